@@ -1,0 +1,38 @@
+import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
+import { type ColorName, Colors } from '@/core/colors';
+
+const sizes = { small: 12, body: 14, lead: 16, heading: 18, title: 24 } as const;
+const fonts = {
+  regular: 'Poppins',
+  medium: 'Poppins-Medium',
+  semibold: 'Poppins-SemiBold',
+  bold: 'Poppins-Bold',
+} as const;
+
+type Props = Omit<TextProps, 'style'> & {
+  size?: keyof typeof sizes | number;
+  weight?: keyof typeof fonts;
+  color?: ColorName;
+  center?: boolean;
+  style?: StyleProp<TextStyle>;
+};
+
+/** All text of the app: its size, weight and colour come from the theme. */
+export function Txt({ size = 'body', weight = 'regular', color = 'text11', center, style, ...rest }: Props) {
+  const fontSize = typeof size === 'number' ? size : sizes[size];
+  return (
+    <Text
+      {...rest}
+      style={[
+        {
+          fontFamily: fonts[weight],
+          fontSize,
+          lineHeight: Math.round(fontSize * 1.45),
+          color: Colors[color],
+          textAlign: center ? 'center' : undefined,
+        },
+        style,
+      ]}
+    />
+  );
+}
