@@ -1,5 +1,6 @@
 import { Colors } from '@/core/colors';
 import type { AlertButton } from './alert';
+import { hideBehindDialogs } from './hideBehindDialogs';
 import type { AlertContent } from './showAlert';
 
 /** The browser's modal element lies above every other layer of the page, open dialogs included. */
@@ -24,14 +25,17 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
     const finish = (pressed?: AlertButton) => {
       dialog.close();
       dialog.remove();
+      hideBehindDialogs();
       close(pressed);
     };
-    // Keys stay here: a dialog of the app that lies below must not close too.
+    // Keys stay here: a dialog of the app that lies below closes when Escape is let go.
     dialog.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      if (event.key !== 'Escape') return;
-      event.preventDefault();
-      if (dismissable) finish();
+      if (event.key === 'Escape') event.preventDefault();
+    });
+    dialog.addEventListener('keyup', (event) => {
+      event.stopPropagation();
+      if (event.key === 'Escape' && dismissable) finish();
     });
 
     const heading = element('div', { fontFamily: 'Poppins-Bold', fontSize: '16px', color: Colors.text12 }, title);
@@ -65,6 +69,7 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
     dialog.append(heading, ...(message ? [text] : []), row);
     document.body.append(dialog);
     dialog.showModal();
+    hideBehindDialogs();
   });
 }
 
