@@ -66,7 +66,7 @@ export class StateStorage {
 
   private textOf(name: string, slice: unknown): string {
     const known = this.texts.get(name);
-    if (known?.slice === slice) return known.text;
+    if (known && known.slice === slice) return known.text;
     const text = toText(slice);
     this.texts.set(name, { slice, text });
     return text;
