@@ -14,4 +14,4 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1, pointerEvents: 'box-none' } });
