@@ -1,0 +1,40 @@
+import { Image, type ImageStyle } from 'expo-image';
+import { useState } from 'react';
+import type { StyleProp } from 'react-native';
+import { Images, type PictureSource } from '@/core/images';
+
+export type PictureProps = {
+  /** A key of the picture registry. */
+  name?: string;
+  /** In place of a name: an address, or what a lookup gave. */
+  source?: string | PictureSource;
+  size?: number;
+  width?: number;
+  height?: number;
+  /** Draws the outline of the picture in this one colour. */
+  tint?: string;
+  fit?: 'contain' | 'cover';
+  /** What a screen reader says; a picture without it is decoration and hidden from it. */
+  label?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** A picture of the registry, or from an address; one that cannot be loaded gives way to the stand-in. */
+export function Picture({ name, source, size = 24, width = size, height = size, tint, ...rest }: PictureProps) {
+  const [broken, setBroken] = useState<string | PictureSource>();
+  const wanted = name === undefined ? source : tint ? Images.outline(name) : Images.get(name);
+  const decoration = rest.label === undefined;
+  return (
+    <Image
+      source={wanted === broken ? Images.get('unknown') : wanted}
+      onError={() => setBroken(wanted)}
+      contentFit={rest.fit}
+      tintColor={tint}
+      accessible={!decoration}
+      accessibilityLabel={rest.label}
+      importantForAccessibility={decoration ? 'no-hide-descendants' : 'yes'}
+      accessibilityElementsHidden={decoration}
+      style={[{ width, height }, rest.style]}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Colors } from '@/core/colors';
+import { useNavigator, useParams } from '@/core/navigation/hooks';
+import { defaultPreset } from '@/core/navigation/presets';
+import { returningRouter } from '@/core/navigation/returningRouter';
+import { Picture } from './Picture';
+
+type Header =
+  /** On the primary colour, unless the route's parameters name another. */
+  | 'yellow'
+  | 'white'
+  /** White, with an add icon that opens the route named by the parameter `navigator`. */
+  | 'add'
+  | 'none';
+
+export type StackRoute = {
+  name: string;
+  title?: string;
+  header?: Header;
+  params?: Record<string, unknown>;
+  screen: ComponentType;
+};
+
+type ScreenParams = { title: string; backgroundColor: string; navigator: string };
+
+function options(header: Header, params: Partial<ScreenParams>): StackNavigationOptions {
+  if (header === 'none') return { headerShown: false };
+  const background = header === 'yellow' ? Colors.colorPrimary : Colors.white;
+  return {
+    headerShown: true,
+    title: params.title ?? '',
+    headerTitleAlign: 'center',
+    headerTitleStyle: styles.title,
+    headerTintColor: Colors.text11,
+    headerStyle: { backgroundColor: params.backgroundColor ?? background },
+    headerShadowVisible: false,
+    headerLeft: BackIcon,
+    headerRight: header === 'add' ? AddIcon : undefined,
+  };
+}
+
+function BackIcon() {
+  const { goBack } = useNavigator();
+  return <HeaderIcon name="keyboard-backspace" label="Back" onPress={goBack} />;
+}
+
+function AddIcon() {
+  const { navigate } = useNavigator();
+  const { navigator } = useParams<ScreenParams>();
+  return navigator && <HeaderIcon name="add" label="Add" onPress={() => navigate(navigator)} />;
+}
+
+type IconProps = { name: string; label: string; onPress: () => void };
+
+function HeaderIcon({ name, label, onPress }: IconProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={10}
+      onPress={onPress}
+      style={styles.icon}
+    >
+      <Picture name={name} size={28} tint={Colors.black} />
+    </Pressable>
+  );
+}
+
+/** A feature's screens as a table; the first one is where it opens. */
+export function defineStack(routes: StackRoute[]): ComponentType {
+  const Stack = createStackNavigator<Record<string, Partial<ScreenParams> | undefined>>();
+  return function FeatureStack() {
+    return (
+      <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
+        {routes.map(({ name, title, header = 'yellow', params, screen }) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={screen}
+            initialParams={{ title, ...params }}
+            options={({ route }) => options(header, route.params ?? {})}
+          />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  title: { fontFamily: 'Poppins-Medium', fontSize: 18, color: Colors.text11 },
+  icon: { marginHorizontal: 18 },
+});

@@ -1,0 +1,25 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { ErrorReporter } from './errorReporter';
+import { Notice } from './navigation/Notice';
+
+/** Stands in for the screens after an error while drawing; trying again starts them afresh. */
+export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {
+  state = { hasError: false };
+
+  static getDerivedStateFromError = () => ({ hasError: true });
+
+  componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    ErrorReporter(error, { componentStack: componentStack ?? '', source: 'ErrorBoundary' });
+  }
+
+  render() {
+    if (!this.state.hasError) return this.props.children;
+    return (
+      <Notice
+        title="Something went wrong"
+        message="The app ran into an unexpected error. Please try again."
+        onRetry={() => this.setState({ hasError: false })}
+      />
+    );
+  }
+}

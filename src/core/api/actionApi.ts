@@ -1,0 +1,101 @@
+import { ApiConfig } from './config';
+import { http, isHtml, isRecord, parseJson, serverError } from './http';
+
+export type ActionBody = Record<string, unknown> & { actionId: string };
+
+/** `S` 0 means refused; `M` is the server's message; the other fields depend on the method. */
+export type ActionReplyBody = Record<string, unknown>;
+
+export type ActionReply<Body = ActionReplyBody> = { code: number; data: Body };
+
+const expiredTexts = ['CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.', 'Session expired'];
+
+export const error500 = `[CODE: 500]:Internal Error occured. Please contact our technical support department or create a ticket at ${ApiConfig.supportSite}`;
+
+const encode = (text: string) =>
+  encodeURIComponent(text).replace(
+    /[!'()*]/g,
+    (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`,
+  );
+
+/** Absent fields are left out, null goes out empty, members of lists and records one by one. */
+export function formEncode(body: Record<string, unknown>): string {
+  const pairs: string[] = [];
+  const add = (name: string, value: unknown) => {
+    if (value === undefined) return;
+    if (typeof value === 'object' && value !== null) {
+      for (const [key, member] of Object.entries(value)) add(`${name}[${key}]`, member);
+    } else {
+      pairs.push(`${encode(name)}=${encode(value === null ? '' : String(value))}`);
+    }
+  };
+  for (const [name, value] of Object.entries(body)) add(name, value);
+  return pairs.join('&');
+}
+
+function says(message: unknown, text: string): boolean {
+  return (typeof message === 'string' || Array.isArray(message)) && message.includes(text);
+}
+
+function failureMessage(body: unknown, text: string): string {
+  if (!isRecord(body)) return text;
+  const message = body.responseMsg || body.msg || body.message;
+  return typeof message === 'string' ? message : text;
+}
+
+/** One endpoint of the action service: form-encoded requests, JSON replies. */
+export class Request {
+  constructor(
+    private readonly host: string,
+    private readonly appName: string,
+    private readonly apiKey?: string,
+  ) {}
+
+  get(path: string, where: object = {}, skip = 0, limit = 30, sort: unknown[] = []) {
+    const json = (value: unknown) => encodeURIComponent(JSON.stringify(value));
+    const query = `?where=${json(where)}&skip=${skip}&limit=${limit}&sort=${json(sort)}`;
+    return this.send('GET', path + query);
+  }
+  post = (path: string, body: object) => this.send('POST', path, body);
+  patch = (path: string, body: object) => this.send('PATCH', path, body);
+  put = (path: string, body: object) => this.send('PUT', path, body);
+  delete = (path: string) => this.send('DELETE', path);
+
+  private async send(method: string, path: string, body?: object): Promise<ActionReply> {
+    const headers = {
+      Accept: 'application/json',
+      'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
+      'User-Agent': this.appName,
+      Authorization: this.apiKey,
+      'Accept-Charset': 'UTF-8',
+      'Content-Language': 'en-US',
+    };
+    const form = body && formEncode(body as Record<string, unknown>);
+    const reply = await http(method, this.host + path, headers, form);
+    const data = parseJson(reply.text) ?? reply.text;
+
+    if (reply.status === 500) throw { message: error500 };
+    if (isHtml(reply.text)) throw serverError;
+    if (!reply.ok) throw { message: failureMessage(data, reply.text) };
+    const { S, M } = isRecord(data) ? data : {};
+    if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };
+    if (S === 0 || S === '0') throw { code: 'API_ERROR', message: M || 'Request failed' };
+    return { code: reply.status, data: data as ActionReplyBody };
+  }
+}
+
+const service = (host: string) =>
+  new Request(host, 'KZR Mobile App', ApiConfig.credential && `Basic ${ApiConfig.credential}`);
+
+export const ActionApiServices = {
+  /** Its address ends in a query, so the server method travels inside the query's value. */
+  AuthApiService: service(ApiConfig.webPortal),
+  AuthMobileApiService: service(ApiConfig.mobile),
+};
+
+export const ActionApi = {
+  apicallback: (body: ActionBody) =>
+    ActionApiServices.AuthApiService.post(`/${body.actionId}`, body),
+  apimobileapicallback: (body: ActionBody) =>
+    ActionApiServices.AuthMobileApiService.post(`/${body.actionId}`, body),
+};

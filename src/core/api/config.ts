@@ -1,0 +1,24 @@
+import { settings } from '@/core/settings.generated';
+
+/** Without the address of a real JSON service the app talks to the stand-in server. */
+export const usesStandIn = !settings.jsonService;
+
+const standIn = settings.standIn || (globalThis.location?.origin ?? '');
+
+export const ApiConfig = {
+  urlv2: settings.jsonService || standIn,
+  urltolvo: settings.gateway || `${standIn}/gateway`,
+  googleurl: settings.maps || standIn,
+  webPortal: settings.webPortal || `${standIn}/webportal?op=pa`,
+  mobile: settings.mobileService || `${standIn}/mobile`,
+  graph: settings.graph || `${standIn}/graph`,
+  flags: settings.flags || `${standIn}/flags`,
+  supportSite: settings.supportSite || `${standIn}/support`,
+  versionCheck: settings.versionCheck || `${standIn}/version`,
+  helpdesk: settings.helpdesk || `${standIn}/helpdesk`,
+  credential: settings.basicCredential,
+  platform: settings.platformKey,
+  appid: settings.applicationId,
+  appver: '19.41.0',
+  flag: '2',
+} as const;

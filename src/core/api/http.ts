@@ -1,0 +1,50 @@
+/** What every client throws and every slice keeps. */
+export type ApiError = {
+  code?: string | number;
+  message?: string;
+  data?: unknown;
+};
+
+export type HttpReply = { ok: boolean; status: number; text: string };
+
+/** The server may have acted all the same: only the reply is missing. */
+export const noAnswer = {
+  code: 'E_NO_ANSWER',
+  message: 'The server could not be reached. Please check your connection and try again.',
+};
+
+export const serverError = { code: 502, message: 'SERVER ERROR! PLEASE TRY AGAIN LATER' };
+
+export async function http(
+  method: string,
+  url: string,
+  headers: Record<string, string | undefined>,
+  body?: string | FormData,
+): Promise<HttpReply> {
+  const given = Object.entries(headers).filter((header): header is [string, string] => !!header[1]);
+  try {
+    const reply = await fetch(url, {
+      method,
+      headers: Object.fromEntries(given),
+      body,
+      credentials: 'omit',
+    });
+    return { ok: reply.ok, status: reply.status, text: await reply.text() };
+  } catch {
+    throw noAnswer;
+  }
+}
+
+/** The value of a JSON text, or undefined when it is none. */
+export function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const isHtml = (text: string) => /<html|<!doctype html/i.test(text);

@@ -1,0 +1,24 @@
+import { alert } from '@/platform/alert';
+import { isRecord } from './api/http';
+import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
+import { dispatch } from './store/store';
+
+const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
+
+function messageOf(error: unknown): unknown {
+  if (Array.isArray(error) && isRecord(error[0])) return `${error[0].param} ${error[0].msg}`;
+  if (!isRecord(error) && !(error instanceof Error)) return error;
+  const fields = error as Record<string, unknown>;
+  return fields.message || fields.Error || fields.error || error;
+}
+
+/** Tells the member what went wrong; an ended session leads to the login, 411 is told elsewhere. */
+export function showError(error: unknown) {
+  const code = isRecord(error) ? error.code : undefined;
+  if (isSessionError(code)) return showSessionExpiredAlertOnce(dispatch);
+  if (code === 411) return;
+  const message = messageOf(error);
+  alert('Error!', typeof message === 'string' ? message : (JSON.stringify(message) ?? 'Error'));
+}
+
+export const useErrorHandler = () => showError;

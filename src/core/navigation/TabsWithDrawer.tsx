@@ -1,0 +1,48 @@
+import {
+  type BottomTabBarProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import type { ComponentType } from 'react';
+import { Colors } from '@/core/colors';
+
+type Parts = {
+  Drawer: ComponentType<DrawerContentComponentProps>;
+  TabBar: ComponentType<BottomTabBarProps>;
+  tabs: { Home: ComponentType; Reports: ComponentType; Profile: ComponentType };
+};
+
+const Tab = createBottomTabNavigator();
+const DrawerStack = createDrawerNavigator();
+
+/** The logged-in home: three tabs, and the drawer that lies behind them. */
+export function createTabsWithDrawer({ Drawer, TabBar, tabs }: Parts): ComponentType {
+  const TabNavigator = () => (
+    <Tab.Navigator
+      initialRouteName="Home"
+      tabBar={(props) => <TabBar {...props} />}
+      screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: Colors.transparent } }}
+    >
+      {Object.entries(tabs).map(([name, screen]) => (
+        <Tab.Screen key={name} name={name} component={screen} />
+      ))}
+    </Tab.Navigator>
+  );
+
+  return function DrawerNavigator() {
+    return (
+      <DrawerStack.Navigator
+        drawerContent={(props) => <Drawer {...props} />}
+        screenOptions={{
+          headerShown: false,
+          drawerType: 'back',
+          overlayColor: Colors.transparent,
+          drawerStyle: { width: '94%' },
+          sceneStyle: { backgroundColor: Colors.colorPrimary },
+        }}
+      >
+        <DrawerStack.Screen name="TabNavigator" component={TabNavigator} />
+      </DrawerStack.Navigator>
+    );
+  };
+}

@@ -1,0 +1,50 @@
+import { type ApiError, isRecord } from '@/core/api/http';
+import { currentVisit, dispatch } from '@/core/store/store';
+import { type Request, typeOf } from './table';
+
+/** Either a reply or an error; neither when a later question or a logout overtook the answer. */
+export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
+
+const turns = new Map<string, number>();
+
+/** A reply can be a refusal although it came under HTTP 200. */
+function refusal(reply: unknown): ApiError | undefined {
+  return isRecord(reply) && Number(reply.code) >= 400 ? reply : undefined;
+}
+
+async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
+  try {
+    const kept = await row.send.send(body);
+    const reply = row.send.read(kept);
+    const error = row.judged ? undefined : refusal(reply);
+    return error ? { error } : { kept, reply };
+  } catch (error) {
+    return { error: error instanceof Error ? { message: error.message } : (error as ApiError) };
+  }
+}
+
+/** Sends a request from anywhere and keeps its state in the slice. Never throws. */
+export async function run<Body, Reply>(
+  row: Request<Body, Reply>,
+  ...[body]: Body extends void ? [] : [body: Body]
+): Promise<Outcome<Reply>> {
+  const place = `${row.slice}/${row.key}`;
+  const turn = (turns.get(place) ?? 0) + 1;
+  const visit = currentVisit();
+  turns.set(place, turn);
+  dispatch({ type: typeOf(row, 'start') });
+
+  const { kept, ...outcome } = { kept: undefined, ...(await ask(row, body as Body)) };
+
+  if (visit !== currentVisit()) return {};
+  if (turn === turns.get(place)) {
+    dispatch(
+      outcome.error
+        ? { type: typeOf(row, 'FAILED'), error: outcome.error }
+        : { type: typeOf(row, 'SUCCESS'), data: kept },
+    );
+  } else if (row.isQuery) {
+    return {};
+  }
+  return outcome;
+}

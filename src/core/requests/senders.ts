@@ -1,0 +1,137 @@
+import { ActionApi, type ActionBody, type ActionReply } from '@/core/api/actionApi';
+import { md5 } from '@/core/api/digest';
+import { GatewayApi } from '@/core/api/gatewayApi';
+import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
+import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
+import { getState } from '@/core/store/store';
+import { deviceId, ipAddress } from '@/platform/device';
+import { formPart } from '@/platform/formPart';
+import type { Sender } from './table';
+
+type Fields = Record<string, unknown>;
+
+/** Fields that a call can carry besides its own; the sender knows their values. */
+const known = {
+  dev_id: deviceId,
+  regcode: () => who().regcode,
+  session: () => who().session,
+  mobile: () => who().mobile,
+  email: () => who().email,
+  ip: ipAddress,
+  ip_address: ipAddress,
+};
+
+export type KnownField = keyof typeof known;
+
+const who = () => selectSessionCredentials(getState());
+
+async function withKnown(names: KnownField[], body: object | void): Promise<Fields> {
+  const fields: Fields = {};
+  for (const name of names) fields[name] = await known[name]();
+  return { ...fields, ...body };
+}
+
+/** What follows account code and token in the signed text. */
+const signatures = {
+  session: () => '',
+  transaction: (body: Fields) => md5(String(body.transpass)),
+  password: (body: Fields) => String(body.transpass),
+  control: (body: Fields) => String(body.ctrl_no),
+  tracking: (body: Fields) => String(body.trackno),
+};
+
+type Signature =
+  | keyof typeof signatures
+  /** Gives the whole text to sign, where it does not begin with account code and token. */
+  | ((member: SessionCredentials, body: Fields) => string);
+
+type ActionOptions = {
+  sign?: Signature;
+  adds?: KnownField[];
+  /** The call names neither phone nor member by itself. */
+  bare?: boolean;
+};
+
+function signed(body: Fields, sign: Signature): Fields {
+  const member = who();
+  const text =
+    typeof sign === 'function'
+      ? sign(member, body)
+      : member.regcode + member.session + signatures[sign](body);
+  return { ...body, [member.session]: md5(text) };
+}
+
+const actionSender =
+  (call: (body: ActionBody) => Promise<ActionReply>) =>
+  <Body extends object | void, Reply>(
+    actionId: string,
+    { sign, adds = [], bare }: ActionOptions = {},
+  ): Sender<Body, Reply> => ({
+    async send(body) {
+      const names: KnownField[] = bare ? adds : ['dev_id', 'regcode', ...adds];
+      const fields = { actionId, ...(await withKnown(names, body)) };
+      return call(sign ? (signed(fields, sign) as ActionBody) : fields);
+    },
+    read: (kept) => (kept as ActionReply<Reply>).data,
+  });
+
+/** A server method at the web-portal endpoint. */
+export const action = actionSender(ActionApi.apicallback);
+/** A server method at the mobile endpoint. */
+export const mobileAction = actionSender(ActionApi.apimobileapicallback);
+
+type JsonOptions<Body> = {
+  adds?: KnownField[];
+  /** The account that the call is made for, where it is not the logged-in one. */
+  as?: (body: Body) => { session?: string; regcode?: string };
+};
+
+const read = <Data>(kept: unknown) => kept as JsonReply<Data>;
+
+/** A path of the JSON service; a path that depends on the body is a function of it. */
+export const jsonGet = <Body, Data>(
+  path: string | ((body: Body, member: SessionCredentials) => string),
+  { as }: JsonOptions<Body> = {},
+): Sender<Body, JsonReply<Data>> => ({
+  send(body) {
+    const pair = as?.(body);
+    const place = typeof path === 'string' ? path : path(body, who());
+    return JsonApi.callGet(place, pair?.session, pair?.regcode);
+  },
+  read,
+});
+
+export const jsonPost = <Body extends object | void, Data>(
+  path: string | ((body: Body) => string),
+  { adds = [], as }: JsonOptions<Body> = {},
+): Sender<Body, JsonReply<Data>> => ({
+  async send(body) {
+    const pair = as?.(body);
+    const place = typeof path === 'string' ? path : path(body);
+    return JsonApi.callPost(place, await withKnown(adds, body), pair?.session, pair?.regcode);
+  },
+  read,
+});
+
+export const gatewayPost = <Body extends object | void, Data>(
+  path: string,
+): Sender<Body, JsonReply<Data>> => ({
+  send: (body) => GatewayApi.callPost(path, body ?? {}),
+  read,
+});
+
+export type UploadReply = { url: string };
+
+/** One picture as a form's part "image"; further fields follow it. */
+export const upload = <Body extends { uri: string } = { uri: string }>(
+  path: string,
+  { name = 'image.png', also }: { name?: string; also?: (body: Body) => Record<string, string> } = {},
+): Sender<Body, JsonReply<UploadReply>> => ({
+  async send(body) {
+    const form = new FormData();
+    await formPart(form, 'image', { uri: body.uri, name, type: 'image/png' });
+    for (const [field, value] of Object.entries(also?.(body) ?? {})) form.append(field, value);
+    return JsonApi.callPostWithFormData(path, form);
+  },
+  read,
+});

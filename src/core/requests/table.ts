@@ -1,0 +1,101 @@
+import type { ApiError } from '@/core/api/http';
+import { defineFields, LOGOUT, type Reducer } from '@/core/store/reducers';
+
+/** What a slice keeps for each request. */
+export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
+
+/** Sends a body and gives what the slice keeps; `read` finds in it what the caller wants. */
+export type Sender<Body, Reply> = {
+  send: (body: Body) => Promise<unknown>;
+  read: (kept: unknown) => Reply;
+};
+
+type Row<Body, Reply> = {
+  /** The field of the slice that keeps the request's state. */
+  key: string;
+  /** The beginning of its action types. */
+  type: string;
+  send: Sender<Body, Reply>;
+  /** The ending of the action that starts it, where it is not "LOADING". */
+  starts?: 'INPROGRESS';
+  /** The state before the first reply, for lists. */
+  initial?: unknown[];
+  /** Names of the actions that bring the first state back. */
+  resets?: string[];
+  /** Names of the actions that clear the error alone. */
+  clears?: string[];
+  /** Starting anew forgets the last reply. */
+  forgets?: boolean;
+  /** The record survives a logout. */
+  stays?: boolean;
+  /** The caller judges the reply's own `code`. */
+  judged?: boolean;
+};
+
+export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
+  slice: string;
+  /** A later call makes the answer worthless, and so does leaving the screen. */
+  isQuery: boolean;
+};
+
+type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
+
+/** Changes something on the server: its outcome is told whatever screen is open by then. */
+export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+  ...row,
+  isQuery: false,
+});
+
+/** Only reads: the answer to the last question counts. */
+export const query = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+  ...row,
+  isQuery: true,
+});
+
+export const typeOf = (
+  row: Request<never, unknown>,
+  moment: 'start' | 'SUCCESS' | 'FAILED',
+): string =>
+  `${row.slice}/types/${row.type}_${moment === 'start' ? (row.starts ?? 'LOADING') : moment}`;
+
+// biome-ignore lint/suspicious/noExplicitAny: rows differ in what they send and receive
+type Drafts = Record<string, Draft<any, any>>;
+
+/** A feature's requests as a table: from it come its slice, the action types and the calls. */
+export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
+  const requests = Object.fromEntries(
+    Object.entries(rows).map(([name, row]) => [name, { ...row, slice }]),
+  ) as { [Name in keyof Rows]: Rows[Name] & { slice: string } };
+
+  const initial: Record<string, RequestState> = {};
+  const on: Parameters<typeof defineFields<typeof initial>>[1] = {};
+  const kept: string[] = [];
+
+  for (const row of Object.values(requests)) {
+    const { key } = row;
+    const first: RequestState = { isLoad: false, data: row.initial ?? {}, error: {} };
+    initial[key] = first;
+    if (row.stays) kept.push(key);
+
+    const change = (type: string, next: (state: RequestState, data: unknown) => RequestState) => {
+      const before = on[type];
+      on[type] = (state, action) => ({
+        ...before?.(state, action),
+        [key]: next(state[key], action.data ?? action.error),
+      });
+    };
+    change(typeOf(row, 'start'), (state) => ({ ...(row.forgets ? first : state), isLoad: true }));
+    change(typeOf(row, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
+    change(typeOf(row, 'FAILED'), (_, error) => ({ ...first, error: error as ApiError }));
+    for (const name of row.resets ?? []) change(`${slice}/types/${name}`, () => first);
+    for (const name of row.clears ?? [])
+      change(`${slice}/types/${name}`, (state) => ({ ...state, error: {} }));
+  }
+
+  on[LOGOUT] = (state) => ({
+    ...initial,
+    ...Object.fromEntries(kept.map((key) => [key, state[key]])),
+  });
+  const reducer: Reducer<typeof initial> = defineFields(initial, on);
+  return { reducer, requests };
+}

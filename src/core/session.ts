@@ -1,0 +1,72 @@
+import type { AppState } from './store/store';
+
+/** The server's record of the logged-in account; empty when nobody is. */
+export type SessionRecord = {
+  FIRSTNAME?: string;
+  MIDDLENAME?: string;
+  LASTNAME?: string;
+  REGCODE?: string;
+  EMAIL?: string;
+  MOBILE?: string;
+  USERLEVEL?: string | number;
+  USER_KYC?: string;
+  KYC_LEVEL?: string;
+  IS_KYC?: { status?: string; kycLevel?: string };
+  SYSTEM_KEY_TOKEN?: { token?: string };
+  USER_ACCESS_LEVEL?: AccessFlags;
+  isDormant?: boolean | number;
+  isActivated?: boolean | number;
+  [field: string]: unknown;
+};
+
+export type AccessFlags = Record<string, unknown>;
+
+export type SessionCredentials = {
+  session: string;
+  regcode: string;
+  fullname: string;
+  mobile: string;
+  email: string;
+};
+
+export const selectSession = (state: AppState): SessionRecord => state.login.session;
+
+export const selectAccessFlags = (state: AppState): AccessFlags =>
+  selectSession(state).USER_ACCESS_LEVEL ?? noFlags;
+
+const noFlags: AccessFlags = {};
+
+function credentialsOf(record: SessionRecord): SessionCredentials {
+  const { FIRSTNAME, MIDDLENAME, LASTNAME } = record;
+  return {
+    session: record.SYSTEM_KEY_TOKEN?.token ?? '',
+    regcode: record.REGCODE ?? '',
+    fullname: [FIRSTNAME, MIDDLENAME, LASTNAME].filter(Boolean).join(' '),
+    mobile: record.MOBILE ?? '',
+    email: record.EMAIL ?? '',
+  };
+}
+
+let last: { record: SessionRecord; credentials: SessionCredentials } | undefined;
+
+/** What screens and requests take from the session; the same object while the session stays. */
+export function selectSessionCredentials(state: AppState): SessionCredentials {
+  const record = selectSession(state);
+  if (last?.record !== record) last = { record, credentials: credentialsOf(record) };
+  return last.credentials;
+}
+
+/** The pair that signs JSON calls: only a completed login lends it. */
+export function selectSessionPair(state: AppState) {
+  return state.login.isLoggedIn ? selectSessionCredentials(state) : undefined;
+}
+
+const verifiedLevels = ['SEMI', 'FULLY'];
+
+export const isKycApproved = (record: SessionRecord) =>
+  (record.IS_KYC?.status ?? record.USER_KYC) === 'APPROVED';
+
+/** The home services open for an approved member, or from the level "SEMI" on. */
+export const isVerifiedForServices = (record: SessionRecord) =>
+  isKycApproved(record) ||
+  verifiedLevels.includes(record.IS_KYC?.kycLevel ?? record.KYC_LEVEL ?? '');

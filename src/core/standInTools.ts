@@ -1,0 +1,17 @@
+import { usesStandIn } from './api/config';
+import { NavigationService } from './navigation/NavigationService';
+
+/** Lets people and tests reach screens that no menu opens; a release build has nothing of this. */
+export function offerStandInTools() {
+  if (!usesStandIn) return;
+  Object.assign(globalThis, {
+    corvane: {
+      /** For example `corvane.open('BuyloadNavigator/Regular', { title: 'Load' })`. */
+      open(path: string, params?: Record<string, unknown>) {
+        const [navigator, screen] = path.split('/');
+        NavigationService.navigate(navigator, screen ? { screen, params } : params);
+      },
+      route: NavigationService.getCurrentRouteName,
+    },
+  });
+}

@@ -1,0 +1,44 @@
+import { combineReducers, legacy_createStore, type Store } from 'redux';
+import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
+import type { SessionRecord } from '@/core/session';
+import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
+import { type StateStorage, STORAGE_LOAD } from './saving';
+
+type Slice = Record<string, unknown>;
+
+/** What `src/core` itself reads is typed; the rest of a slice is its feature's own. */
+export type AppState = {
+  login: { isLoggedIn: boolean; session: SessionRecord };
+  home: { fund: WalletEntry[] };
+} & Record<string, Slice>;
+
+export type WalletEntry = { name: string; balance: number | string };
+
+let store: Store<AppState, Action>;
+let visits = 0;
+
+export const getState = () => store.getState();
+export const dispatch = (action: Action) => store.dispatch(action);
+
+/** Changes with each logout, so that a late answer can tell that its member has left. */
+export const currentVisit = () => visits;
+
+// biome-ignore lint/suspicious/noExplicitAny: each slice has fields of its own
+export function createAppStore(slices: Record<string, Reducer<any>>, storage: StateStorage) {
+  const rootReducer = combineReducers(slices) as unknown as Reducer<AppState>;
+  store = legacy_createStore((state: AppState | undefined, action: Action) => {
+    if (action.type === LOGOUT) visits += 1;
+    if (action.type === LOGOUT || action.type === LOGIN_COMPLETE) resetSessionExpiredAlertGate();
+    return state && action.type === STORAGE_LOAD
+      ? merge(state, action.data as Partial<AppState>)
+      : rootReducer(state, action);
+  });
+  store.subscribe(() => storage.save(store.getState()));
+  return store;
+}
+
+/** Slices and fields that the saved copy lacks keep their first values. */
+function merge(state: AppState, saved: Partial<AppState>): AppState {
+  const slices = Object.entries(state).map(([name, slice]) => [name, { ...slice, ...saved[name] }]);
+  return Object.fromEntries(slices);
+}

@@ -1,0 +1,3 @@
+import { comingSoon } from '@/components/ComingSoon';
+
+export default comingSoon('Login', 'Add Account');

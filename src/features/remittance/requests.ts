@@ -1,0 +1,3 @@
+import { defineRequests } from '@/core/requests/table';
+
+export const { reducer: remittance } = defineRequests('remittance', {});

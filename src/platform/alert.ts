@@ -1,0 +1,24 @@
+import { showAlert } from './showAlert';
+
+export type AlertButton = { text: string; onPress?: () => void };
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Shows a message over everything else, one after the other.
+ * With one button the back key and Escape count as its press; with more they only work
+ * when `dismissable` is set, and then choose nothing.
+ */
+export function alert(
+  title: string,
+  message = '',
+  buttons: AlertButton[] = [{ text: 'OK' }],
+  { dismissable = buttons.length === 1 }: { dismissable?: boolean } = {},
+) {
+  const answered = last.then(() => showAlert({ title, message, buttons, dismissable }));
+  last = answered;
+  answered.then((pressed) => {
+    const button = pressed ?? (buttons.length === 1 ? buttons[0] : undefined);
+    button?.onPress?.();
+  });
+}

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
+
+/** Hears the phone's back key while its component stands; true keeps the key from others. */
+export function useBackKey(handler: () => boolean) {
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+    return () => subscription.remove();
+  });
+}
+
+/** The phone's navigation library takes the back step by itself. */
+export function useBackStep(_goBack: () => boolean) {}

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+
+const handlers: (() => boolean)[] = [];
+
+export function useBackKey(handler: () => boolean) {
+  useEffect(() => {
+    handlers.push(handler);
+    return () => {
+      handlers.splice(handlers.lastIndexOf(handler), 1);
+    };
+  });
+}
+
+/**
+ * Makes the browser's back key a step inside the app: one spare history entry takes the key,
+ * and is laid anew until nothing is left to go back to.
+ */
+export function useBackStep(goBack: () => boolean) {
+  useEffect(() => {
+    const lay = () => history.pushState('spare', '');
+    const step = () => {
+      const handled = handlers.toReversed().some((handler) => handler()) || goBack();
+      if (handled) lay();
+      else history.back();
+    };
+    if (history.state !== 'spare') lay();
+    addEventListener('popstate', step);
+    return () => removeEventListener('popstate', step);
+  }, [goBack]);
+}

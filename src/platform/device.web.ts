@@ -1,0 +1,17 @@
+import { randomUUID } from 'expo-crypto';
+
+const key = 'corvane-device';
+
+/** A browser counts as one device until its storage is cleared. */
+export function deviceId(): string {
+  const known = localStorage.getItem(key);
+  if (known) return known;
+  const id = randomUUID();
+  localStorage.setItem(key, id);
+  return id;
+}
+
+export const appVersion = () => '19.41.0';
+
+/** A page cannot read its own address. */
+export const ipAddress = async () => '0.0.0.0';

@@ -1,0 +1,2 @@
+/** The phone itself hides what lies behind a dialog from its screen reader. */
+export function hideBehindDialogs() {}

@@ -1,0 +1,16 @@
+import { Alert } from 'react-native';
+import type { AlertButton } from './alert';
+
+export type AlertContent = { title: string; message: string; buttons: AlertButton[]; dismissable: boolean };
+
+/** Shows the phone's own alert and gives the button that closed it, or nothing when it was dismissed. */
+export function showAlert({ title, message, buttons, dismissable }: AlertContent) {
+  return new Promise<AlertButton | undefined>((close) => {
+    Alert.alert(
+      title,
+      message,
+      buttons.map((button) => ({ text: button.text, onPress: () => close(button) })),
+      { cancelable: dismissable, onDismiss: () => close(undefined) },
+    );
+  });
+}

@@ -1,0 +1,34 @@
+import { getRandomBytes } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+
+const keyName = 'corvane-storage-key';
+let opened: Promise<MMKV> | undefined;
+
+/** The store's file is encrypted; its key stands in the phone's own key store. */
+async function open(): Promise<MMKV> {
+  let encryptionKey = await SecureStore.getItemAsync(keyName);
+  if (!encryptionKey) {
+    encryptionKey = randomKey();
+    await SecureStore.setItemAsync(keyName, encryptionKey);
+  }
+  return createMMKV({ id: 'corvane', encryptionKey, encryptionType: 'AES-256' });
+}
+
+function randomKey(): string {
+  const signs = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+  return Array.from(getRandomBytes(32), (byte) => signs[byte % 64]).join('');
+}
+
+const storage = () => {
+  opened ??= open();
+  return opened;
+};
+
+export async function readText(key: string): Promise<string | null> {
+  return (await storage()).getString(key) ?? null;
+}
+
+export function writeText(key: string, text: string) {
+  storage().then((file) => file.set(key, text));
+}

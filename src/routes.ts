@@ -1,0 +1,57 @@
+import { feature } from '@/core/navigation/feature';
+import type { RootRoutes } from '@/core/navigation/RootNavigator';
+
+const ReportNavigator = feature(() => import('@/features/reports/ReportNavigator'));
+const KYCNavigator = feature(() => import('@/features/kyc/KYCNavigator'));
+
+const TabsWithDrawer = feature(async () => {
+  const [{ createTabsWithDrawer }, { Drawer }, { TabBar }] = await Promise.all([
+    import('@/core/navigation/TabsWithDrawer'),
+    import('@/features/home/Drawer'),
+    import('@/features/home/TabBar'),
+  ]);
+  const Home = feature(() => import('@/features/home/Home'));
+  const tabs = { Home, Reports: ReportNavigator, Profile: KYCNavigator };
+  return { default: createTabsWithDrawer({ Drawer, TabBar, tabs }) };
+});
+
+export const loggedOut: RootRoutes = {
+  LoginScreen: feature(() => import('@/features/login/LoginNavigator')),
+  RegistrationScreen: feature(() => import('@/features/signup/SignupNavigation')),
+};
+
+export const loggedIn: RootRoutes = {
+  TabsWithDrawer,
+  Validation: feature(() => import('@/features/kyc/Validation')),
+  HomeNavigator: feature(() => import('@/features/home/HomeNavigator')),
+  KYCNavigator,
+  SendMoneyNavigator: feature(() => import('@/features/sendmoney/SendMoneyNavigator')),
+  BuyloadNavigator: feature(() => import('@/features/buyload/BuyloadNavigator')),
+  CashInNavigator: feature(() => import('@/features/cashin/CashInNavigator')),
+  RemittanceNavigator: feature(() => import('@/features/remittance/RemittanceNavigator')),
+  WalletNavigator: feature(() => import('@/features/menus/WalletNavigator')),
+  PortfolioNavigator: feature(() => import('@/features/portfolio/PortfolioNavigator')),
+  BillsPaymentNavigator: feature(() => import('@/features/paybills/BillsPaymentNavigator')),
+  MarketplaceNavigator: feature(() => import('@/features/menus/MarketplaceNavigator')),
+  FranchiseNavigator: feature(() => import('@/features/menus/FranchiseNavigator')),
+  CorvaneShopNavigator: feature(() => import('@/features/corvaneshop/CorvaneShopNavigator')),
+  NetworkNavigator: feature(() => import('@/features/network/NetworkNavigator')),
+  MembersNavigator: feature(() => import('@/features/members/MembersNavigator')),
+  InsuranceNavigator: feature(() => import('@/features/insurance/InsuranceNavigator')),
+  FlightsNavigator: feature(() => import('@/features/flights/FlightsNavigator')),
+  DomesticNavigator: feature(() => import('@/features/domestic/DomesticNavigator')),
+  InternationalNavigator: feature(() => import('@/features/international/InternationalNavigator')),
+  PackageToursNavigator: feature(() => import('@/features/menus/PackageToursNavigator')),
+  HotelsNavigator: feature(() => import('@/features/hotels/HotelsNavigator')),
+  RiderServicesNavigator: feature(() => import('@/features/riderservices/RiderServicesNavigator')),
+  ReportNavigator,
+  AccountSettingNavigator: feature(() => import('@/features/accountsettings/AccountSettingNavigator')),
+  AirBnbNavigator: feature(() => import('@/features/rentals/AirBnbNavigator')),
+  HomeRegistrationNavigator: feature(() => import('@/features/recruitment/HomeRegistrationNavigator')),
+  HotelNavigator: feature(() => import('@/features/hotel/HotelNavigator')),
+  ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
+  BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
+  Hotelsv2Navigator: feature(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
+};
+
+export const modals = ['Validation'];
