@@ -46,9 +46,13 @@ export const loggedIn: RootRoutes = {
   HotelsNavigator: feature(() => import('@/features/hotels/HotelsNavigator')),
   RiderServicesNavigator: feature(() => import('@/features/riderservices/RiderServicesNavigator')),
   ReportNavigator,
-  AccountSettingNavigator: feature(() => import('@/features/accountsettings/AccountSettingNavigator')),
+  AccountSettingNavigator: feature(
+    () => import('@/features/accountsettings/AccountSettingNavigator'),
+  ),
   AirBnbNavigator: feature(() => import('@/features/rentals/AirBnbNavigator')),
-  HomeRegistrationNavigator: feature(() => import('@/features/recruitment/HomeRegistrationNavigator')),
+  HomeRegistrationNavigator: feature(
+    () => import('@/features/recruitment/HomeRegistrationNavigator'),
+  ),
   HotelNavigator: feature(() => import('@/features/hotel/HotelNavigator')),
   ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
