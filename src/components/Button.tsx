@@ -1,4 +1,12 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '@/core/colors';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
@@ -69,7 +77,13 @@ export function Button({
         <View style={styles.content}>
           {icon && <Picture name={icon} size={24} />}
           {text !== '' && (
-            <Txt weight="medium" size={fontSize} center numberOfLines={1} style={[{ color: ink }, labelStyle]}>
+            <Txt
+              weight="medium"
+              size={fontSize}
+              center
+              numberOfLines={1}
+              style={[{ color: ink }, labelStyle]}
+            >
               {text}
             </Txt>
           )}

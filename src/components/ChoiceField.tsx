@@ -17,7 +17,13 @@ export type ChoiceFieldProps<T extends Option> = FieldProps & {
 };
 
 /** A field that is filled from a list of options. */
-export function ChoiceField<T extends Option>({ value, options, onChange, hasFlag, ...field }: ChoiceFieldProps<T>) {
+export function ChoiceField<T extends Option>({
+  value,
+  options,
+  onChange,
+  hasFlag,
+  ...field
+}: ChoiceFieldProps<T>) {
   const [open, setOpen] = useState(false);
   return (
     <>

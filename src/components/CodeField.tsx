@@ -17,7 +17,14 @@ export function CodeField({ error, sent = false, style, ...field }: Props) {
       <TextField icon="hashtag" keyboardType="number-pad" {...field} error={isWrong} />
       {isWrong && <FieldError error={error} center />}
       {sent && (
-        <Txt size="small" color="green03" center role="status" aria-live="polite" style={{ marginTop: 4 }}>
+        <Txt
+          size="small"
+          color="green03"
+          center
+          role="status"
+          aria-live="polite"
+          style={{ marginTop: 4 }}
+        >
           Code sent!
         </Txt>
       )}

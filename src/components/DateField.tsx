@@ -20,7 +20,16 @@ export type DateFieldProps = FieldProps & {
 };
 
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, mode = 'date', minimumDate, maximumDate, format, dateTitle, ...field } = props;
+  const {
+    value,
+    onChange,
+    mode = 'date',
+    minimumDate,
+    maximumDate,
+    format,
+    dateTitle,
+    ...field
+  } = props;
   const [open, setOpen] = useState(false);
   const isTime = mode === 'time';
   const bounds = { minimumDate: readDate(minimumDate), maximumDate: readDate(maximumDate) };

@@ -28,7 +28,11 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
         </View>
         <View style={styles.wheels}>
           <View style={styles.band} />
-          <Wheels date={date} {...bounds} onChange={(next) => setDate(clampDate(next, bounds.minimumDate, bounds.maximumDate))} />
+          <Wheels
+            date={date}
+            {...bounds}
+            onChange={(next) => setDate(clampDate(next, bounds.minimumDate, bounds.maximumDate))}
+          />
         </View>
         <Button label={isTime ? 'SET TIME' : 'SET DATE'} onPress={() => onPick(date)} />
       </View>
@@ -36,12 +40,20 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
   );
 }
 
-type WheelsProps = { date: Date; minimumDate?: Date; maximumDate?: Date; onChange: (date: Date) => void };
+type WheelsProps = {
+  date: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  onChange: (date: Date) => void;
+};
 
 function DateWheels({ date, minimumDate, maximumDate, onChange }: WheelsProps): ReactNode {
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
   const thisYear = new Date().getFullYear();
-  const years = range(minimumDate?.getFullYear() ?? thisYear - 120, maximumDate?.getFullYear() ?? thisYear + 50);
+  const years = range(
+    minimumDate?.getFullYear() ?? thisYear - 120,
+    maximumDate?.getFullYear() ?? thisYear + 50,
+  );
   const set = (toYear: number, toMonth: number, toDay: number) =>
     onChange(new Date(toYear, toMonth - 1, Math.min(toDay, daysInMonth(toYear, toMonth))));
   const isOpen = (toMonth: number, from: number, to: number) =>
@@ -102,7 +114,8 @@ function TimeWheels({ date, onChange }: WheelsProps): ReactNode {
   );
 }
 
-const range = (from: number, to: number) => Array.from({ length: Math.max(to - from + 1, 1) }, (_, index) => from + index);
+const range = (from: number, to: number) =>
+  Array.from({ length: Math.max(to - from + 1, 1) }, (_, index) => from + index);
 
 const styles = StyleSheet.create({
   above: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)', cursor: 'auto' },

@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '@/core/colors';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
@@ -47,7 +55,12 @@ export function FieldFrame({
   return (
     <View style={style}>
       {look === 'above' && label && (
-        <Txt size={13} weight="medium" aria-hidden style={[styles.above, error ? { color: Colors.red } : null]}>
+        <Txt
+          size={13}
+          weight="medium"
+          aria-hidden
+          style={[styles.above, error ? { color: Colors.red } : null]}
+        >
           {label}
         </Txt>
       )}
@@ -63,7 +76,12 @@ export function FieldFrame({
           ]}
         >
           {look === 'floating' && label && (
-            <FloatingLabel label={label} raised={active || filled} left={icon ? 44 : 16} color={ink ?? Colors.text14} />
+            <FloatingLabel
+              label={label}
+              raised={active || filled}
+              left={icon ? 44 : 16}
+              color={ink ?? Colors.text14}
+            />
           )}
           {icon && (
             <View pointerEvents="none" style={styles.icon}>
@@ -92,10 +110,26 @@ export const fieldText = ({ label, look = 'floating', icon }: FieldProps): TextS
   color: Colors.text7,
 });
 
-export function FieldError({ id, error, center }: { id?: string; error?: string | boolean; center?: boolean }) {
+export function FieldError({
+  id,
+  error,
+  center,
+}: {
+  id?: string;
+  error?: string | boolean;
+  center?: boolean;
+}) {
   if (typeof error !== 'string' || error === '') return null;
   return (
-    <Txt id={id} role="alert" aria-live="polite" size="small" color="red" center={center} style={styles.error}>
+    <Txt
+      id={id}
+      role="alert"
+      aria-live="polite"
+      size="small"
+      color="red"
+      center={center}
+      style={styles.error}
+    >
       {error}
     </Txt>
   );
@@ -105,7 +139,11 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
   const { label, raised, left, color } = props;
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
   useEffect(() => {
-    Animated.timing(rise, { toValue: raised ? 1 : 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+    Animated.timing(rise, {
+      toValue: raised ? 1 : 0,
+      duration: 200,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
   }, [rise, raised]);
   const transform = [
     { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -10] }) },

@@ -19,11 +19,23 @@ type Props<List extends FieldList> = {
 };
 
 /** The fields of a form, one under the other. */
-export function Form<List extends FieldList>({ form, only, look, disabled, onSubmit, style }: Props<List>) {
+export function Form<List extends FieldList>({
+  form,
+  only,
+  look,
+  disabled,
+  onSubmit,
+  style,
+}: Props<List>) {
   const values: Values = form.values;
-  const isHere = (spec: FieldSpec) => isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
-  const rows = form.fields.map((row) => ([row].flat() as FieldSpec[]).filter(isHere)).filter((row) => row.length > 0);
-  const typed = rows.flat().filter(({ kind }) => kind !== 'choice' && kind !== 'date' && kind !== 'time');
+  const isHere = (spec: FieldSpec) =>
+    isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
+  const rows = form.fields
+    .map((row) => ([row].flat() as FieldSpec[]).filter(isHere))
+    .filter((row) => row.length > 0);
+  const typed = rows
+    .flat()
+    .filter(({ kind }) => kind !== 'choice' && kind !== 'date' && kind !== 'time');
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
@@ -73,13 +85,45 @@ function Field({ spec, form, ...submit }: One) {
       );
     case 'date':
     case 'time':
-      return <DateField {...spec} {...common} mode={spec.kind} value={values[key] as string} onChange={set} />;
+      return (
+        <DateField
+          {...spec}
+          {...common}
+          mode={spec.kind}
+          value={values[key] as string}
+          onChange={set}
+        />
+      );
     case 'phone':
-      return <PhoneField {...spec} {...common} {...submit} value={values[key] as MobileDetails} onChange={set} />;
+      return (
+        <PhoneField
+          {...spec}
+          {...common}
+          {...submit}
+          value={values[key] as MobileDetails}
+          onChange={set}
+        />
+      );
     case 'mobile':
-      return <MobileField {...spec} {...common} {...submit} value={values[key] as string} onChangeText={set} />;
+      return (
+        <MobileField
+          {...spec}
+          {...common}
+          {...submit}
+          value={values[key] as string}
+          onChangeText={set}
+        />
+      );
     default:
-      return <TextField {...spec} {...common} {...submit} value={values[key] as string} onChangeText={set} />;
+      return (
+        <TextField
+          {...spec}
+          {...common}
+          {...submit}
+          value={values[key] as string}
+          onChangeText={set}
+        />
+      );
   }
 }
 

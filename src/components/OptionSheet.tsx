@@ -12,7 +12,8 @@ import { useSheetDrag } from './useSheetDrag';
 /** What a person can choose: a text, or a record that is shown by its `name`. */
 export type Option = string | { name: string };
 
-export const optionText = (option?: Option): string => (typeof option === 'object' ? option.name : (option ?? ''));
+export const optionText = (option?: Option): string =>
+  typeof option === 'object' ? option.name : (option ?? '');
 
 type Props<T extends Option> = {
   visible: boolean;
@@ -31,7 +32,13 @@ type Props<T extends Option> = {
 export function OptionSheet<T extends Option>(props: Props<T>) {
   if (!props.visible) return null;
   return (
-    <Modal transparent visible animationType="none" onRequestClose={props.onClose} statusBarTranslucent>
+    <Modal
+      transparent
+      visible
+      animationType="none"
+      onRequestClose={props.onClose}
+      statusBarTranslucent
+    >
       <Sheet {...props} />
     </Modal>
   );
@@ -40,13 +47,22 @@ export function OptionSheet<T extends Option>(props: Props<T>) {
 const shownLow = 225;
 const fewOptions = 10;
 
-function Sheet<T extends Option>({ label = '', value, options = [], onSelected, onClose, hasFlag }: Props<T>) {
+function Sheet<T extends Option>({
+  label = '',
+  value,
+  options = [],
+  onSelected,
+  onClose,
+  hasFlag,
+}: Props<T>) {
   const height = useWindowDimensions().height - 100;
   const { isHigh, raise, transform, handlers } = useSheetDrag(Math.max(height - shownLow, 0));
   const chosen = optionText(value);
   const [search, setSearch] = useState('');
   const shown = search ? options.filter((option) => matches(option, search)) : options;
-  const [active, setActive] = useState(() => options.findIndex((option) => optionText(option) === chosen));
+  const [active, setActive] = useState(() =>
+    options.findIndex((option) => optionText(option) === chosen),
+  );
   const list = useRef<FlashListRef<T>>(null);
   const box = useRef<View>(null);
   const id = useId();
@@ -81,10 +97,23 @@ function Sheet<T extends Option>({ label = '', value, options = [], onSelected, 
       <Animated.View {...handlers} style={[styles.sheet, { height, transform }]}>
         <View style={styles.grab} />
         <View style={styles.header}>
-          <Pressable role="button" aria-label="Back" onPress={onClose} hitSlop={8} style={styles.back}>
+          <Pressable
+            role="button"
+            aria-label="Back"
+            onPress={onClose}
+            hitSlop={8}
+            style={styles.back}
+          >
             <Picture name="back_arrow" size={24} tint={Colors.black} />
           </Pressable>
-          <Txt role="heading" size="lead" weight="medium" center numberOfLines={1} style={styles.title}>
+          <Txt
+            role="heading"
+            size="lead"
+            weight="medium"
+            center
+            numberOfLines={1}
+            style={styles.title}
+          >
             {`Select ${label}`}
           </Txt>
         </View>
@@ -131,7 +160,10 @@ function Sheet<T extends Option>({ label = '', value, options = [], onSelected, 
                 aria-selected={optionText(item) === chosen}
                 tabIndex={-1}
                 onPress={() => choose(item)}
-                style={({ pressed }) => [styles.row, (pressed || index === active) && styles.active]}
+                style={({ pressed }) => [
+                  styles.row,
+                  (pressed || index === active) && styles.active,
+                ]}
               >
                 {hasFlag && isCountry(item) && <Dialling country={item} />}
                 <Txt color="text7" numberOfLines={2} style={styles.text}>
@@ -158,7 +190,8 @@ function Sheet<T extends Option>({ label = '', value, options = [], onSelected, 
   );
 }
 
-const isCountry = (option: Option): option is Country => typeof option === 'object' && 'prefix' in option;
+const isCountry = (option: Option): option is Country =>
+  typeof option === 'object' && 'prefix' in option;
 
 function Dialling({ country }: { country: Country }) {
   return (
@@ -173,12 +206,25 @@ function Dialling({ country }: { country: Country }) {
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-const matches = (option: Option, search: string) => plain(optionText(option)).includes(plain(search.trim()));
+const matches = (option: Option, search: string) =>
+  plain(optionText(option)).includes(plain(search.trim()));
 
 const styles = StyleSheet.create({
-  shade: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  shade: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+  },
   sheet: { backgroundColor: Colors.white, borderTopLeftRadius: 32, borderTopRightRadius: 32 },
-  grab: { alignSelf: 'center', marginTop: 10, width: 35, height: 5, borderRadius: 5, backgroundColor: Colors.bg13 },
+  grab: {
+    alignSelf: 'center',
+    marginTop: 10,
+    width: 35,
+    height: 5,
+    borderRadius: 5,
+    backgroundColor: Colors.bg13,
+  },
   header: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: 12 },
   back: { padding: 8 },
   title: { flex: 1, marginRight: 40 },

@@ -17,12 +17,14 @@ export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', countr
 
 type TypingProps = { onNext?: () => void; ref?: Ref<TextInput> };
 
-type PhoneFieldProps = FieldProps & TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
+type PhoneFieldProps = FieldProps &
+  TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
 
 /** A mobile number of any country. */
 export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
   const [open, setOpen] = useState(false);
-  const clean = (prefix: string) => (prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly);
+  const clean = (prefix: string) =>
+    prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
   const choose = ({ flag, prefix, code }: Country) =>
     onChange?.({ flag, prefix, country: code, mobile: clean(prefix)(value.mobile) });
   return (
@@ -65,7 +67,8 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
   );
 }
 
-type MobileFieldProps = FieldProps & TypingProps & { value?: string; onChangeText?: (digits: string) => void };
+type MobileFieldProps = FieldProps &
+  TypingProps & { value?: string; onChangeText?: (digits: string) => void };
 
 /** A Philippine mobile number: a fixed "+63", and the ten digits after it as the value. */
 export function MobileField(props: MobileFieldProps) {

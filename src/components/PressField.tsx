@@ -20,7 +20,12 @@ type Props = FieldProps & {
 export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...field }: Props) {
   const errorId = useId();
   const { label, look = 'floating', error, disabled } = field;
-  const hint = look === 'floating' && !open ? undefined : look === 'hint' ? (placeholder ?? label) : placeholder;
+  const hint =
+    look === 'floating' && !open
+      ? undefined
+      : look === 'hint'
+        ? (placeholder ?? label)
+        : placeholder;
   return (
     <FieldFrame {...field} active={open} filled={text !== ''} errorId={errorId}>
       <Pressable
@@ -41,9 +46,17 @@ export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...
             onOpen();
           },
         })}
-        style={[styles.press, { paddingLeft: fieldText(field).paddingLeft, paddingTop: fieldText(field).paddingTop }]}
+        style={[
+          styles.press,
+          { paddingLeft: fieldText(field).paddingLeft, paddingTop: fieldText(field).paddingTop },
+        ]}
       >
-        <Txt weight="medium" color={text ? 'text7' : 'text10'} numberOfLines={1} style={styles.text}>
+        <Txt
+          weight="medium"
+          color={text ? 'text7' : 'text10'}
+          numberOfLines={1}
+          style={styles.text}
+        >
           {text || hint}
         </Txt>
       </Pressable>
@@ -55,7 +68,13 @@ export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...
 }
 
 const styles = StyleSheet.create({
-  press: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingRight: 40, borderRadius: 10 },
+  press: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingRight: 40,
+    borderRadius: 10,
+  },
   text: { minWidth: 0 },
   side: { position: 'absolute', right: 14, top: 0, bottom: 0, justifyContent: 'center' },
 });

@@ -1,5 +1,12 @@
 import { type ReactNode, type Ref, useId, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '@/core/colors';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
@@ -46,25 +53,40 @@ export type TextFieldProps = FieldProps & {
 
 /** The one text field of the app. */
 export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
-  const { label, look = 'floating', value = '', error, disabled, maxLength, lines = 1, onNext } = field;
+  const {
+    label,
+    look = 'floating',
+    value = '',
+    error,
+    disabled,
+    maxLength,
+    lines = 1,
+    onNext,
+  } = field;
   const preset: TextFieldProps = kinds[kind];
   const filter = field.filter ?? preset.filter;
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
   const errorId = useId();
-  const change = (typed: string) => field.onChangeText?.(filter ? cut(filter(typed), value, maxLength) : typed);
+  const change = (typed: string) =>
+    field.onChangeText?.(filter ? cut(filter(typed), value, maxLength) : typed);
   return (
     <FieldFrame {...field} look={look} active={focused} filled={value !== ''} errorId={errorId}>
       <TextInput
         ref={ref}
         aria-label={label}
-        {...browserProps({ 'aria-invalid': Boolean(error), 'aria-describedby': error ? errorId : undefined })}
+        {...browserProps({
+          'aria-invalid': Boolean(error),
+          'aria-describedby': error ? errorId : undefined,
+        })}
         value={value}
         onChangeText={change}
         editable={!disabled}
         secureTextEntry={kind === 'secret' && !open}
         maxLength={filter ? undefined : maxLength}
-        placeholder={look === 'hint' ? label : look === 'floating' && !focused ? undefined : field.placeholder}
+        placeholder={
+          look === 'hint' ? label : look === 'floating' && !focused ? undefined : field.placeholder
+        }
         placeholderTextColor={Colors.text10}
         keyboardType={field.keyboardType ?? preset.keyboardType}
         autoCapitalize={field.autoCapitalize ?? preset.autoCapitalize}
@@ -83,10 +105,22 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
           setFocused(false);
           field.onBlur?.();
         }}
-        style={[fieldText(field), styles.entry, lines > 1 && { ...styles.tall, minHeight: 32 + lines * 21, paddingTop: look === 'floating' ? 24 : 12 }]}
+        style={[
+          fieldText(field),
+          styles.entry,
+          lines > 1 && {
+            ...styles.tall,
+            minHeight: 32 + lines * 21,
+            paddingTop: look === 'floating' ? 24 : 12,
+          },
+        ]}
       />
       {kind === 'secret' && (
-        <Eye open={open} onOpen={setOpen} mode={field.eye ?? (look === 'floating' ? 'held' : 'tapped')} />
+        <Eye
+          open={open}
+          onOpen={setOpen}
+          mode={field.eye ?? (look === 'floating' ? 'held' : 'tapped')}
+        />
       )}
     </FieldFrame>
   );
@@ -95,16 +129,32 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
 /** A full field refuses one more sign; a longer text that is pasted is cut. */
 function cut(next: string, value: string, maxLength = Number.POSITIVE_INFINITY) {
   if (next.length <= maxLength) return next;
-  return value.length === maxLength && next.length === maxLength + 1 ? value : next.slice(0, maxLength);
+  return value.length === maxLength && next.length === maxLength + 1
+    ? value
+    : next.slice(0, maxLength);
 }
 
-function Eye({ open, onOpen, mode }: { open: boolean; onOpen: (open: boolean) => void; mode: 'held' | 'tapped' }) {
+function Eye({
+  open,
+  onOpen,
+  mode,
+}: {
+  open: boolean;
+  onOpen: (open: boolean) => void;
+  mode: 'held' | 'tapped';
+}) {
   const presses =
     mode === 'held'
       ? { onPressIn: () => onOpen(true), onPressOut: () => onOpen(false) }
       : { onPress: () => onOpen(!open) };
   return (
-    <Pressable role="button" aria-label={open ? 'Hide characters' : 'Show characters'} hitSlop={8} {...presses} style={styles.eye}>
+    <Pressable
+      role="button"
+      aria-label={open ? 'Hide characters' : 'Show characters'}
+      hitSlop={8}
+      {...presses}
+      style={styles.eye}
+    >
       <Picture name={mode === 'held' || open ? 'eye' : 'eyeslash'} size={24} />
     </Pressable>
   );

@@ -19,29 +19,43 @@ export function Wheel({ label, values, value, text = String, onChange }: Props) 
   const top = useRef(0);
   const typed = useRef({ keys: '', at: 0 });
   const index = values.indexOf(value);
-  const first = values[0];
 
   useEffect(() => {
     const isThere = Math.round(top.current / rowHeight) === index;
     if (!isThere) column.current?.scrollTo({ y: index * rowHeight, animated: false });
-  }, [index, first]);
+  }, [index]);
 
   const pick = (next: number) => onChange(values[Math.min(Math.max(next, 0), values.length - 1)]);
-  const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -10, PageDown: 10, Home: -999, End: 999 };
+  const steps: Record<string, number> = {
+    ArrowUp: -1,
+    ArrowDown: 1,
+    PageUp: -10,
+    PageDown: 10,
+    Home: -999,
+    End: 999,
+  };
   const onKeyDown = (event: KeyPress) => {
     if (steps[event.key]) {
       event.preventDefault();
       pick(index + steps[event.key]);
     } else if (event.key.length === 1) {
       const isNew = event.timeStamp - typed.current.at > 1000;
-      typed.current = { keys: (isNew ? '' : typed.current.keys) + event.key.toLowerCase(), at: event.timeStamp };
+      typed.current = {
+        keys: (isNew ? '' : typed.current.keys) + event.key.toLowerCase(),
+        at: event.timeStamp,
+      };
       const match = values.find((item) => text(item).toLowerCase().startsWith(typed.current.keys));
       if (match !== undefined) onChange(match);
     }
   };
 
   return (
-    <View aria-label={label} tabIndex={0} style={styles.wheel} {...browserProps({ role: 'listbox', onKeyDown })}>
+    <View
+      aria-label={label}
+      tabIndex={0}
+      style={styles.wheel}
+      {...browserProps({ role: 'listbox', onKeyDown })}
+    >
       <ScrollView
         ref={column}
         showsVerticalScrollIndicator={false}

@@ -25,12 +25,17 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'look' | 'disabled'> & {
 };
 
 type TextSpec = Shared<string> &
-  Pick<TextFieldProps, 'filter' | 'maxLength' | 'placeholder' | 'lines' | 'eye' | 'keyboardType' | 'autoCapitalize'> & {
+  Pick<
+    TextFieldProps,
+    'filter' | 'maxLength' | 'placeholder' | 'lines' | 'eye' | 'keyboardType' | 'autoCapitalize'
+  > & {
     kind?: TextKind;
   };
 
 type DateSpec = Shared<string> &
-  Pick<DateFieldProps, 'minimumDate' | 'maximumDate' | 'format' | 'placeholder' | 'dateTitle'> & { kind: 'date' | 'time' };
+  Pick<DateFieldProps, 'minimumDate' | 'maximumDate' | 'format' | 'placeholder' | 'dateTitle'> & {
+    kind: 'date' | 'time';
+  };
 
 /** A Philippine number: ten digits after a fixed "+63". */
 type MobileSpec = Shared<string> & { kind: 'mobile' };
@@ -69,7 +74,9 @@ export type ValuesOf<List extends FieldList> = {
 };
 /** The same once the form was checked: what must be filled is there. */
 export type CheckedOf<List extends FieldList> = {
-  [Spec in SpecIn<List[number]> as KeyOf<Spec>]: Spec extends { required: false } | { when: unknown }
+  [Spec in SpecIn<List[number]> as KeyOf<Spec>]: Spec extends
+    | { required: false }
+    | { when: unknown }
     ? ValueOf<Spec>
     : NonNullable<ValueOf<Spec>>;
 };
@@ -106,7 +113,9 @@ export function useForm<const List extends FieldList>(
   const [errors, setErrors] = useState<Errors>({});
   const [inputs] = useState(() => new Map<string, Focusable>());
   const specs = fields.flat() as FieldSpec[];
-  const values = Object.fromEntries(specs.map((spec) => [spec.key, changed[spec.key] ?? emptyValue(spec)]));
+  const values = Object.fromEntries(
+    specs.map((spec) => [spec.key, changed[spec.key] ?? emptyValue(spec)]),
+  );
 
   return {
     fields,
@@ -138,7 +147,9 @@ const without = (errors: Errors, keys: string[]) =>
 
 /** A hidden field sends nothing of what it once held. */
 const onlyShown = (specs: FieldSpec[], values: Values) =>
-  Object.fromEntries(specs.map((spec) => [spec.key, isShown(spec, values) ? values[spec.key] : emptyValue(spec)]));
+  Object.fromEntries(
+    specs.map((spec) => [spec.key, isShown(spec, values) ? values[spec.key] : emptyValue(spec)]),
+  );
 
 export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.(values) ?? true;
 
@@ -161,7 +172,8 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   const value = values[spec.key];
   const { required = 'This field is required.' } = spec;
   if (required && isEmpty(value)) return required;
-  if (spec.kind === 'amount' && Number.isNaN(centavos(value as string))) return 'Please enter a valid amount.';
+  if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
+    return 'Please enter a valid amount.';
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
     if (problem) return problem;
@@ -169,8 +181,11 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
 }
 
 const isEmpty = (value: unknown) =>
-  value === undefined || value === '' || (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
+  value === undefined ||
+  value === '' ||
+  (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
 /** For a field with `required: false` whose own rules speak before this one. */
 export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
-export const validEmail: Rule<string> = (value) => !Validators.emailChecker(value) && 'Invalid Email';
+export const validEmail: Rule<string> = (value) =>
+  !Validators.emailChecker(value) && 'Invalid Email';

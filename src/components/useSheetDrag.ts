@@ -8,7 +8,11 @@ export function useSheetDrag(range: number) {
   const from = useRef(0);
   const settle = (high: boolean) => {
     setHigh(high);
-    Animated.timing(down, { toValue: high ? 0 : 1, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+    Animated.timing(down, {
+      toValue: high ? 0 : 1,
+      duration: 200,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
   };
   const moved = (event: GestureResponderEvent) => event.nativeEvent.pageY - from.current;
   return {
