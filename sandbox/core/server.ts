@@ -42,10 +42,20 @@ async function loadPlaces(): Promise<Place[]> {
 
 const places = await loadPlaces();
 
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
 function find(method: string, path: string) {
   for (const { route, pattern } of places) {
     const match = route.method === method && pattern.exec(path);
-    if (match) return { route, params: { ...match.groups } };
+    if (!match) continue;
+    const params = Object.entries(match.groups ?? {}).map(([name, text]) => [name, decode(text)]);
+    return { route, params: Object.fromEntries(params) };
   }
   return undefined;
 }
@@ -65,10 +75,11 @@ const isControl = (path: string) => path.startsWith('/sandbox/');
 
 /** Answers what belongs to the maker's servers; false leaves the request to the page's own files. */
 export async function answer(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-  const { method = 'GET', url = '/', headers } = request;
+  const { url = '/', headers } = request;
+  const method = request.method === 'HEAD' ? 'GET' : String(request.method);
   const isPortal = url.startsWith('/webportal?');
   const [place = '/', query = ''] = isPortal ? [url] : url.split('?');
-  const path = decodeURI(place).replace(/\/{2,}/g, '/');
+  const path = place.replace(/\/{2,}/g, '/');
   const found = find(method, path);
   if (!found && method === 'GET') return false;
 

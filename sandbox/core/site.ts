@@ -37,7 +37,7 @@ const isFile = (path: string) =>
 /** The built app in `folder`; an address without a file is one of the app's own. */
 export function site(folder: string) {
   return async ({ url = '/', headers }: IncomingMessage, response: ServerResponse) => {
-    const asked = join(folder, normalize(`/${decodeURIComponent(url.split('?')[0] ?? '')}`));
+    const asked = join(folder, normalize(`/${url.split('?')[0]}`));
     const path = (await isFile(asked)) ? asked : join(folder, 'index.html');
     if (path !== asked && extname(asked)) return response.writeHead(404).end();
 
