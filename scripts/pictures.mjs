@@ -21,13 +21,16 @@ function add(keys, key, svg, name = key) {
 for (const [key, icon] of Object.entries(table.lines)) add(lines, key, draw.line(icon), icon);
 for (const kind of ['tile', 'filled']) {
   for (const [tone, keys] of Object.entries(kind === 'tile' ? table.tiles : table.filled)) {
-    for (const [key, icon] of Object.entries(keys)) add(pictures, key, draw[kind](icon, tone), `${icon}-${tone}`);
+    for (const [key, icon] of Object.entries(keys))
+      add(pictures, key, draw[kind](icon, tone), `${icon}-${tone}`);
   }
 }
 for (const kind of ['sign', 'disc', 'mark', 'plate']) {
-  for (const [key, look] of Object.entries(table[`${kind}s`])) add(pictures, key, draw[kind](...look));
+  for (const [key, look] of Object.entries(table[`${kind}s`]))
+    add(pictures, key, draw[kind](...look));
 }
-for (const [code, color] of Object.entries(table.airlines)) add(pictures, `airline_${code}`, draw.plate(code, color));
+for (const [code, color] of Object.entries(table.airlines))
+  add(pictures, `airline_${code}`, draw.plate(code, color));
 for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
 // Equal drawings share one file, named after the first key or icon that needs it.
@@ -51,12 +54,18 @@ const variable = (file) => `_${file.replaceAll('-', '_')}`;
 const entries = (keys) =>
   [...keys]
     .sort(([a], [b]) => (a < b ? -1 : 1))
-    .map(([key, { file }]) => `  ${/^[A-Za-z_]\w*$/.test(key) ? key : `'${key}'`}: ${variable(file)},\n`)
+    .map(
+      ([key, { file }]) =>
+        `  ${/^[A-Za-z_]\w*$/.test(key) ? key : `'${key}'`}: ${variable(file)},\n`,
+    )
     .join('');
 fs.writeFileSync(
   new URL('images.generated.ts', assets),
   `// Written by scripts/pictures.mjs.
-${[...taken].sort().map((file) => `import ${variable(file)} from './images/${file}.svg';\n`).join('')}
+${[...taken]
+  .sort()
+  .map((file) => `import ${variable(file)} from './images/${file}.svg';\n`)
+  .join('')}
 export const pictures = {
 ${entries(pictures)}};
 

@@ -56,19 +56,31 @@ export function words(text, x, y, width, height, color) {
   const size = 100 * Math.min(width / (unit.x2 - unit.x1), height / (unit.y2 - unit.y1));
   const box = at(size).getBoundingBox();
   const path = at(size, x - (box.x1 + box.x2) / 2, y - (box.y1 + box.y2) / 2);
-  const d = path.commands.map(({ type, ...points }) => type + Object.values(points).map((n) => n.toFixed(2)).join(' '));
+  const d = path.commands.map(
+    ({ type, ...points }) =>
+      type +
+      Object.values(points)
+        .map((n) => n.toFixed(2))
+        .join(' '),
+  );
   return `<path fill="${color}" d="${d.join('')}"/>`;
 }
 
 const square = (color, body) =>
-  svg('-72 -72 400 400', `<rect x="-72" y="-72" width="400" height="400" rx="120" fill="${color}"/>${body}`);
+  svg(
+    '-72 -72 400 400',
+    `<rect x="-72" y="-72" width="400" height="400" rx="120" fill="${color}"/>${body}`,
+  );
 
 export const line = (name) => svg('0 0 256 256', glyph(name));
 export const sign = (name, color) => svg('16 16 224 224', glyph(name, color));
 export const filled = (name, tone) => svg('0 0 256 256', figure(name, tones[tone][1]));
 export const tile = (name, tone) => square(tones[tone][0], figure(name, tones[tone][1]));
 export const mark = (text, color) =>
-  square(color, words(text, 128, 128, text.length > 2 ? 270 : 220, text.length > 1 ? 130 : 165, '#fff'));
+  square(
+    color,
+    words(text, 128, 128, text.length > 2 ? 270 : 220, text.length > 1 ? 130 : 165, '#fff'),
+  );
 export const disc = (name, color, ink) =>
   svg('-72 -72 400 400', `<circle cx="128" cy="128" r="200" fill="${color}"/>${glyph(name, ink)}`);
 export const plate = (text, color) =>

@@ -6,7 +6,11 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
   const box = useRef<View>(null);
   const [top, setTop] = useState(0);
   return (
-    <View ref={box} style={styles.fill} onLayout={() => box.current?.measureInWindow((_x, y) => setTop(y))}>
+    <View
+      ref={box}
+      style={styles.fill}
+      onLayout={() => box.current?.measureInWindow((_x, y) => setTop(y))}
+    >
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         {children}
       </KeyboardAvoidingView>
@@ -14,4 +18,4 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1, pointerEvents: 'box-none' } });

@@ -1,0 +1,24 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Picture } from './Picture';
+
+type Props = {
+  /** A key of the picture registry. */
+  icon: string;
+  /** What a screen reader calls it. */
+  label: string;
+  onPress?: () => void;
+  size?: number;
+  tint?: string;
+};
+
+/** A picture to press, with room for a finger around it. */
+export function IconPress({ icon, label, onPress, size = 24, tint = Colors.text11 }: Props) {
+  return (
+    <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={8} style={styles.box}>
+      <Picture name={icon} size={size} tint={tint} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ box: { padding: 8 } });

@@ -1,0 +1,61 @@
+import { type ReactNode, useEffect } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Colors } from '@/core/colors';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
+import { useEntrance } from './useEntrance';
+
+type Props = {
+  /** What a screen reader calls it. */
+  label: string;
+  /** The back key and Escape; without it neither does anything. */
+  onClose?: () => void;
+  /** At the bottom it slides in, and a tap beside it closes it. */
+  place?: 'center' | 'bottom';
+  children: ReactNode;
+};
+
+/** Lays something over the whole window, dims what lies behind and takes the focus. */
+export function Overlay({ label, onClose, place = 'center', children }: Props) {
+  const atBottom = place === 'bottom';
+  const shown = useEntrance(200);
+  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: atBottom ? 300 * (1 - shown.get()) : 0 }],
+  }));
+
+  useEffect(() => {
+    hideBehindDialogs();
+    return hideBehindDialogs;
+  }, []);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={onClose}
+    >
+      <Animated.View style={[styles.backdrop, fade]}>
+        {atBottom ? (
+          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+        ) : null}
+        <AboveKeyboard>
+          <View style={[styles.place, atBottom ? styles.bottom : styles.center]}>
+            <Animated.View style={[styles.content, slide]}>{children}</Animated.View>
+          </View>
+        </AboveKeyboard>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: Colors.bg13 },
+  place: { flex: 1, pointerEvents: 'box-none' },
+  center: { justifyContent: 'center', alignItems: 'center', padding: 20 },
+  bottom: { justifyContent: 'flex-end' },
+  content: { width: '100%', flexShrink: 1, pointerEvents: 'box-none' },
+});

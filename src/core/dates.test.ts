@@ -1,0 +1,51 @@
+import { afterEach, expect, test } from 'vitest';
+import { ageOn, dayOf, formatDate, readDate, shiftDay } from './dates';
+
+const home = process.env.TZ;
+afterEach(() => {
+  process.env.TZ = home;
+});
+
+test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
+  'a picked day stays that day in %s',
+  (zone) => {
+    process.env.TZ = zone;
+    expect(dayOf('1990-05-17')).toBe('1990-05-17');
+    expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
+    expect(formatDate('1990-05-17')).toBe('May 17, 1990');
+  },
+);
+
+test.each([
+  ['2024-01-05', 'YYYY/MM/DD', '2024/01/05'],
+  ['2024/1/5', 'dddd, DD MMMM YYYY', 'Friday, 05 January 2024'],
+  ['00:07', 'hh:mm A', '12:07 AM'],
+  ['13:30:09', 'HH:mm:ss', '13:30:09'],
+  ['2023-02-29', undefined, ''],
+  ['soon', undefined, ''],
+  [undefined, undefined, ''],
+])('%s written as %s gives "%s"', (value, pattern, text) => {
+  expect(formatDate(value, pattern)).toBe(text);
+});
+
+test('an unreadable date is none', () => {
+  expect(readDate('')).toBeUndefined();
+  expect(readDate('2024-13-01')).toBeUndefined();
+});
+
+test.each([
+  ['2024-02-29', { years: -1 }, '2023-02-28'],
+  ['2024-01-31', { months: 1 }, '2024-02-29'],
+  ['2024-12-31', { days: 1 }, '2025-01-01'],
+  ['2024-03-10', { years: -18, months: -3 }, '2005-12-10'],
+])('%s moved by %j is %s', (from, by, to) => {
+  expect(shiftDay(from, by)).toBe(to);
+});
+
+test.each([
+  ['2006-05-18', 17],
+  ['2006-05-17', 18],
+  ['', Number.NaN],
+])('born on "%s": %d years old on 17 May 2024', (born, age) => {
+  expect(ageOn(born, '2024-05-17')).toBe(age);
+});

@@ -1,0 +1,90 @@
+/**
+ * A calendar day is the text "YYYY-MM-DD" and a time of day "HH:mm": a text stays what was picked
+ * wherever the phone travels, which a point in time does not.
+ */
+export type DateLike = string | number | Date | null | undefined;
+
+const months =
+  'January February March April May June July August September October November December'.split(
+    ' ',
+  );
+const weekdays = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** The local point in time that a day, a time of day, a server's date-time or a number of milliseconds means. */
+export function readDate(value: DateLike): Date | undefined {
+  if (value === null || value === undefined || value === '') return undefined;
+  const text = String(value);
+  const day = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})$/.exec(text);
+  const time = /^(\d{1,2}):(\d{2})(?::(\d{2}))?$/.exec(text);
+  if (day) return exactDay(Number(day[1]), Number(day[2]), Number(day[3]));
+  const date = time ? new Date() : new Date(value);
+  if (time) date.setHours(Number(time[1]), Number(time[2]), Number(time[3] ?? 0), 0);
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}
+
+function exactDay(year: number, month: number, day: number): Date | undefined {
+  const date = new Date(year, month - 1, day);
+  date.setFullYear(year);
+  return date.getMonth() === month - 1 && date.getDate() === day ? date : undefined;
+}
+
+/** Writes a date by a pattern such as "MMMM DD, YYYY", "dddd, DD MMMM YYYY" or "hh:mm A"; empty when there is none. */
+export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
+  const date = readDate(value);
+  if (!date) return '';
+  const hour = date.getHours();
+  const parts: Record<string, string> = {
+    YYYY: String(date.getFullYear()).padStart(4, '0'),
+    MMMM: months[date.getMonth()],
+    MMM: months[date.getMonth()].slice(0, 3),
+    MM: two(date.getMonth() + 1),
+    DD: two(date.getDate()),
+    D: String(date.getDate()),
+    dddd: weekdays[date.getDay()],
+    ddd: weekdays[date.getDay()].slice(0, 3),
+    HH: two(hour),
+    hh: two(hour % 12 || 12),
+    h: String(hour % 12 || 12),
+    mm: two(date.getMinutes()),
+    ss: two(date.getSeconds()),
+    A: hour < 12 ? 'AM' : 'PM',
+  };
+  return pattern.replace(/YYYY|M{2,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
+}
+
+export const dayOf = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
+export const today = (): string => dayOf(new Date());
+
+/** The day some years, months or days away; a 29 February or a 31st that does not exist becomes the month's last day. */
+export function shiftDay(
+  from: string,
+  by: { years?: number; months?: number; days?: number },
+): string {
+  const date = readDate(from);
+  if (!date) return '';
+  const day = date.getDate();
+  date.setDate(1);
+  date.setFullYear(date.getFullYear() + (by.years ?? 0), date.getMonth() + (by.months ?? 0));
+  date.setDate(
+    Math.min(day, daysInMonth(date.getFullYear(), date.getMonth() + 1)) + (by.days ?? 0),
+  );
+  return dayOf(date);
+}
+
+export const daysInMonth = (year: number, month: number): number =>
+  new Date(year, month, 0).getDate();
+
+/** Whole years from a birth date to a day; NaN without a birth date. */
+export function ageOn(birthDate: DateLike, day: string = today()): number {
+  const born = dayOf(birthDate);
+  if (!born) return Number.NaN;
+  const years = Number(day.slice(0, 4)) - Number(born.slice(0, 4));
+  return day.slice(5) < born.slice(5) ? years - 1 : years;
+}
+
+/** The date moved into its bounds; where they contradict each other, the earliest wins. */
+export function clampDate(date: Date, earliest?: Date, latest?: Date): Date {
+  const early = latest && date > latest ? latest : date;
+  return earliest && early < earliest ? earliest : early;
+}

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { addMoney, centavos, formatMoney, plainMoney } from './money';
+
+test.each([
+  ['1,234.5', 123450],
+  ['.5', 50],
+  ['12.', 1200],
+  [1.005, 101],
+  ['-2.345', -235],
+  [0, 0],
+  ['', 0],
+  [undefined, 0],
+  ['.', Number.NaN],
+  ['12abc', Number.NaN],
+  ['Infinity', Number.POSITIVE_INFINITY],
+  [1e-7, 0],
+])('%j is %d centavos', (amount, expected) => {
+  expect(centavos(amount)).toBe(expected);
+});
+
+test('sums do not drift', () => {
+  expect(addMoney('0.1', 0.2)).toBe(0.3);
+  expect(addMoney('1,000.10', '15', undefined)).toBe(1015.1);
+  expect(addMoney('10', 'free')).toBeNaN();
+});
+
+test.each([
+  ['1234567.8', '1,234,567.80', '1234567.80'],
+  [-1000, '-1,000.00', '-1000.00'],
+  [999, '999.00', '999.00'],
+  [null, '0.00', '0.00'],
+  ['free', '–', ''],
+])('%j is shown as %s and sent as %s', (amount, shown, sent) => {
+  expect(formatMoney(amount)).toBe(shown);
+  expect(plainMoney(amount)).toBe(sent);
+});

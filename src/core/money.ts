@@ -1,0 +1,30 @@
+type Amount = string | number | null | undefined;
+
+/** Whole centavos of what was typed or what a server sent; a missing amount is 0, a text that is no number NaN. */
+export function centavos(amount: Amount): number {
+  const text = String(amount ?? '').replace(/[,\s]/g, '');
+  if (text === '') return 0;
+  const [, sign, whole, decimals = ''] = /^(-?)(\d*)\.?(\d*)$/.exec(text) ?? [];
+  if (!whole && !decimals) return Math.round(Number(text) * 100);
+  const value =
+    Number(whole) * 100 +
+    Number(decimals.slice(0, 2).padEnd(2, '0')) +
+    (decimals.charAt(2) >= '5' ? 1 : 0);
+  return sign ? -value : value;
+}
+
+/** A sum without the drift of decimal fractions: 0.1 and 0.2 give 0.3. */
+export const addMoney = (...amounts: Amount[]): number =>
+  amounts.reduce<number>((sum, amount) => sum + centavos(amount), 0) / 100;
+
+/** "1,234.50"; a dash for what is not a number. */
+export function formatMoney(amount: Amount): string {
+  const plain = plainMoney(amount);
+  return plain === '' ? '–' : plain.replace(/\B(?=(\d{3})+\.)/g, ',');
+}
+
+/** "1234.50", as servers read it; empty for what is not a number. */
+export function plainMoney(amount: Amount): string {
+  const value = centavos(amount);
+  return Number.isFinite(value) ? (value / 100).toFixed(2) : '';
+}

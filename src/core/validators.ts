@@ -1,0 +1,57 @@
+/** The input rules that all forms share: filters clean what is typed, tests judge a whole text. */
+
+type Filter = (text: string) => string;
+
+const drop =
+  (unwanted: RegExp): Filter =>
+  (text) =>
+    text.replace(unwanted, '');
+
+/** Like `drop`, but an accented letter that is not kept turns into its base letter: "José" gives "Jose". */
+const letters =
+  (unwanted: RegExp): Filter =>
+  (text) =>
+    text.normalize('NFC').replace(unwanted, (sign) => sign.normalize('NFD').replace(unwanted, ''));
+
+const test = (pattern: RegExp) => (text: string) => pattern.test(text);
+
+const basicLetters = letters(/[^a-zA-Z\s]/g);
+
+/** Digits and one dot, cut (never rounded) to `places` decimals; a leading minus stays. */
+function formatDecimalInput(value: string | number | null | undefined, places = 2): string {
+  if (!value) return '';
+  const text = String(value).replace(/[^0-9.-]/g, '');
+  const sign = text.startsWith('-') ? '-' : '';
+  const [whole, ...decimals] = text.replaceAll('-', '').split('.');
+  return decimals.length ? `${sign}${whole}.${decimals.join('').slice(0, places)}` : sign + whole;
+}
+
+export const Validators = {
+  numberOnly: drop(/[^0-9]/g),
+  numberOnlyWithSpace: drop(/[^0-9 ]/g),
+  numberWithDot: drop(/[^0-9.]/g),
+  numberWithLetters: letters(/[^0-9a-zA-ZñÑ]/g),
+  numberWithLettersWithSpace: letters(/[^0-9a-zA-Z ñÑ]/g),
+  letterOnly: letters(/[^a-zA-ZñÑ]/g),
+  letterOnlyWithSpace: letters(/[^a-zA-Z ñÑ]/g),
+  letterOnlyWithSpaceNotFront: (text: string) => basicLetters(text).trimStart(),
+  noSpace: drop(/\s/g),
+  addressChecker: letters(/[^a-zA-Z0-9,.\-# ]/g),
+  phMobileNumber: drop(/[^0-9 ]/g),
+
+  /** What stands after a fixed "+63": a number given as 09…, 639… or +639… becomes 9…, with ten digits. */
+  mobileAfterPrefix: (text: string) =>
+    text
+      .replace(/[^0-9]/g, '')
+      .replace(/^(0|63)+(?=9)/, '')
+      .slice(0, 10),
+
+  formatDecimalInput,
+  /** What an amount field keeps: a positive number with at most two decimals. */
+  formatAmountInput: (value: string | number | null | undefined) =>
+    formatDecimalInput(value && String(value).replaceAll('-', '')),
+
+  emailChecker: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/),
+  passwordValidation: test(/^(?=.*?[A-Z])(?=.*?[a-z])(?=.*?[0-9])(?=.*?[#?!@$%^*-]).{8,}$/),
+  lettersOnlyNoSpace: test(/^[A-Za-zñÑ]+$/),
+};
