@@ -2,9 +2,18 @@
 // Run after: npm install --no-save @iconify-json/ph opentype.js svgpath svgo
 import fs from 'node:fs';
 import { optimize } from 'svgo';
-import * as draw from './pictures/draw.mjs';
+import { disc, filled, line, mark, plate, sign, tile } from './pictures/draw.mjs';
 import { scenes } from './pictures/scenes.mjs';
-import * as table from './pictures/table.mjs';
+import {
+  airlines,
+  discs,
+  filledIcons,
+  lineIcons,
+  marks,
+  plates,
+  signs,
+  tiles,
+} from './pictures/table.mjs';
 
 const assets = new URL('../src/assets/', import.meta.url);
 const folder = new URL('images/', assets);
@@ -18,19 +27,27 @@ function add(keys, key, svg, name = key) {
   keys.set(key, { svg, name });
 }
 
-for (const [key, icon] of Object.entries(table.lines)) add(lines, key, draw.line(icon), icon);
-for (const kind of ['tile', 'filled']) {
-  for (const [tone, keys] of Object.entries(kind === 'tile' ? table.tiles : table.filled)) {
-    for (const [key, icon] of Object.entries(keys))
-      add(pictures, key, draw[kind](icon, tone), `${icon}-${tone}`);
+for (const [key, icon] of Object.entries(lineIcons)) add(lines, key, line(icon), icon);
+
+const byTone = (table, draw) => {
+  for (const [tone, keys] of Object.entries(table)) {
+    for (const [key, icon] of Object.entries(keys)) {
+      add(pictures, key, draw(icon, tone), `${icon}-${tone}`);
+    }
   }
+};
+const each = (table, draw) => {
+  for (const [key, look] of Object.entries(table)) add(pictures, key, draw(...look));
+};
+byTone(tiles, tile);
+byTone(filledIcons, filled);
+each(signs, sign);
+each(discs, disc);
+each(marks, mark);
+each(plates, plate);
+for (const [code, color] of Object.entries(airlines)) {
+  add(pictures, `airline_${code}`, plate(code, color));
 }
-for (const kind of ['sign', 'disc', 'mark', 'plate']) {
-  for (const [key, look] of Object.entries(table[`${kind}s`]))
-    add(pictures, key, draw[kind](...look));
-}
-for (const [code, color] of Object.entries(table.airlines))
-  add(pictures, `airline_${code}`, draw.plate(code, color));
 for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
 // Equal drawings share one file, named after the first key or icon that needs it.

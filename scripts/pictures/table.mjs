@@ -1,7 +1,7 @@
 // What every picture key shows. Icons are named as in the Phosphor set; "@90" turns one clockwise.
 
 /** Icons of controls and fields, drawn in one colour so that a screen can tint them. */
-export const lines = {
+export const lineIcons = {
   // controls
   'keyboard-backspace': 'arrow-left',
   back_arrow: 'arrow-left',
@@ -236,7 +236,7 @@ export const tiles = {
 };
 
 /** Icons with a coloured filling and no square, for lines of text, badges and tabs. */
-export const filled = {
+export const filledIcons = {
   gold: {
     navhomeActive: 'house',
     navqrActive: 'qr-code',
