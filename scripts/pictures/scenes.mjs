@@ -99,9 +99,9 @@ const backgrounds = {
   bgsuccess: svg(
     '0 0 412 892',
     box(0, 0, 412, 892, 0, GOLD) +
-      circle(206, 270, 470, '#FFDA5C') +
-      circle(206, 270, 330, '#FFDF73') +
-      circle(206, 270, 200, '#FFE58E') +
+      circle(206, 422, 470, '#FFDA5C') +
+      circle(206, 422, 330, '#FFDF73') +
+      circle(206, 422, 190, '#FFE58E') +
       hills(730, '#FFD13A', '#FFCB24', DARK_GOLD),
   ),
   background: svg(
