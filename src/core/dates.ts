@@ -82,3 +82,9 @@ export function ageOn(birthDate: DateLike, day: string = today()): number {
   const years = Number(day.slice(0, 4)) - Number(born.slice(0, 4));
   return day.slice(5) < born.slice(5) ? years - 1 : years;
 }
+
+/** The date moved into its bounds; where they contradict each other, the earliest wins. */
+export function clampDate(date: Date, earliest?: Date, latest?: Date): Date {
+  const early = latest && date > latest ? latest : date;
+  return earliest && early < earliest ? earliest : early;
+}
