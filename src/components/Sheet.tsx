@@ -29,11 +29,13 @@ export function Sheet({ title, subtitle, above, footer, busy = false, scroll = t
 
   const content = (
     <>
-      {title ? (
+      {title || subtitle ? (
         <View>
-          <Txt role="heading" size="heading" weight="semibold" color="text12" center>
-            {title}
-          </Txt>
+          {title ? (
+            <Txt role="heading" size="heading" weight="semibold" color="text12" center>
+              {title}
+            </Txt>
+          ) : null}
           {subtitle ? (
             <Txt color="text13" center>
               {subtitle}
