@@ -73,7 +73,8 @@ function add(registry, key, file, svg) {
 
 for (const [key, name] of Object.entries(lines)) add(oneColour, key, `line-${name}`, line(name));
 for (const [tone, keys] of Object.entries(tiles)) {
-  for (const [key, name] of Object.entries(keys)) add(pictures, key, `${tone}-${name}`, tile(name, tone));
+  for (const [key, name] of Object.entries(keys))
+    add(pictures, key, `${tone}-${name}`, tile(name, tone));
 }
 for (const [key, [text, color]] of Object.entries(marks)) {
   const file = `mark-${text}`.toLowerCase().replace(/[^a-z0-9]+/g, '-');
@@ -83,7 +84,8 @@ for (const [key, [text, color]] of Object.entries(marks)) {
 fs.rmSync(new URL('images/', assets), { recursive: true, force: true });
 fs.mkdirSync(new URL('images/', assets), { recursive: true });
 const names = [...files.keys()].sort();
-for (const name of names) fs.writeFileSync(new URL(`images/${name}.svg`, assets), small(files.get(name)));
+for (const name of names)
+  fs.writeFileSync(new URL(`images/${name}.svg`, assets), small(files.get(name)));
 
 const variable = (file) => file.replace(/-+(\w)/g, (_, letter) => letter.toUpperCase());
 const table = (registry) =>

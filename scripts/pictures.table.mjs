@@ -93,7 +93,12 @@ export const tiles = {
     market: 'storefront',
     history: 'clock-counter-clockwise',
   },
-  sky: { flights: 'airplane-tilt', ticketing: 'ticket', hotel: 'bed', international: 'globe-hemisphere-east' },
+  sky: {
+    flights: 'airplane-tilt',
+    ticketing: 'ticket',
+    hotel: 'bed',
+    international: 'globe-hemisphere-east',
+  },
   mint: { insurance: 'shield-check', courier: 'moped', cab: 'moped' },
   coral: { corvaneshop: 'shopping-bag', buycodes: 'barcode', marketplace: 'storefront' },
   lilac: { network: 'tree-structure', members: 'users-three', help_icon: 'headset' },

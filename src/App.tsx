@@ -5,20 +5,21 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Splash } from '@/components/Splash';
 import { ErrorBoundary } from '@/core/ErrorBoundary';
-import { reportUncaughtErrors } from '@/core/errorReporter';
+import { ErrorReporter } from '@/core/errorReporter';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
 import { offerStandInTools } from '@/core/standInTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { checkVersion } from '@/core/versionCheck';
 import { fonts } from '@/platform/fonts';
+import { onUncaughtError } from '@/platform/uncaughtErrors';
 import { loggedIn, loggedOut, modals } from './routes';
 import { slices } from './slices';
 
 const storage = new StateStorage('corvane-key', 1000);
 const store = createAppStore(slices, storage);
 
-reportUncaughtErrors();
+onUncaughtError((error, isFatal) => ErrorReporter(error, { isFatal, source: 'GlobalHandler' }));
 offerStandInTools();
 LogBox.ignoreLogs([
   'Warning:',

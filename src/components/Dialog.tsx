@@ -83,6 +83,12 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 24 },
   title: { paddingHorizontal: 24 },
   close: { position: 'absolute', top: 14, right: 12 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, marginTop: 8 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+    marginTop: 8,
+  },
   button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
 });

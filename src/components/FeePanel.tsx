@@ -49,7 +49,14 @@ export function FeePanel(props: Props) {
 
 const styles = StyleSheet.create({
   panel: { gap: 12 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', alignItems: 'center', alignContent: 'center', gap: 4 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    alignContent: 'center',
+    gap: 4,
+  },
   total: {
     minHeight: 56,
     paddingVertical: 8,

@@ -22,11 +22,21 @@ export type ListProps<Item> = {
   onEnd?: () => void;
 };
 
-const isElement = (content: ListRowContent | ReactElement): content is ReactElement => 'props' in content;
+const isElement = (content: ListRowContent | ReactElement): content is ReactElement =>
+  'props' in content;
 
 /** A list of any length; it fills the place that its parent leaves. */
 export function List<Item>(props: ListProps<Item>) {
-  const { items, row, onPress, chosen, loading = false, empty = 'Nothing to show yet.', onRefresh, onEnd } = props;
+  const {
+    items,
+    row,
+    onPress,
+    chosen,
+    loading = false,
+    empty = 'Nothing to show yet.',
+    onRefresh,
+    onEnd,
+  } = props;
 
   if (items.length === 0)
     return (
@@ -37,7 +47,13 @@ export function List<Item>(props: ListProps<Item>) {
               {empty}
             </Txt>
             {onRefresh ? (
-              <Button label="Refresh" onPress={onRefresh} fill={Colors.colorPrimary2} ink={Colors.text12} height={44} />
+              <Button
+                label="Refresh"
+                onPress={onRefresh}
+                fill={Colors.colorPrimary2}
+                ink={Colors.text12}
+                height={44}
+              />
             ) : null}
           </>
         )}

@@ -39,7 +39,9 @@ export function ListRow({ title, detail, side, icon, badge, onPress, chosen, chi
           </Txt>
         </View>
       ) : null}
-      {icon ? <Picture {...(icon.includes('/') ? { source: icon } : { name: icon })} size={40} /> : null}
+      {icon ? (
+        <Picture {...(icon.includes('/') ? { source: icon } : { name: icon })} size={40} />
+      ) : null}
       <View style={styles.texts}>
         <Txt weight="medium" color="text12" numberOfLines={2}>
           {title}

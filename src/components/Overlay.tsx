@@ -44,9 +44,7 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
         ) : null}
         <AboveKeyboard>
           <View style={[styles.place, atBottom ? styles.bottom : styles.center]}>
-            <Animated.View style={[styles.content, slide]}>
-              {children}
-            </Animated.View>
+            <Animated.View style={[styles.content, slide]}>{children}</Animated.View>
           </View>
         </AboveKeyboard>
       </Animated.View>

@@ -40,7 +40,12 @@ export function PhotoField({ label, value, onChange, error, busy = false, height
     <View role="group" aria-label={label} style={styles.field}>
       <View style={[styles.frame, { height }, error || problem ? styles.wrong : null]}>
         {value ? (
-          <Image source={value} resizeMode="contain" aria-label={`${label}: ${value.name}`} style={styles.photo} />
+          <Image
+            source={value}
+            resizeMode="contain"
+            aria-label={`${label}: ${value.name}`}
+            style={styles.photo}
+          />
         ) : (
           <View style={styles.empty}>
             <Picture name="camera" size={32} tint={Colors.text14} />

@@ -20,7 +20,16 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
 };
 
 /** A screen on which one entry is chosen; another tab clears the choice. */
-export function PickList<Item>({ groups, row, empty, onRefresh, onNext, missing, children, ...rest }: Props<Item>) {
+export function PickList<Item>({
+  groups,
+  row,
+  empty,
+  onRefresh,
+  onNext,
+  missing,
+  children,
+  ...rest
+}: Props<Item>) {
   const { title, subtitle, loading = false, button = 'Next' } = rest;
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
@@ -33,7 +42,10 @@ export function PickList<Item>({ groups, row, empty, onRefresh, onNext, missing,
       subtitle={subtitle}
       scroll={false}
       footer={
-        <Button label={button} onPress={() => (chosen ? onNext(chosen, group.title) : alert('Notice', missing))} />
+        <Button
+          label={button}
+          onPress={() => (chosen ? onNext(chosen, group.title) : alert('Notice', missing))}
+        />
       }
     >
       {children}

@@ -20,7 +20,15 @@ export type PictureProps = {
 };
 
 /** A picture of the registry, or from an address; one that cannot be loaded gives way to the stand-in. */
-export function Picture({ name, source, size = 24, width = size, height = size, tint, ...rest }: PictureProps) {
+export function Picture({
+  name,
+  source,
+  size = 24,
+  width = size,
+  height = size,
+  tint,
+  ...rest
+}: PictureProps) {
   const [broken, setBroken] = useState<string | PictureSource>();
   const wanted = name === undefined ? source : tint ? Images.outline(name) : Images.get(name);
   const decoration = rest.label === undefined;

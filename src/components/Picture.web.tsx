@@ -7,10 +7,20 @@ const address = (source?: string | PictureSource) =>
   typeof source === 'object' ? source.uri : source?.toString();
 
 /** The browser draws SVG by itself, and a mask tints it more sharply and cheaply than a filter. */
-export function Picture({ name, source, size = 24, width = size, height = size, tint, ...rest }: PictureProps) {
+export function Picture({
+  name,
+  source,
+  size = 24,
+  width = size,
+  height = size,
+  tint,
+  ...rest
+}: PictureProps) {
   const [broken, setBroken] = useState<string>();
   const fit = rest.fit ?? 'contain';
-  const wanted = address(name === undefined ? source : tint ? Images.outline(name) : Images.get(name));
+  const wanted = address(
+    name === undefined ? source : tint ? Images.outline(name) : Images.get(name),
+  );
   const shown = wanted === broken ? address(Images.get('unknown')) : wanted;
   const mask = {
     backgroundColor: tint,
@@ -24,7 +34,11 @@ export function Picture({ name, source, size = 24, width = size, height = size, 
       role={rest.label === undefined ? 'presentation' : 'img'}
       aria-hidden={rest.label === undefined}
       aria-label={rest.label}
-      style={[{ width, height, overflow: 'hidden' }, tint && shown ? (mask as ViewStyle) : null, rest.style as ViewStyle]}
+      style={[
+        { width, height, overflow: 'hidden' },
+        tint && shown ? (mask as ViewStyle) : null,
+        rest.style as ViewStyle,
+      ]}
     >
       {shown && !tint && (
         <img

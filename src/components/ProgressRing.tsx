@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 
@@ -12,9 +12,7 @@ export function ProgressRing({ percent, size = 60, stroke = 6, children }: Props
     const angle = (side === 'left' ? 45 : -135) + share * 3.6;
     return (
       <View style={[styles.window, { width: size / 2, height: size, [side]: 0 }]}>
-        <View
-          style={[ring, styles.half, { [side]: 0, transform: [{ rotate: `${angle}deg` }] }]}
-        />
+        <View style={[ring, styles.half, { [side]: 0, transform: [{ rotate: `${angle}deg` }] }]} />
       </View>
     );
   };

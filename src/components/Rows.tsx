@@ -15,10 +15,7 @@ type Value = string | number | Date | null | undefined;
 
 /** A label and its value; an absent row is left out, an absent value shows a dash. */
 export type Row =
-  | readonly [label: string, value: Value, format?: keyof typeof formats]
-  | false
-  | null
-  | undefined;
+  readonly [label: string, value: Value, format?: keyof typeof formats] | false | null | undefined;
 
 type Props = {
   rows: readonly Row[];

@@ -22,7 +22,15 @@ type Props = {
 };
 
 /** The body of nearly every screen: a white panel that slides up over the yellow page. */
-export function Sheet({ title, subtitle, above, footer, busy = false, scroll = true, children }: Props) {
+export function Sheet({
+  title,
+  subtitle,
+  above,
+  footer,
+  busy = false,
+  scroll = true,
+  children,
+}: Props) {
   const bottom = useSafeAreaInsets().bottom;
   const shown = useEntrance(400);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: 500 * (1 - shown.get()) }] }));
@@ -54,13 +62,18 @@ export function Sheet({ title, subtitle, above, footer, busy = false, scroll = t
         {above}
         <Animated.View style={[styles.panel, slide]}>
           {scroll ? (
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, lastSpace]}>
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[styles.content, lastSpace]}
+            >
               {content}
             </ScrollView>
           ) : (
             <View style={[styles.content, styles.fill]}>{content}</View>
           )}
-          {footer ? <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View> : null}
+          {footer ? (
+            <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>
+          ) : null}
           <Loading isLoading={busy} />
         </Animated.View>
       </AboveKeyboard>

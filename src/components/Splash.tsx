@@ -50,6 +50,12 @@ const styles = StyleSheet.create({
   foot: { position: 'absolute', bottom: 0, width: '100%', height: 130 },
   whole: { position: 'absolute', width: '100%', height: '100%' },
   logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  progress: { position: 'absolute', bottom: '20%', alignSelf: 'center', alignItems: 'center', gap: 12 },
+  progress: {
+    position: 'absolute',
+    bottom: '20%',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 12,
+  },
   version: { marginBottom: 20 },
 });

@@ -26,7 +26,11 @@ export function Tabs<Name extends string>({ tabs, active, onChange }: Props<Name
             role="tab"
             aria-selected={chosen}
             onPress={() => onChange(tab)}
-            style={({ pressed }) => [styles.pill, chosen && styles.chosen, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.pill,
+              chosen && styles.chosen,
+              pressed && styles.pressed,
+            ]}
           >
             <Txt size={13} weight={chosen ? 'bold' : 'regular'} color={chosen ? 'black' : 'text11'}>
               {tab}
@@ -39,7 +43,13 @@ export function Tabs<Name extends string>({ tabs, active, onChange }: Props<Name
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, flexShrink: 0, borderRadius: 12, borderWidth: 1, borderColor: Colors.border1 },
+  strip: {
+    flexGrow: 0,
+    flexShrink: 0,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: Colors.border1,
+  },
   pills: { flexGrow: 1, gap: 4, padding: 3 },
   pill: {
     flexGrow: 1,

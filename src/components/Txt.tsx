@@ -18,7 +18,14 @@ type Props = Omit<TextProps, 'style'> & {
 };
 
 /** All text of the app: its size, weight and colour come from the theme. */
-export function Txt({ size = 'body', weight = 'regular', color = 'text11', center, style, ...rest }: Props) {
+export function Txt({
+  size = 'body',
+  weight = 'regular',
+  color = 'text11',
+  center,
+  style,
+  ...rest
+}: Props) {
   const fontSize = typeof size === 'number' ? size : sizes[size];
   return (
     <Text

@@ -68,25 +68,28 @@ function HeaderIcon({ name, label, onPress }: IconProps) {
   );
 }
 
-/** A feature's screens as a table; the first one is where it opens. */
-export function defineStack(routes: StackRoute[]): ComponentType {
-  const Stack = createStackNavigator<Record<string, Partial<ScreenParams> | undefined>>();
-  return function FeatureStack() {
-    return (
-      <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
-        {routes.map(({ name, title, header = 'yellow', params, screen }) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={screen}
-            initialParams={{ title, ...params }}
-            options={({ route }) => options(header, route.params ?? {})}
-          />
-        ))}
-      </Stack.Navigator>
-    );
-  };
+const Stack = createStackNavigator<Record<string, Partial<ScreenParams> | undefined>>();
+
+function FeatureStack({ routes }: { routes: StackRoute[] }) {
+  return (
+    <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
+      {routes.map(({ name, title, header = 'yellow', params, screen }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={screen}
+          initialParams={{ title, ...params }}
+          options={({ route }) => options(header, route.params ?? {})}
+        />
+      ))}
+    </Stack.Navigator>
+  );
 }
+
+/** A feature's screens as a table; the first one is where it opens. */
+export const defineStack =
+  (routes: StackRoute[]): ComponentType =>
+  () => <FeatureStack routes={routes} />;
 
 const styles = StyleSheet.create({
   title: { fontFamily: 'Poppins-Medium', fontSize: 18, color: Colors.text11 },

@@ -6,12 +6,15 @@ afterEach(() => {
   process.env.TZ = home;
 });
 
-test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])('a picked day stays that day in %s', (zone) => {
-  process.env.TZ = zone;
-  expect(dayOf('1990-05-17')).toBe('1990-05-17');
-  expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
-  expect(formatDate('1990-05-17')).toBe('May 17, 1990');
-});
+test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
+  'a picked day stays that day in %s',
+  (zone) => {
+    process.env.TZ = zone;
+    expect(dayOf('1990-05-17')).toBe('1990-05-17');
+    expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
+    expect(formatDate('1990-05-17')).toBe('May 17, 1990');
+  },
+);
 
 test.each([
   ['2024-01-05', 'YYYY/MM/DD', '2024/01/05'],

@@ -4,7 +4,10 @@
  */
 export type DateLike = string | number | Date | null | undefined;
 
-const months = 'January February March April May June July August September October November December'.split(' ');
+const months =
+  'January February March April May June July August September October November December'.split(
+    ' ',
+  );
 const weekdays = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 const two = (value: number) => String(value).padStart(2, '0');
 
@@ -54,17 +57,23 @@ export const dayOf = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD'
 export const today = (): string => dayOf(new Date());
 
 /** The day some years, months or days away; a 29 February or a 31st that does not exist becomes the month's last day. */
-export function shiftDay(from: string, by: { years?: number; months?: number; days?: number }): string {
+export function shiftDay(
+  from: string,
+  by: { years?: number; months?: number; days?: number },
+): string {
   const date = readDate(from);
   if (!date) return '';
   const day = date.getDate();
   date.setDate(1);
   date.setFullYear(date.getFullYear() + (by.years ?? 0), date.getMonth() + (by.months ?? 0));
-  date.setDate(Math.min(day, daysInMonth(date.getFullYear(), date.getMonth() + 1)) + (by.days ?? 0));
+  date.setDate(
+    Math.min(day, daysInMonth(date.getFullYear(), date.getMonth() + 1)) + (by.days ?? 0),
+  );
   return dayOf(date);
 }
 
-export const daysInMonth = (year: number, month: number): number => new Date(year, month, 0).getDate();
+export const daysInMonth = (year: number, month: number): number =>
+  new Date(year, month, 0).getDate();
 
 /** Whole years from a birth date to a day; NaN without a birth date. */
 export function ageOn(birthDate: DateLike, day: string = today()): number {
@@ -72,4 +81,10 @@ export function ageOn(birthDate: DateLike, day: string = today()): number {
   if (!born) return Number.NaN;
   const years = Number(day.slice(0, 4)) - Number(born.slice(0, 4));
   return day.slice(5) < born.slice(5) ? years - 1 : years;
+}
+
+/** The date moved into its bounds; where they contradict each other, the earliest wins. */
+export function clampDate(date: Date, earliest?: Date, latest?: Date): Date {
+  const early = latest && date > latest ? latest : date;
+  return earliest && early < earliest ? earliest : early;
 }

@@ -6,19 +6,3 @@ type Context =
 export function ErrorReporter(error: unknown, context: Context) {
   console.error(context.source, error);
 }
-
-type ErrorUtils = {
-  getGlobalHandler(): (error: unknown, isFatal: boolean) => void;
-  setGlobalHandler(handler: (error: unknown, isFatal: boolean) => void): void;
-};
-
-/** Reports what no one caught, and leaves the rest to the platform as before. */
-export function reportUncaughtErrors() {
-  const { ErrorUtils: platform } = globalThis as { ErrorUtils?: ErrorUtils };
-  if (!platform) return;
-  const kept = platform.getGlobalHandler();
-  platform.setGlobalHandler((error, isFatal) => {
-    ErrorReporter(error, { isFatal, source: 'GlobalHandler' });
-    kept(error, isFatal);
-  });
-}

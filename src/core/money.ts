@@ -6,7 +6,10 @@ export function centavos(amount: Amount): number {
   if (text === '') return 0;
   const [, sign, whole, decimals = ''] = /^(-?)(\d*)\.?(\d*)$/.exec(text) ?? [];
   if (!whole && !decimals) return Math.round(Number(text) * 100);
-  const value = Number(whole) * 100 + Number(decimals.slice(0, 2).padEnd(2, '0')) + (decimals.charAt(2) >= '5' ? 1 : 0);
+  const value =
+    Number(whole) * 100 +
+    Number(decimals.slice(0, 2).padEnd(2, '0')) +
+    (decimals.charAt(2) >= '5' ? 1 : 0);
   return sign ? -value : value;
 }
 

@@ -19,7 +19,14 @@ test.each([
   ['2024-02-29', '2022-03-01', 2, 12, 'C', 'Age must be between 2 and 11 years old'],
   ['2023-02-28', '2012-02-29', 11, 0, 'X', 'Birth date is too recent for this passenger type'],
   ['2023-03-01', '2012-02-29', 11, 0, 'X', ''],
-  ['2023-03-01', '2012-02-29', 0, 11, 'X', 'Birth date is too far in the past for this passenger type'],
+  [
+    '2023-03-01',
+    '2012-02-29',
+    0,
+    11,
+    'X',
+    'Birth date is too far in the past for this passenger type',
+  ],
   ['2024-05-17', '2014-05-17', 12, 8, 'X', 'Invalid birth date for this passenger type'],
 ])('on %s, born "%s" (%d to %d, %s): "%s"', (now, born, minYears, maxYears, type, message) => {
   vi.setSystemTime(new Date(`${now}T10:00:00`));

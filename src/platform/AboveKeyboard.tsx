@@ -6,7 +6,11 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
   const box = useRef<View>(null);
   const [top, setTop] = useState(0);
   return (
-    <View ref={box} style={styles.fill} onLayout={() => box.current?.measureInWindow((_x, y) => setTop(y))}>
+    <View
+      ref={box}
+      style={styles.fill}
+      onLayout={() => box.current?.measureInWindow((_x, y) => setTop(y))}
+    >
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         {children}
       </KeyboardAvoidingView>

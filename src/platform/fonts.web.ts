@@ -20,7 +20,9 @@ const later = { Roboto, 'Roboto-Light': RobotoLight, Inter };
 
 function offer(name: string, file: BundledFile, letters?: string) {
   const address = typeof file === 'object' ? file.uri : file;
-  document.fonts.add(new FontFace(name, `url("${address}")`, { display: 'swap', unicodeRange: letters }));
+  document.fonts.add(
+    new FontFace(name, `url("${address}")`, { display: 'swap', unicodeRange: letters }),
+  );
 }
 
 for (const [name, file] of Object.entries(later)) offer(name, file);

@@ -16,7 +16,10 @@ export function openLink(address: string) {
 }
 
 export const sendMail = (to: string, subject = '') =>
-  open(`mailto:${to}?subject=${encodeURIComponent(subject)}`, `No mail app was found. Write to ${to}.`);
+  open(
+    `mailto:${to}?subject=${encodeURIComponent(subject)}`,
+    `No mail app was found. Write to ${to}.`,
+  );
 
 export const callNumber = (number: string) =>
   open(`tel:${number.replace(/[^\d+]/g, '')}`, `This device cannot call. The number is ${number}.`);

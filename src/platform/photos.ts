@@ -15,7 +15,9 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
   const side = full.width > full.height ? 'width' : 'height';
   const small =
     full[side] > longestSide
-      ? await ImageManipulator.manipulate(full).resize({ [side]: longestSide }).renderAsync()
+      ? await ImageManipulator.manipulate(full)
+          .resize({ [side]: longestSide })
+          .renderAsync()
       : full;
   return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
 }
@@ -31,7 +33,9 @@ export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | unde
   const open = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   try {
     const { assets } = await open({ mediaTypes: ['images'] });
-    return assets ? { uri: await shrinkPhoto(assets[0].uri), name: assets[0].fileName ?? 'Photo' } : undefined;
+    return assets
+      ? { uri: await shrinkPhoto(assets[0].uri), name: assets[0].fileName ?? 'Photo' }
+      : undefined;
   } catch {
     throw new Error('This file cannot be read as a picture. Please choose another one.');
   }

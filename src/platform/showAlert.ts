@@ -1,7 +1,12 @@
 import { Alert } from 'react-native';
 import type { AlertButton } from './alert';
 
-export type AlertContent = { title: string; message: string; buttons: AlertButton[]; dismissable: boolean };
+export type AlertContent = {
+  title: string;
+  message: string;
+  buttons: AlertButton[];
+  dismissable: boolean;
+};
 
 /** Shows the phone's own alert and gives the button that closed it, or nothing when it was dismissed. */
 export function showAlert({ title, message, buttons, dismissable }: AlertContent) {

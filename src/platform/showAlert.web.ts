@@ -38,13 +38,22 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
       if (event.key === 'Escape' && dismissable) finish();
     });
 
-    const heading = element('div', { fontFamily: 'Poppins-Bold', fontSize: '16px', color: Colors.text12 }, title);
+    const heading = element(
+      'div',
+      { fontFamily: 'Poppins-Bold', fontSize: '16px', color: Colors.text12 },
+      title,
+    );
     const text = element(
       'div',
       { fontSize: '14px', lineHeight: '20px', marginTop: '8px', whiteSpace: 'pre-wrap' },
       message,
     );
-    const row = element('div', { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '8px' });
+    const row = element('div', {
+      display: 'flex',
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
+      gap: '8px',
+    });
     row.style.marginTop = '20px';
     for (const button of buttons) {
       const pressable = element(

@@ -17,6 +17,5 @@ export const NavigationService = {
     if (navigator.isReady()) navigator.setParams(params);
   },
   /** The focused screen's name, in the innermost navigator. */
-  getCurrentRouteName: () =>
-    navigator.isReady() ? navigator.getCurrentRoute()?.name : undefined,
+  getCurrentRouteName: () => (navigator.isReady() ? navigator.getCurrentRoute()?.name : undefined),
 };

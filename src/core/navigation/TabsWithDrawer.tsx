@@ -1,7 +1,4 @@
-import {
-  type BottomTabBarProps,
-  createBottomTabNavigator,
-} from '@react-navigation/bottom-tabs';
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import type { ComponentType } from 'react';
 import { Colors } from '@/core/colors';
@@ -15,9 +12,8 @@ type Parts = {
 const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
-/** The logged-in home: three tabs, and the drawer that lies behind them. */
-export function createTabsWithDrawer({ Drawer, TabBar, tabs }: Parts): ComponentType {
-  const TabNavigator = () => (
+function TabNavigator({ TabBar, tabs }: Parts) {
+  return (
     <Tab.Navigator
       initialRouteName="Home"
       tabBar={(props) => <TabBar {...props} />}
@@ -28,21 +24,25 @@ export function createTabsWithDrawer({ Drawer, TabBar, tabs }: Parts): Component
       ))}
     </Tab.Navigator>
   );
+}
 
-  return function DrawerNavigator() {
-    return (
-      <DrawerStack.Navigator
-        drawerContent={(props) => <Drawer {...props} />}
-        screenOptions={{
-          headerShown: false,
-          drawerType: 'back',
-          overlayColor: Colors.transparent,
-          drawerStyle: { width: '94%' },
-          sceneStyle: { backgroundColor: Colors.colorPrimary },
-        }}
-      >
-        <DrawerStack.Screen name="TabNavigator" component={TabNavigator} />
-      </DrawerStack.Navigator>
-    );
-  };
+/** The logged-in home: three tabs, and the drawer that lies behind them. */
+export function TabsWithDrawer(parts: Parts) {
+  const { Drawer } = parts;
+  return (
+    <DrawerStack.Navigator
+      drawerContent={(props) => <Drawer {...props} />}
+      screenOptions={{
+        headerShown: false,
+        drawerType: 'back',
+        overlayColor: Colors.transparent,
+        drawerStyle: { width: '94%' },
+        sceneStyle: { backgroundColor: Colors.colorPrimary },
+      }}
+    >
+      <DrawerStack.Screen name="TabNavigator">
+        {() => <TabNavigator {...parts} />}
+      </DrawerStack.Screen>
+    </DrawerStack.Navigator>
+  );
 }

@@ -3,37 +3,39 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Notice } from './Notice';
 
+type Part = { load: () => Promise<{ default: ComponentType }>; screen?: ComponentType };
+
 /** A part of the app that is loaded when it is first opened. */
-export function feature(load: () => Promise<{ default: ComponentType }>): ComponentType {
-  let Loaded: ComponentType | undefined;
+export function feature(load: Part['load']): ComponentType {
+  const part: Part = { load };
+  return () => <Feature part={part} />;
+}
 
-  return function Feature() {
-    const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
-      Loaded ? 'loaded' : 'loading',
+function Feature({ part }: { part: Part }) {
+  const [screen, setScreen] = useState(() => part.screen);
+  const [failed, setFailed] = useState(false);
+
+  useEffect(() => {
+    if (screen || failed) return;
+    part.load().then(
+      (module) => {
+        part.screen = module.default;
+        setScreen(() => module.default);
+      },
+      () => setFailed(true),
     );
+  }, [part, screen, failed]);
 
-    useEffect(() => {
-      if (state !== 'loading') return;
-      load().then(
-        (module) => {
-          Loaded = module.default;
-          setState('loaded');
-        },
-        () => setState('failed'),
-      );
-    }, [state]);
-
-    if (Loaded) return <Loaded />;
-    if (state === 'loading')
-      return <ActivityIndicator style={styles.busy} color={Colors.colorPrimaryDark} />;
-    return (
-      <Notice
-        title="This page could not be loaded"
-        message="Please check your connection and try again."
-        onRetry={() => setState('loading')}
-      />
-    );
-  };
+  const Screen = screen;
+  if (Screen) return <Screen />;
+  if (!failed) return <ActivityIndicator style={styles.busy} color={Colors.colorPrimaryDark} />;
+  return (
+    <Notice
+      title="This page could not be loaded"
+      message="Please check your connection and try again."
+      onRetry={() => setFailed(false)}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ busy: { flex: 1 } });

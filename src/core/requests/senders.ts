@@ -25,7 +25,7 @@ export type KnownField = keyof typeof known;
 
 const who = () => selectSessionCredentials(getState());
 
-async function withKnown(names: KnownField[], body: object | void): Promise<Fields> {
+async function withKnown(names: KnownField[], body: object | undefined): Promise<Fields> {
   const fields: Fields = {};
   for (const name of names) fields[name] = await known[name]();
   return { ...fields, ...body };
@@ -63,7 +63,7 @@ function signed(body: Fields, sign: Signature): Fields {
 
 const actionSender =
   (call: (body: ActionBody) => Promise<ActionReply>) =>
-  <Body extends object | void, Reply>(
+  <Body extends object | undefined, Reply>(
     actionId: string,
     { sign, adds = [], bare }: ActionOptions = {},
   ): Sender<Body, Reply> => ({
@@ -101,7 +101,7 @@ export const jsonGet = <Body, Data>(
   read,
 });
 
-export const jsonPost = <Body extends object | void, Data>(
+export const jsonPost = <Body extends object | undefined, Data>(
   path: string | ((body: Body) => string),
   { adds = [], as }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
@@ -113,7 +113,7 @@ export const jsonPost = <Body extends object | void, Data>(
   read,
 });
 
-export const gatewayPost = <Body extends object | void, Data>(
+export const gatewayPost = <Body extends object | undefined, Data>(
   path: string,
 ): Sender<Body, JsonReply<Data>> => ({
   send: (body) => GatewayApi.callPost(path, body ?? {}),
@@ -125,7 +125,10 @@ export type UploadReply = { url: string };
 /** One picture as a form's part "image"; further fields follow it. */
 export const upload = <Body extends { uri: string } = { uri: string }>(
   path: string,
-  { name = 'image.png', also }: { name?: string; also?: (body: Body) => Record<string, string> } = {},
+  {
+    name = 'image.png',
+    also,
+  }: { name?: string; also?: (body: Body) => Record<string, string> } = {},
 ): Sender<Body, JsonReply<UploadReply>> => ({
   async send(body) {
     const form = new FormData();

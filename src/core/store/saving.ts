@@ -1,5 +1,5 @@
-import { readText, writeText } from '@/platform/storage';
 import { whenLeft } from '@/platform/appState';
+import { readText, writeText } from '@/platform/storage';
 import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';

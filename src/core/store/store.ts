@@ -1,8 +1,8 @@
 import { combineReducers, legacy_createStore, type Store } from 'redux';
-import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
 import type { SessionRecord } from '@/core/session';
+import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
-import { type StateStorage, STORAGE_LOAD } from './saving';
+import { STORAGE_LOAD, type StateStorage } from './saving';
 
 type Slice = Record<string, unknown>;
 

@@ -5,7 +5,11 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-around' }}>
       {state.routes.map((route) => (
-        <Button key={route.key} title={route.name} onPress={() => navigation.navigate(route.name)} />
+        <Button
+          key={route.key}
+          title={route.name}
+          onPress={() => navigation.navigate(route.name)}
+        />
       ))}
     </View>
   );

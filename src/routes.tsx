@@ -4,15 +4,16 @@ import type { RootRoutes } from '@/core/navigation/RootNavigator';
 const ReportNavigator = feature(() => import('@/features/reports/ReportNavigator'));
 const KYCNavigator = feature(() => import('@/features/kyc/KYCNavigator'));
 
+const Home = feature(() => import('@/features/home/Home'));
+
 const TabsWithDrawer = feature(async () => {
-  const [{ createTabsWithDrawer }, { Drawer }, { TabBar }] = await Promise.all([
+  const [core, { Drawer }, { TabBar }] = await Promise.all([
     import('@/core/navigation/TabsWithDrawer'),
     import('@/features/home/Drawer'),
     import('@/features/home/TabBar'),
   ]);
-  const Home = feature(() => import('@/features/home/Home'));
   const tabs = { Home, Reports: ReportNavigator, Profile: KYCNavigator };
-  return { default: createTabsWithDrawer({ Drawer, TabBar, tabs }) };
+  return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
 });
 
 export const loggedOut: RootRoutes = {
@@ -45,9 +46,13 @@ export const loggedIn: RootRoutes = {
   HotelsNavigator: feature(() => import('@/features/hotels/HotelsNavigator')),
   RiderServicesNavigator: feature(() => import('@/features/riderservices/RiderServicesNavigator')),
   ReportNavigator,
-  AccountSettingNavigator: feature(() => import('@/features/accountsettings/AccountSettingNavigator')),
+  AccountSettingNavigator: feature(
+    () => import('@/features/accountsettings/AccountSettingNavigator'),
+  ),
   AirBnbNavigator: feature(() => import('@/features/rentals/AirBnbNavigator')),
-  HomeRegistrationNavigator: feature(() => import('@/features/recruitment/HomeRegistrationNavigator')),
+  HomeRegistrationNavigator: feature(
+    () => import('@/features/recruitment/HomeRegistrationNavigator'),
+  ),
   HotelNavigator: feature(() => import('@/features/hotel/HotelNavigator')),
   ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),

@@ -1,0 +1,75 @@
+import type { IncomingMessage } from 'node:http';
+import { refuse } from './refusal.ts';
+import type { Fields } from './services.ts';
+
+export type Picture = { name: string; type: string; bytes: Buffer };
+
+/** "a[b][0]=x" becomes {a: {b: {0: x}}}. */
+export function readForm(text: string): Fields {
+  const fields: Fields = {};
+  for (const [name, value] of new URLSearchParams(text)) {
+    const [first = '', ...rest] = name.split(/\]?\[|\]$/).filter((part) => part !== '');
+    let place = fields;
+    let key = first;
+    for (const next of rest) {
+      place[key] ??= {};
+      place = place[key] as Fields;
+      key = next;
+    }
+    place[key] = value;
+  }
+  return fields;
+}
+
+async function readParts(bytes: Buffer, type: string): Promise<Fields> {
+  const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } })
+    .formData()
+    .catch(() => refuse('Not a multipart form.', 415));
+  const fields: Fields = {};
+  // React Native's types hide that a form can be walked through.
+  for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
+    fields[name] =
+      typeof value === 'string'
+        ? value
+        : { name: value.name, type: value.type, bytes: Buffer.from(await value.arrayBuffer()) };
+  }
+  return fields;
+}
+
+function readJson(text: string): Fields {
+  try {
+    const value = JSON.parse(text);
+    if (typeof value === 'object' && value && !Array.isArray(value)) return value;
+  } catch {}
+  return refuse('Not a JSON record.', 415);
+}
+
+/** Texts that only a slip of the sender's makes. */
+const slips = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
+
+function checkSlips(name: string, value: unknown) {
+  if (slips.has(String(value)) && typeof value === 'string') refuse(`${name} says "${value}".`);
+  if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return;
+  for (const [key, member] of Object.entries(value)) checkSlips(`${name}.${key}`, member);
+}
+
+const tenMegabytes = 10 * 1024 * 1024;
+
+export async function readBody(request: IncomingMessage): Promise<Fields> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size > tenMegabytes) refuse('Too large.', 413);
+    chunks.push(chunk);
+  }
+  const bytes = Buffer.concat(chunks);
+  const type = request.headers['content-type'] ?? '';
+  const fields = type.startsWith('multipart/form-data')
+    ? await readParts(bytes, type)
+    : type.startsWith('application/x-www-form-urlencoded')
+      ? readForm(bytes.toString())
+      : readJson(bytes.toString());
+  for (const [name, value] of Object.entries(fields)) checkSlips(name, value);
+  return fields;
+}

@@ -1,0 +1,59 @@
+import { orElse, refuse } from './refusal.ts';
+
+/** One-time codes. Every text message and e-mail of the stand-in carries the same one. */
+export const oneTimeCode = '123456';
+
+type Code = {
+  id: string;
+  /** Who may use it: an account code, or the number or address that is being proved. */
+  owner: string;
+  /** What it is good for, and nothing else. */
+  purpose: string;
+  state: 'sent' | 'accepted' | 'spent';
+};
+
+const codes = new Map<string, Code>();
+
+/** Sends a code; the reply carries its id and the time. */
+export function sendCode(owner: string, purpose: string) {
+  const id = `OTP${codes.size + 1}`;
+  codes.set(id, { id, owner, purpose, state: 'sent' });
+  return { id, date: new Date().toISOString() };
+}
+
+function move(code: Code, state: Code['state']) {
+  const before = code.state;
+  code.state = state;
+  orElse(() => {
+    code.state = before;
+  });
+}
+
+/** A resent code keeps its id. */
+export function resendCode(owner: string, id: string) {
+  const code = codes.get(id);
+  if (code?.owner !== owner || code.state !== 'sent') refuse('Please request a new code.');
+  return { id, date: new Date().toISOString() };
+}
+
+/** The member typed a code: it must be right, unused, and sent to this very owner. */
+export function acceptCode(owner: string, given: { id: string; inputCode: string }) {
+  const code = codes.get(given.id);
+  const fits = code?.owner === owner && code.state === 'sent' && given.inputCode === oneTimeCode;
+  if (!fits) refuse('Code does not match.');
+  move(code, 'accepted');
+  return code;
+}
+
+/** Uses up an accepted code, the one with this id where the request names it. */
+export function spendCode(owner: string, purpose: string, id?: string) {
+  const code = [...codes.values()].find(
+    (each) =>
+      each.owner === owner &&
+      each.purpose === purpose &&
+      each.state === 'accepted' &&
+      (id === undefined || each.id === id),
+  );
+  if (!code) refuse('Please confirm this transaction with a one-time code.');
+  move(code, 'spent');
+}

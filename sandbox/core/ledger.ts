@@ -1,0 +1,58 @@
+import { spendCode } from './codes.ts';
+import type { Member, ReportLine, WalletName } from './members.ts';
+import { orElse, refuse } from './refusal.ts';
+
+type Order = {
+  /** The kind of transaction, as the activity report calls it. */
+  type: string;
+  /** In centavos, like every amount here. */
+  amount: number;
+  wallet?: WalletName;
+  charge?: number;
+  income?: number;
+};
+
+let count = 0;
+
+const pesos = (centavos: number) => centavos / 100;
+
+function book(member: Member, order: Order, change: number) {
+  const { type, amount, wallet = 'Wallet', charge = 0, income = 0 } = order;
+  if (![amount, charge, income].every((sum) => Number.isSafeInteger(sum) && sum >= 0)) {
+    throw new Error(`${type}: amounts are whole centavos, not ${amount}, ${charge}, ${income}`);
+  }
+  const before = member.wallets[wallet];
+  const after = before + change;
+  if (after < 0) refuse('Insufficient balance.');
+  count += 1;
+  const line: ReportLine = {
+    transType: type,
+    trackingNumber: `CV${String(count).padStart(8, '0')}`,
+    createdAt: new Date().toISOString(),
+    amount: pesos(amount),
+    charge: pesos(charge),
+    income: pesos(income),
+    balanceBefore: pesos(before),
+    balanceAfter: pesos(after),
+  };
+  const { report } = member;
+  member.wallets[wallet] = after;
+  member.report = [line, ...report];
+  orElse(() => {
+    member.wallets[wallet] = before;
+    member.report = report;
+  });
+  return line;
+}
+
+/**
+ * Takes amount and charge out of a wallet. With `code` it also uses up the one-time code that the
+ * member confirmed for this purpose; `codeId` where the request names the code itself.
+ */
+export function pay(member: Member, order: Order & { code?: string; codeId?: string }) {
+  if (order.code) spendCode(member.regcode, order.code, order.codeId);
+  return book(member, order, -(order.amount + (order.charge ?? 0)));
+}
+
+/** Puts the amount into a wallet. */
+export const give = (member: Member, order: Order) => book(member, order, order.amount);

@@ -1,0 +1,20 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { fileURLToPath } from 'node:url';
+import { answer } from './server.ts';
+import { site } from './site.ts';
+
+/** The stand-in server with the built app, on one port; 0 takes any that is free. */
+export function start(port: number): Promise<number> {
+  const showSite = site(fileURLToPath(new URL('../../dist', import.meta.url)));
+  const server = createServer(async (request, response) => {
+    if (!(await answer(request, response))) await showSite(request, response);
+  });
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, () => resolve((server.address() as AddressInfo).port));
+  });
+}
+
+// Started by itself, for the tests: says where it listens.
+if (process.send) start(Number(process.env.PORT || 0)).then((port) => process.send?.(port));

@@ -1,0 +1,150 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { serviceFlags } from './serviceFlags.ts';
+
+export const walletNames = [
+  'Wallet',
+  'Load Wallet',
+  'SGD',
+  'AED',
+  'QAR',
+  'HKD',
+  'USD',
+  'MYR',
+] as const;
+
+export type WalletName = (typeof walletNames)[number];
+
+/** One line of the activity report, as the app reads it; amounts in pesos. */
+export type ReportLine = {
+  transType: string;
+  trackingNumber: string;
+  createdAt: string;
+  amount: number;
+  charge: number;
+  income: number;
+  balanceBefore: number;
+  balanceAfter: number;
+};
+
+const verified = { status: 'APPROVED', level: 'FULLY' };
+
+const newcomer = {
+  password: 'Corvane#1',
+  transpass: 'Secret#1',
+  firstName: 'Ana',
+  middleName: 'Reyes',
+  lastName: 'Santos',
+  userLevel: 3,
+  /** status "", "PENDING", "APPROVED" or "REJECTED"; level "", "BASIC", "SEMI" or "FULLY" */
+  kyc: verified,
+  /** Each a service that the account may use. */
+  flags: Object.fromEntries(serviceFlags.map((flag) => [flag, true])) as Record<string, unknown>,
+  isDormant: false,
+  isActivated: true,
+  /** Phones that log in without an SMS code: all, or those with these ids. */
+  devices: 'all' as 'all' | string[],
+  /** Set: the login is refused with this note until the device was activated. */
+  activationNote: '',
+};
+
+export type Member = typeof newcomer & {
+  regcode: string;
+  username: string;
+  email: string;
+  mobile: string;
+  /** In centavos. */
+  wallets: Record<WalletName, number>;
+  /** Newest first. */
+  report: ReportLine[];
+};
+
+const members = new Map<string, Member>();
+
+/** A new account: as told, otherwise verified, with every service and 10,000.00 in every wallet. */
+export function addMember(
+  told: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
+    /** In pesos. */
+    wallets?: Partial<Record<WalletName, number>>;
+  } = {},
+): Member {
+  const number = String(members.size + 1).padStart(6, '0');
+  const { wallets, ...given } = told;
+  const username = given.username ?? `member${number}`;
+  const member: Member = {
+    ...newcomer,
+    email: `${username}@mail.example`,
+    mobile: `09170${number}`,
+    ...given,
+    username,
+    regcode: `F${number}`,
+    wallets: Object.fromEntries(
+      walletNames.map((name) => [name, Math.round((wallets?.[name] ?? 10_000) * 100)]),
+    ) as Record<WalletName, number>,
+    report: [],
+  };
+  members.set(member.regcode, member);
+  return member;
+}
+
+export const memberByCode = (regcode: unknown) => members.get(String(regcode));
+
+export const memberByName = (username: unknown) =>
+  [...members.values()].find((member) => member.username === username);
+
+export const allMembers = () => [...members.values()];
+
+/** A feature's own records of each member: made when first asked for. */
+export function perMember<T>(first: (member: Member) => T): (member: Member) => T {
+  const records = new WeakMap<Member, T>();
+  return (member) => {
+    if (!records.has(member)) records.set(member, first(member));
+    return records.get(member) as T;
+  };
+}
+
+/** A password login opens it; it counts once the second check has passed. */
+export type Session = { token: string; member: Member; device: string; complete: boolean };
+
+const sessions = new Map<string, Session>();
+
+export function openSession(member: Member, device: string, complete: boolean): Session {
+  const session = { token: randomBytes(16).toString('hex'), member, device, complete };
+  sessions.set(session.token, session);
+  return session;
+}
+
+export const sessionOf = (token: unknown) => sessions.get(String(token));
+
+export const sessionsOf = (member: Member) =>
+  [...sessions.values()].filter((session) => session.member === member);
+
+export function endSessions(member: Member) {
+  for (const session of sessionsOf(member)) sessions.delete(session.token);
+}
+
+/** What the account details say; the login's reply adds the token. */
+export const accountRecord = (member: Member) => ({
+  FIRSTNAME: member.firstName,
+  MIDDLENAME: member.middleName,
+  LASTNAME: member.lastName,
+  REGCODE: member.regcode,
+  EMAIL: member.email,
+  MOBILE: member.mobile,
+  USERLEVEL: member.userLevel,
+  USER_KYC: member.kyc.status,
+  KYC_LEVEL: member.kyc.level,
+  IS_KYC: { status: member.kyc.status, kycLevel: member.kyc.level },
+  USER_ACCESS_LEVEL: member.flags,
+  isDormant: member.isDormant,
+  isActivated: member.isActivated,
+});
+
+export const sessionRecord = ({ member, token }: Session) => ({
+  ...accountRecord(member),
+  SYSTEM_KEY_TOKEN: { token },
+});
+
+export const walletList = (member: Member) =>
+  walletNames.map((name) => ({ name, balance: member.wallets[name] / 100 }));
+
+export const md5 = (text: string) => createHash('md5').update(text, 'utf8').digest('hex');

@@ -1,0 +1,80 @@
+import type { Takes, Values } from './kinds.ts';
+import type { Member } from './members.ts';
+import * as services from './services.ts';
+
+/** The named pieces of a path: ":kind" is one, ":kind+" reaches over slashes. */
+type Params<Path extends string> = Path extends `${string}:${infer Rest}`
+  ? Rest extends `${infer Name}/${infer More}`
+    ? Named<Name> & Params<`/${More}`>
+    : Named<Rest>
+  : unknown;
+type Named<Name extends string> = Name extends `${infer Bare}+`
+  ? Record<Bare, string>
+  : Record<Name, string>;
+
+type Asked<Path extends string, T extends Takes, Who> = {
+  params: Params<Path>;
+  body: Values<T>;
+  member: Who;
+};
+
+type Options<T extends Takes, Open> = {
+  /** The request's own fields. A field that is missing, wrong or not named here is refused. */
+  takes?: T;
+  /** For people who are not logged in. */
+  open?: Open;
+};
+
+/** Gives the reply's data, or refuses. Synchronous, so that nothing comes between its steps. */
+type Handler<Path extends string, T extends Takes, Who> = (asked: Asked<Path, T, Who>) => unknown;
+
+export type Route = {
+  method: string;
+  path: string;
+  service: services.Service;
+  takes: Takes;
+  open: boolean;
+  sign?: services.Signature;
+  handle: (asked: { params: never; body: never; member: never }) => unknown;
+};
+
+const routesOf =
+  <Extra extends object = object, Who = Member>(
+    service: services.Service,
+    method: string,
+    prefix: string,
+  ) =>
+  <const Path extends string, T extends Takes = Record<never, never>, Open extends boolean = false>(
+    path: Path,
+    { takes, open, ...extra }: Options<T, Open> & Extra,
+    handle: Handler<Path, T, Open extends true ? undefined : Who>,
+  ): Route => ({
+    method,
+    path: prefix + path,
+    service,
+    takes: takes ?? {},
+    open: open ?? false,
+    ...extra,
+    handle,
+  });
+
+type Signed = {
+  /** The digest that the request carries; without it the request names the member and no more. */
+  sign?: services.Signature;
+};
+
+/** A server method at the web-portal endpoint. */
+export const action = routesOf<Signed>(services.action, 'POST', '/webportal?op=pa/');
+/** A server method at the mobile endpoint. */
+export const mobileAction = routesOf<Signed>(services.action, 'POST', '/mobile/');
+
+export const jsonGet = routesOf(services.json, 'GET', '');
+export const jsonPost = routesOf(services.json, 'POST', '');
+
+export const gatewayPost = routesOf<object, undefined>(services.gateway, 'POST', '/gateway');
+
+/** Something for a browser to show: give it `picture(…)` or `page(…)`. */
+export const show = routesOf(services.json, 'GET', '');
+
+/** For tests and demonstrations only: what happens at the maker's office. */
+export const control = routesOf(services.control, 'POST', '/sandbox/');

@@ -1,0 +1,49 @@
+import { atomically, Refusal, refuse } from './refusal.ts';
+import type { Route } from './routes.ts';
+import type { Fields, Reply, Request } from './services.ts';
+import { Whole } from './whole.ts';
+
+const asJson = (status: number, body: unknown): Reply => ({
+  status,
+  type: 'application/json',
+  body: JSON.stringify(body),
+});
+
+/** Each field as the route takes it. All that is wrong is said at once. */
+function readFields({ takes, service, sign }: Route, member: never, fields: Fields) {
+  const wrong: { param: string; msg: string }[] = [];
+  const body: Fields = {};
+  for (const [name, kind] of Object.entries(takes)) {
+    try {
+      body[name] = kind(fields[name], member);
+    } catch (what) {
+      if (typeof what !== 'string') throw what;
+      wrong.push({ param: name, msg: what });
+    }
+  }
+  const signedWith = sign === 'transaction' || sign === 'password' ? ['transpass'] : [];
+  const known = new Set([...Object.keys(takes), ...service.known, ...signedWith]);
+  for (const name of Object.keys(fields)) {
+    const digest = sign && /^[0-9a-f]{32}$/.test(name);
+    if (!known.has(name) && !digest) wrong.push({ param: name, msg: 'is not asked for' });
+  }
+  if (wrong[0]) refuse(`${wrong[0].param} ${wrong[0].msg}`, 400, { fields: wrong });
+  return body as never;
+}
+
+/** One request, from the question who asks to the reply in its service's own words. */
+export function run(route: Route, request: Request, params: Record<string, string>): Reply {
+  const { service } = route;
+  try {
+    return atomically(() => {
+      const member = service.identify(request, route) as never;
+      const body = readFields(route, member, request.fields);
+      const data = route.handle({ params: params as never, body, member });
+      return data instanceof Whole ? data.reply : asJson(200, service.accept(data));
+    });
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    const { status, body } = service.refuse(error);
+    return asJson(status, body);
+  }
+}

@@ -1,0 +1,122 @@
+import { readdirSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as sleep } from 'node:timers/promises';
+import './demo.ts';
+import { readBody } from './body.ts';
+import { Refusal } from './refusal.ts';
+import type { Route } from './routes.ts';
+import { run } from './run.ts';
+import type { Fields, Reply } from './services.ts';
+import { hold, note, takeTrouble, troubleReply } from './watch.ts';
+
+type Place = { route: Route; pattern: RegExp };
+
+const escaped = (text: string) => text.replace(/[.*?^${}()|[\]\\]/g, '\\$&');
+
+/** "/upload/:kind+" matches "/upload/kyc/remittance" with `kind` "kyc/remittance". */
+const patternOf = (path: string) =>
+  new RegExp(
+    `^${escaped(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
+  );
+
+/** Every feature's routes: whatever lies in the folder above. */
+async function loadPlaces(): Promise<Place[]> {
+  const folder = new URL('..', import.meta.url);
+  const files = readdirSync(folder).filter((name) => /^(?!.*\.test\.).*\.ts$/.test(name));
+  const places: Place[] = [];
+  for (const file of files) {
+    const { default: routes }: { default: Route[] } = await import(new URL(file, folder).href);
+    for (const route of routes) {
+      const twin = places.find(
+        (each) => each.route.path === route.path && each.route.method === route.method,
+      );
+      if (twin) throw new Error(`${file}: ${route.path} is answered by another file, too`);
+      places.push({ route, pattern: patternOf(route.path) });
+    }
+  }
+  // A path that is written out goes before one with a gap.
+  return places.sort(
+    (a, b) => Number(a.route.path.includes('/:')) - Number(b.route.path.includes('/:')),
+  );
+}
+
+const places = await loadPlaces();
+
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+function find(method: string, path: string) {
+  for (const { route, pattern } of places) {
+    const match = route.method === method && pattern.exec(path);
+    if (!match) continue;
+    const params = Object.entries(match.groups ?? {}).map(([name, text]) => [name, decode(text)]);
+    return { route, params: Object.fromEntries(params) };
+  }
+  return undefined;
+}
+
+/** Under which names tests can ask for this request. */
+function namesOf(headers: IncomingMessage['headers'], fields: Fields): string[] {
+  const names = [headers['x-visitor'], headers.regcode, fields.regcode, fields.username];
+  const devices = [fields.dev_id, fields.device_id, fields.devid];
+  return [...names, ...devices].filter((name): name is string => typeof name === 'string');
+}
+
+function send(response: ServerResponse, { status, type, body }: Reply) {
+  response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
+}
+
+const isControl = (path: string) => path.startsWith('/sandbox/');
+
+/** Answers what belongs to the maker's servers; false leaves the request to the page's own files. */
+export async function answer(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const { url = '/', headers } = request;
+  const method = request.method === 'HEAD' ? 'GET' : String(request.method);
+  const isPortal = url.startsWith('/webportal?');
+  const [place = '/', query = ''] = isPortal ? [url] : url.split('?');
+  const path = place.replace(/\/{2,}/g, '/');
+  const found = find(method, path);
+  if (!found && method === 'GET') return false;
+
+  let fields: Fields = {};
+  try {
+    fields =
+      method === 'GET' ? Object.fromEntries(new URLSearchParams(query)) : await readBody(request);
+    const names = namesOf(headers, fields);
+    const seen = isControl(path) ? undefined : note({ names, method, path, fields });
+    const trouble = isControl(path) ? {} : takeTrouble(names, path);
+    if (trouble.delay === 'released') await hold(trouble.name ?? '');
+    else if (trouble.delay) await sleep(trouble.delay);
+    if (trouble.lose === 'request') return Boolean(request.socket.destroy());
+
+    const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
+    const reply =
+      trouble.status || trouble.body
+        ? troubleReply(trouble)
+        : found
+          ? run(found.route, { path, headers, type, fields }, found.params)
+          : missing(method, path);
+    if (seen) {
+      seen.status = reply.status;
+      seen.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
+    }
+    if (trouble.lose === 'reply') return Boolean(request.socket.destroy());
+    send(response, reply);
+  } catch (error) {
+    if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);
+    const message = error instanceof Refusal ? error.message : 'The stand-in server has a fault.';
+    send(response, { status: 500, type: 'application/json', body: JSON.stringify({ message }) });
+  }
+  return true;
+}
+
+function missing(method: string, path: string): Reply {
+  const message = `The stand-in server has no ${method} ${path}`;
+  console.warn(message);
+  return { status: 404, type: 'application/json', body: JSON.stringify({ code: 404, message }) };
+}

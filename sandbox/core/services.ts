@@ -1,0 +1,134 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { type Member, md5, memberByCode, type Session, sessionOf } from './members.ts';
+import { type Refusal, refuse } from './refusal.ts';
+
+export type Fields = Record<string, unknown>;
+
+export type Request = {
+  path: string;
+  headers: Record<string, string | string[] | undefined>;
+  type: string;
+  fields: Fields;
+};
+
+export type Reply = { status: number; type: string; body: string | Buffer };
+
+type Rules = { open: boolean; sign?: Signature };
+
+/** How one of the maker's services knows its callers and words its replies. */
+export type Service = {
+  /** Fields that any request may carry besides its own. */
+  known: string[];
+  /** Finds out who asks, and refuses whoever is not what he says. */
+  identify: (request: Request, rules: Rules) => Member | undefined;
+  accept: (data: unknown) => unknown;
+  refuse: (refusal: Refusal) => { status: number; body: unknown };
+};
+
+export const outOfSync = 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.';
+
+function completeSession(token: unknown): Session {
+  const session = sessionOf(token);
+  return session?.complete ? session : refuse(outOfSync, 410);
+}
+
+/** A body that names its member or token twice must name the same. */
+function agree({ fields }: Request, { member, token }: Session) {
+  const { regcode = member.regcode, session = token } = fields;
+  if (regcode !== member.regcode) refuse("The account code is not the session's.");
+  if (session !== token) refuse(outOfSync, 410);
+}
+
+/** The signed text: as a rule account code, token and this. */
+const signatures = {
+  session: () => '',
+  transaction: (body: Fields) => md5(String(body.transpass)),
+  password: (body: Fields) => String(body.transpass),
+  control: (body: Fields) => String(body.ctrl_no),
+  tracking: (body: Fields) => String(body.trackno),
+};
+
+export type Signature =
+  | keyof typeof signatures
+  /** Gives the whole text, where it does not begin with account code and token. */
+  | ((member: { regcode: string; session: string }, body: Fields) => string);
+
+const withPassword: unknown[] = ['transaction', 'password'];
+
+/** The digest stands in a field that is named by the session token. */
+const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
+
+function checkSignature(request: Request, sign: Signature): Member {
+  const { fields } = request;
+  const token = Object.keys(fields).find(isToken) ?? refuse('The request carries no digest.');
+  const session = completeSession(token);
+  agree(request, session);
+  const { member } = session;
+  const { regcode } = member;
+  const signed =
+    typeof sign === 'function'
+      ? sign({ regcode, session: token }, fields)
+      : regcode + token + signatures[sign](fields);
+  if (fields[token] !== md5(signed)) refuse('The digest does not fit the request.');
+  if (withPassword.includes(sign) && fields.transpass !== member.transpass) {
+    refuse('Invalid transaction password.');
+  }
+  return member;
+}
+
+export const action: Service = {
+  known: ['actionId', 'dev_id', 'regcode', 'ip', 'ip_address'],
+  identify(request, { open, sign }) {
+    const { headers, type, fields, path } = request;
+    if (headers.authorization !== `Basic ${settings.basicCredential}`) {
+      refuse('Unauthorized', 401, { status: 401 });
+    }
+    if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
+    if (!path.endsWith(`/${fields.actionId}`)) refuse('actionId and address name two methods.');
+    if (sign) return checkSignature(request, sign);
+    if (Object.keys(fields).some(isToken)) refuse('This method takes no digest.');
+    return open ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
+  },
+  accept: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
+  refuse: ({ message, more: { status } }) =>
+    status ? { status, body: { message } } : { status: 200, body: { S: 0, M: message } },
+};
+
+export const json: Service = {
+  known: ['regcode', 'session', 'ip'],
+  identify(request, { open }) {
+    if (open) return undefined;
+    const session = completeSession(request.headers.skt);
+    if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
+    agree(request, session);
+    return session.member;
+  },
+  accept: (data) => ({ code: 200, message: 'Success', data }),
+  refuse: ({ message, code, more: { status, data, fields } }) => ({
+    status: status ?? code,
+    body: fields ?? { code, message, data },
+  }),
+};
+
+/** The ride service's merchant token, given out by its login. */
+export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassword}`);
+
+export const gateway: Service = {
+  known: [],
+  identify({ headers }, { open }) {
+    const known = headers.authorization === `Bearer ${gatewayToken}`;
+    if (!open && !known) refuse('Unauthenticated.', 401);
+    return undefined;
+  },
+  accept: (data) => data,
+  refuse: ({ message, code }) => ({ status: code, body: { message } }),
+};
+
+export const control: Service = {
+  known: ['regcode'],
+  identify({ fields }, { open }) {
+    return open ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
+  },
+  accept: (data) => data ?? {},
+  refuse: ({ message, code }) => ({ status: code, body: { message } }),
+};

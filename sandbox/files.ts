@@ -1,0 +1,28 @@
+import type { Picture } from './core/body.ts';
+import { maybe, picture, text } from './core/kinds.ts';
+import { refuse } from './core/refusal.ts';
+import { jsonPost, show } from './core/routes.ts';
+import { picture as pictureReply, plain } from './core/whole.ts';
+
+const files = new Map<string, Picture>();
+
+function keep(file: Picture, folder = '') {
+  const filename = `${files.size + 1}-${file.name.replace(/[^\w.-]/g, '_')}`;
+  files.set(folder + filename, file);
+  return { url: `/src/files/${folder}${filename}`, filename };
+}
+
+export default [
+  jsonPost(
+    '/src/upload/:kind+',
+    { takes: { image: picture, uri: maybe(text) } },
+    ({ params, body }) => keep(body.image, `${params.kind}/`),
+  ),
+  jsonPost('/src/upload', { takes: { image: picture } }, ({ body }) =>
+    plain(keep(body.image).filename),
+  ),
+  show('/src/files/:name+', { open: true }, ({ params }) => {
+    const file = files.get(params.name) ?? refuse('No such file.', 404);
+    return pictureReply(file.bytes, file.type);
+  }),
+];

@@ -1,0 +1,48 @@
+// Builds the browser app into dist/, unless the last build was made from the very same files.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+const sources = ['src', 'public', 'index.ts', 'app.json', 'metro.config.cjs', 'package-lock.json'];
+
+function* filesIn(path) {
+  if (!existsSync(path)) return;
+  if (statSync(path).isFile()) yield path;
+  else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
+}
+
+function fingerprint() {
+  const hash = createHash('sha1');
+  for (const source of sources) {
+    for (const path of filesIn(join(root, source))) {
+      const { size, mtimeMs } = statSync(path);
+      if (!path.includes('.test.')) hash.update(`${path} ${size} ${mtimeMs}\n`);
+    }
+  }
+  return hash.digest('hex');
+}
+
+/** Expo with nothing to say unless it fails. */
+export function expo(...args) {
+  const { status, stdout, stderr } = spawnSync('npx', ['expo', ...args], {
+    cwd: root,
+    encoding: 'utf8',
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+    shell: process.platform === 'win32',
+  });
+  return { ok: status === 0, text: stdout + stderr };
+}
+
+export function buildSite() {
+  const stamp = join(root, 'dist/.built-from');
+  const now = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, text: '' };
+  rmSync(stamp, { force: true });
+  const result = expo('export', '-p', 'web', '--output-dir', 'dist');
+  if (result.ok) writeFileSync(stamp, now);
+  return result;
+}

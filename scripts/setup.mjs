@@ -1,0 +1,49 @@
+// Makes a fresh clone ready: installs the packages of the lock file and writes the settings module.
+// Runs before every other script, so it does nothing when there is nothing to do.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
+const root = new URL('..', import.meta.url);
+const file = (name) => new URL(name, root);
+const json = (name) => JSON.parse(readFileSync(file(name), 'utf8'));
+
+/** Whether each package that the lock file names is there in that very version. */
+function isInstalled() {
+  if (!existsSync(file('node_modules/.package-lock.json'))) return false;
+  const installed = json('node_modules/.package-lock.json').packages;
+  return Object.entries(json('package-lock.json').packages).every(
+    ([path, wanted]) =>
+      path === '' || wanted.optional || installed[path]?.version === wanted.version,
+  );
+}
+
+if (!isInstalled()) {
+  console.log('Installing packages (once, about a minute)…');
+  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    encoding: 'utf8',
+    shell: process.platform === 'win32',
+  });
+  if (npm.status !== 0) {
+    console.error(`${npm.stderr}`.replace(/https?:\/\/\S+/g, '(address)'));
+    console.error('The packages could not be installed.');
+    process.exit(1);
+  }
+}
+
+const sample = json('settings.sample.json');
+const own = existsSync(file('settings.json')) ? json('settings.json') : {};
+const names = Object.keys(sample).filter((name) => !name.startsWith('//'));
+const unknown = Object.keys(own).filter((name) => !name.startsWith('//') && !names.includes(name));
+if (unknown.length) console.warn(`settings.json: nothing reads ${unknown.join(', ')}`);
+
+// The sample's harmless keys fit the stand-in server alone: a build for real servers never has them.
+const values = own.jsonService ? own : { ...sample, ...own };
+const lines = names.map((name) => `  ${name}: ${JSON.stringify(String(values[name] ?? ''))},`);
+const text = `// Written by scripts/setup.mjs from settings.json.
+export const settings = {
+${lines.join('\n')}
+};
+`;
+const target = file('src/core/settings.generated.ts');
+if (!existsSync(target) || readFileSync(target, 'utf8') !== text) writeFileSync(target, text);

@@ -1,0 +1,22 @@
+// Builds the browser app where its sources changed, and serves it with the stand-in server.
+import { register } from 'tsx/esm/api';
+import { buildSite } from './build.mjs';
+
+console.log('Building the app where it changed…');
+const { ok, text } = buildSite();
+if (!ok) {
+  console.error(text);
+  process.exit(1);
+}
+
+register();
+const { start } = await import('../sandbox/core/main.ts');
+const { greeting } = await import('../sandbox/core/demo.ts');
+const port = Number(process.env.PORT || 8080);
+try {
+  console.log(greeting(await start(port)));
+} catch (error) {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Choose another: PORT=${port + 1} npm start`);
+  process.exit(1);
+}

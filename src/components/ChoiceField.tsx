@@ -1,0 +1,48 @@
+import { type Ref, useState } from 'react';
+import type { View } from 'react-native';
+import type { FieldProps } from './FieldFrame';
+import { type Option, OptionSheet, optionText } from './OptionSheet';
+import { PressField } from './PressField';
+
+export type ChoiceFieldProps<T extends Option> = FieldProps & {
+  /** The chosen element, or only its text. */
+  value?: Option;
+  options?: readonly T[];
+  /** Receives the very element of `options` that was chosen. */
+  onChange?: (option: T) => void;
+  placeholder?: string;
+  /** Shows flag and dialling code of countries. */
+  hasFlag?: boolean;
+  ref?: Ref<View>;
+};
+
+/** A field that is filled from a list of options. */
+export function ChoiceField<T extends Option>({
+  value,
+  options,
+  onChange,
+  hasFlag,
+  ...field
+}: ChoiceFieldProps<T>) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <PressField
+        {...field}
+        text={optionText(value)}
+        open={open}
+        onOpen={() => setOpen(true)}
+        sideIcon="expand-more"
+      />
+      <OptionSheet
+        visible={open}
+        label={field.label}
+        value={value}
+        options={options}
+        hasFlag={hasFlag}
+        onSelected={(option) => onChange?.(option)}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}

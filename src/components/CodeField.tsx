@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { FieldError } from './FieldFrame';
+import { TextField, type TextFieldProps } from './TextField';
+import { Txt } from './Txt';
+
+type Props = Omit<TextFieldProps, 'error' | 'kind' | 'filter'> & {
+  error?: string;
+  /** A new code is on its way: the field says so, and shows no error. */
+  sent?: boolean;
+};
+
+/** The field for a one-time code, which is handed on as typed. */
+export function CodeField({ error, sent = false, style, ...field }: Props) {
+  const isWrong = Boolean(error) && !sent;
+  return (
+    <View style={style}>
+      <TextField icon="hashtag" keyboardType="number-pad" {...field} error={isWrong} />
+      {isWrong && <FieldError error={error} center />}
+      {sent && (
+        <Txt
+          size="small"
+          color="green03"
+          center
+          role="status"
+          aria-live="polite"
+          style={{ marginTop: 4 }}
+        >
+          Code sent!
+        </Txt>
+      )}
+    </View>
+  );
+}

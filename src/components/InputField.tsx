@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Colors } from '@/core/colors';
+import { FieldFrame } from './FieldFrame';
+import { Txt } from './Txt';
+
+type Props = {
+  label?: string;
+  value?: string | number | null;
+  style?: StyleProp<ViewStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+};
+
+/** A value that is only shown, in the box that fields have; it grows with a long text. */
+export function InputField({ label, value, style, valueStyle }: Props) {
+  return (
+    <FieldFrame label={label} active={false} filled style={style} boxStyle={styles.box}>
+      <Txt
+        color="text9"
+        aria-label={`${label ?? ''} ${value ?? ''}`}
+        style={[styles.value, valueStyle]}
+      >
+        {value}
+      </Txt>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderColor: Colors.bg9, backgroundColor: Colors.bg9 },
+  value: { flex: 1, paddingLeft: 16, paddingRight: 12, paddingTop: 26, paddingBottom: 8 },
+});

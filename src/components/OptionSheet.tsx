@@ -1,0 +1,255 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useId, useRef, useState } from 'react';
+import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { type Country, flagAddress } from '@/core/countries';
+import { browserProps } from '@/platform/browserProps';
+import { Picture } from './Picture';
+import { TextField } from './TextField';
+import { Txt } from './Txt';
+import { useSheetDrag } from './useSheetDrag';
+
+/** What a person can choose: a text, or a record that is shown by its `name`. */
+export type Option = string | { name: string };
+
+export const optionText = (option?: Option): string =>
+  typeof option === 'object' ? option.name : (option ?? '');
+
+type Props<T extends Option> = {
+  visible: boolean;
+  /** The title reads "Select " and this. */
+  label?: string;
+  value?: Option;
+  options?: readonly T[];
+  /** Receives the very element of `options` that was chosen. */
+  onSelected: (option: T) => void;
+  onClose: () => void;
+  /** Shows flag and dialling code before the name of a country. */
+  hasFlag?: boolean;
+};
+
+/** A sheet of options that opens low and can be dragged up. */
+export function OptionSheet<T extends Option>(props: Props<T>) {
+  if (!props.visible) return null;
+  return (
+    <Modal
+      transparent
+      visible
+      animationType="none"
+      onRequestClose={props.onClose}
+      statusBarTranslucent
+    >
+      <Sheet {...props} />
+    </Modal>
+  );
+}
+
+const shownLow = 225;
+const fewOptions = 10;
+
+function Sheet<T extends Option>({
+  label = '',
+  value,
+  options = [],
+  onSelected,
+  onClose,
+  hasFlag,
+}: Props<T>) {
+  const height = useWindowDimensions().height - 100;
+  const { isHigh, raise, transform, handlers } = useSheetDrag(Math.max(height - shownLow, 0));
+  const chosen = optionText(value);
+  const [search, setSearch] = useState('');
+  const shown = search ? options.filter((option) => matches(option, search)) : options;
+  const [active, setActive] = useState(() =>
+    options.findIndex((option) => optionText(option) === chosen),
+  );
+  const list = useRef<FlashListRef<T>>(null);
+  const box = useRef<View>(null);
+  const id = useId();
+
+  useEffect(() => {
+    // Takes the focus from the field below, without the browser scrolling the sheet for it.
+    (box.current as { focus?: (how: object) => void } | null)?.focus?.({ preventScroll: true });
+  }, []);
+
+  const choose = (option: T) => {
+    onSelected(option);
+    onClose();
+  };
+  const move = (to: number) => {
+    const index = Math.min(Math.max(to, 0), shown.length - 1);
+    setActive(index);
+    raise();
+    list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.3 });
+  };
+  const onKey = (key: string): boolean => {
+    if (key === 'ArrowDown') move(active + 1);
+    else if (key === 'ArrowUp') move(active - 1);
+    else if (key === 'Home') move(0);
+    else if (key === 'End') move(shown.length - 1);
+    else if (key === 'Enter' && shown[active]) choose(shown[active]);
+    else return false;
+    return true;
+  };
+
+  return (
+    <View style={styles.shade}>
+      <Animated.View {...handlers} style={[styles.sheet, { height, transform }]}>
+        <View style={styles.grab} />
+        <View style={styles.header}>
+          <Pressable
+            role="button"
+            aria-label="Back"
+            onPress={onClose}
+            hitSlop={8}
+            style={styles.back}
+          >
+            <Picture name="back_arrow" size={24} tint={Colors.black} />
+          </Pressable>
+          <Txt
+            role="heading"
+            size="lead"
+            weight="medium"
+            center
+            numberOfLines={1}
+            style={styles.title}
+          >
+            {`Select ${label}`}
+          </Txt>
+        </View>
+        {options.length > fewOptions && (
+          <TextField
+            look="hint"
+            label="Search"
+            icon="search"
+            value={search}
+            onChangeText={(text) => {
+              setSearch(text);
+              setActive(text ? 0 : -1);
+            }}
+            onFocus={raise}
+            onKey={onKey}
+            style={styles.search}
+          />
+        )}
+        <View
+          ref={box}
+          aria-label={label}
+          tabIndex={0}
+          style={styles.list}
+          {...browserProps({
+            role: 'listbox',
+            'aria-activedescendant': active < 0 ? undefined : `${id}${active}`,
+            onWheel: raise,
+            onKeyDown: (event) => onKey(event.key) && event.preventDefault(),
+          })}
+        >
+          <FlashList
+            ref={list}
+            data={shown}
+            extraData={[active, chosen]}
+            initialScrollIndex={active > 2 ? active : undefined}
+            scrollEnabled={isHigh}
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={(option, index) => `${index} ${optionText(option)}`}
+            renderItem={({ item, index }) => (
+              <Pressable
+                id={`${id}${index}`}
+                role="option"
+                aria-label={optionText(item)}
+                aria-selected={optionText(item) === chosen}
+                tabIndex={-1}
+                onPress={() => choose(item)}
+                style={({ pressed }) => [
+                  styles.row,
+                  (pressed || index === active) && styles.active,
+                ]}
+              >
+                {hasFlag && isCountry(item) && <Dialling country={item} />}
+                <Txt color="text7" numberOfLines={2} style={styles.text}>
+                  {optionText(item)}
+                </Txt>
+                {optionText(item) === chosen && (
+                  <View style={styles.badge}>
+                    <Picture name="check" size={13} tint={Colors.white} />
+                  </View>
+                )}
+              </Pressable>
+            )}
+            ListEmptyComponent={
+              search ? (
+                <Txt center color="text13" style={styles.none}>
+                  {`Nothing found for "${search}"`}
+                </Txt>
+              ) : null
+            }
+          />
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const isCountry = (option: Option): option is Country =>
+  typeof option === 'object' && 'prefix' in option;
+
+function Dialling({ country }: { country: Country }) {
+  return (
+    <>
+      <Picture source={flagAddress(country.code)} width={24} height={16} />
+      <Txt color="text13" style={styles.dialling}>
+        {country.prefix}
+      </Txt>
+    </>
+  );
+}
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+const matches = (option: Option, search: string) =>
+  plain(optionText(option)).includes(plain(search.trim()));
+
+const styles = StyleSheet.create({
+  shade: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+  },
+  sheet: { backgroundColor: Colors.white, borderTopLeftRadius: 32, borderTopRightRadius: 32 },
+  grab: {
+    alignSelf: 'center',
+    marginTop: 10,
+    width: 35,
+    height: 5,
+    borderRadius: 5,
+    backgroundColor: Colors.bg13,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: 12 },
+  back: { padding: 8 },
+  title: { flex: 1, marginRight: 40 },
+  search: { marginHorizontal: 20, marginBottom: 8 },
+  list: { flex: 1, outlineWidth: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 51,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.bg13,
+  },
+  active: { backgroundColor: Colors.bg14 },
+  text: { flex: 1, paddingVertical: 8 },
+  dialling: { minWidth: 44 },
+  badge: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.colorPrimary,
+  },
+  none: { padding: 24 },
+});

@@ -1,0 +1,105 @@
+import { type Ref, useState } from 'react';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { type Country, countries, flagAddress } from '@/core/countries';
+import { Validators } from '@/core/validators';
+import { browserProps } from '@/platform/browserProps';
+import type { FieldProps } from './FieldFrame';
+import { OptionSheet } from './OptionSheet';
+import { Picture } from './Picture';
+import { TextField } from './TextField';
+import { Txt } from './Txt';
+
+/** A number with the country that it belongs to; `mobile` never holds the dialling code. */
+export type MobileDetails = { flag: string; prefix: string; country: string; mobile: string };
+
+export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
+
+type TypingProps = { onNext?: () => void; ref?: Ref<TextInput> };
+
+type PhoneFieldProps = FieldProps &
+  TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
+
+/** A mobile number of any country. */
+export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
+  const [open, setOpen] = useState(false);
+  const clean = (prefix: string) =>
+    prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
+  const choose = ({ flag, prefix, code }: Country) =>
+    onChange?.({ flag, prefix, country: code, mobile: clean(prefix)(value.mobile) });
+  return (
+    <>
+      <TextField
+        {...field}
+        value={value.mobile}
+        onChangeText={(mobile) => onChange?.({ ...value, mobile })}
+        filter={clean(value.prefix)}
+        maxLength={value.prefix === '+63' ? 10 : 20}
+        keyboardType="phone-pad"
+        before={
+          <Pressable
+            role="combobox"
+            aria-label="Country code"
+            aria-expanded={open}
+            disabled={field.disabled}
+            onPress={() => setOpen(true)}
+            {...browserProps({ 'aria-haspopup': 'dialog' })}
+            style={[styles.prefix, styles.choice]}
+          >
+            <Picture source={flagAddress(value.country)} width={24} height={16} />
+            <Txt weight="medium" color="text7">
+              {value.prefix}
+            </Txt>
+            <Picture name="expand-more" size={14} tint={Colors.text11} />
+          </Pressable>
+        }
+      />
+      <OptionSheet
+        visible={open}
+        label="Country"
+        options={countries}
+        value={countries.find(({ code }) => code === value.country)}
+        hasFlag
+        onSelected={choose}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}
+
+type MobileFieldProps = FieldProps &
+  TypingProps & { value?: string; onChangeText?: (digits: string) => void };
+
+/** A Philippine mobile number: a fixed "+63", and the ten digits after it as the value. */
+export function MobileField(props: MobileFieldProps) {
+  return (
+    <TextField
+      {...props}
+      filter={Validators.mobileAfterPrefix}
+      maxLength={10}
+      keyboardType="phone-pad"
+      before={
+        <View style={styles.prefix}>
+          <Picture name="philippines" width={24} height={16} />
+          <Txt weight="medium" color="text7">
+            +63
+          </Txt>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    height: 56,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    backgroundColor: Colors.bg9,
+  },
+  choice: { borderWidth: 1.5, borderColor: Colors.border3, backgroundColor: Colors.white },
+});

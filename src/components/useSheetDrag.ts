@@ -1,0 +1,39 @@
+import { useRef, useState } from 'react';
+import { Animated, type GestureResponderEvent, Platform } from 'react-native';
+
+/** A sheet that rests high or `range` points lower, where it starts, and follows the finger between the two. */
+export function useSheetDrag(range: number) {
+  const [isHigh, setHigh] = useState(false);
+  const [down] = useState(() => new Animated.Value(1));
+  const from = useRef(0);
+  const settle = (high: boolean) => {
+    setHigh(high);
+    Animated.timing(down, {
+      toValue: high ? 0 : 1,
+      duration: 200,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  };
+  const moved = (event: GestureResponderEvent) => event.nativeEvent.pageY - from.current;
+  return {
+    isHigh,
+    raise: () => isHigh || settle(true),
+    transform: [{ translateY: down.interpolate({ inputRange: [0, 1], outputRange: [0, range] }) }],
+    handlers: {
+      onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
+        from.current = event.nativeEvent.pageY;
+        return false;
+      },
+      // At the high position the list scrolls, and only the head of the sheet pulls it down.
+      onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
+        Math.abs(moved(event)) > 5 && (!isHigh || from.current < 175),
+      onResponderMove: (event: GestureResponderEvent) =>
+        down.setValue(Math.min(Math.max((isHigh ? 0 : 1) + moved(event) / range, 0), 1)),
+      onResponderRelease: (event: GestureResponderEvent) => {
+        const way = moved(event);
+        settle(Math.abs(way) > 40 ? way < 0 : isHigh);
+      },
+      onResponderTerminate: () => settle(isHigh),
+    },
+  };
+}

@@ -1,0 +1,140 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { defineFields, LOGIN_COMPLETE, LOGOUT } from '@/core/store/reducers';
+import { StateStorage } from '@/core/store/saving';
+import { createAppStore } from '@/core/store/store';
+import { ActionApi, error500, formEncode, Request } from './actionApi';
+import { GatewayApi } from './gatewayApi';
+import { noAnswer, serverError } from './http';
+import { JsonApi } from './jsonApi';
+
+vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: () => {} }));
+
+const login = defineFields(
+  { isLoggedIn: false, session: {} },
+  { [LOGIN_COMPLETE]: (_, { data }) => ({ isLoggedIn: true, session: data as object }) },
+);
+const store = createAppStore({ login }, new StateStorage('test', 1000));
+
+const fetched = vi.fn<typeof fetch>();
+vi.stubGlobal('fetch', fetched);
+afterEach(() => fetched.mockReset());
+
+const answer = (status: number, body: unknown) =>
+  fetched.mockResolvedValueOnce(
+    new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }),
+  );
+
+const headersOfCall = (call: number) => fetched.mock.calls[call][1]?.headers;
+
+const page = '<html><body>Maintenance</body></html>';
+const expired = 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.';
+
+test.each([
+  ['done', 200, { S: 1, TI: '7' }, { code: 200, data: { S: 1, TI: '7' } }],
+  ['done without S', 200, { M: 'session expired' }, { code: 200, data: { M: 'session expired' } }],
+  ['a text', 200, 'stored', { code: 200, data: 'stored' }],
+])('action service, %s', async (_, status, body, reply) => {
+  answer(status, body);
+  expect(await ActionApi.apicallback({ actionId: 'a/b' })).toEqual(reply);
+});
+
+test.each([
+  [
+    'an ended session',
+    200,
+    { S: 1, M: `Sorry: ${expired}` },
+    'E_UNAUTHORIZED',
+    `Sorry: ${expired}`,
+  ],
+  [
+    'the same in a list',
+    200,
+    { S: 1, M: ['Session expired'] },
+    'E_UNAUTHORIZED',
+    ['Session expired'],
+  ],
+  ['a refusal', 200, { S: 0, M: 'Insufficient balance' }, 'API_ERROR', 'Insufficient balance'],
+  ['a refusal without words', 200, { S: '0', M: '' }, 'API_ERROR', 'Request failed'],
+  ['status 500', 500, { message: 'x' }, undefined, error500],
+  ['messages in order', 404, { msg: 'a', message: 'b' }, undefined, 'a'],
+  ['a plain text', 404, 'Not Found', undefined, 'Not Found'],
+  ['a maintenance page', 503, page, 502, serverError.message],
+  ['a maintenance page that claims success', 200, page, 502, serverError.message],
+])('action service, %s', async (_, status, body, code, message) => {
+  answer(status, body);
+  const failure = await ActionApi.apicallback({ actionId: 'a/b' }).catch((error) => error);
+  expect(failure).toEqual(code ? { code, message } : { message });
+});
+
+test.each([
+  ['a reply', 200, { code: 200, data: 1 }, { code: 200, data: 1 }],
+  ['an empty reply', 200, '', { message: 'Success' }],
+  ['an error record', 400, { code: 411, message: 'x' }, { code: 411, message: 'x' }],
+  [
+    'field errors',
+    400,
+    [{ param: 'email', msg: 'is required' }],
+    [{ param: 'email', msg: 'is required' }],
+  ],
+  ['a page', 500, page, serverError],
+  ['an empty error', 502, '', serverError],
+])('JSON service, %s', async (_, status, body, outcome) => {
+  answer(status, body);
+  expect(await JsonApi.callGet('/x').catch((error) => error)).toEqual(outcome);
+});
+
+test('a broken connection reads the same in every client', async () => {
+  fetched.mockRejectedValue(new TypeError('Failed to fetch'));
+  await expect(ActionApi.apicallback({ actionId: 'a' })).rejects.toBe(noAnswer);
+  await expect(JsonApi.callGet('/x')).rejects.toBe(noAnswer);
+  await expect(GatewayApi.callPost('/x')).rejects.toBe(noAnswer);
+});
+
+test('the method travels in the portal query and stays in the form', async () => {
+  answer(200, {});
+  await ActionApi.apicallback({
+    actionId: 'kzr_login/forgot',
+    a: undefined,
+    b: null,
+    c: [1, true],
+  });
+  const [address, options] = fetched.mock.calls[0];
+  expect(address).toMatch(/\/webportal\?op=pa\/kzr_login\/forgot$/);
+  expect(options?.body).toBe('actionId=kzr_login%2Fforgot&b=&c%5B0%5D=1&c%5B1%5D=true');
+  expect(formEncode({ "it's": 'ñ !' })).toBe('it%27s=%C3%B1%20%21');
+});
+
+test('the default query of a reading request', async () => {
+  answer(200, {});
+  await new Request('', '').get('/x');
+  expect(fetched.mock.calls[0][0]).toBe('/x?where=%7B%7D&skip=0&limit=30&sort=%5B%5D');
+});
+
+test('JSON calls carry the logged-in member, or the one that the call names', async () => {
+  const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' } };
+  const pair = async (...own: string[]) => {
+    answer(200, {});
+    await JsonApi.callGet('/x', ...own);
+    const headers = headersOfCall(fetched.mock.calls.length - 1) as Record<string, string>;
+    return [headers.skt, headers.regcode];
+  };
+
+  expect(await pair()).toEqual([undefined, undefined]);
+  store.dispatch({ type: LOGIN_COMPLETE, data: session });
+  expect(await pair()).toEqual(['T1', 'A1']);
+  expect(await pair('T2', 'A2')).toEqual(['T2', 'A2']);
+  expect(await pair('T2')).toEqual(['T1', 'A1']);
+  store.dispatch({ type: LOGOUT });
+  expect(await pair()).toEqual([undefined, undefined]);
+});
+
+test('the gateway keeps the token that was given last', async () => {
+  for (const _ of [1, 2, 3]) answer(200, {});
+  await GatewayApi.callPost('/a');
+  await GatewayApi.callPost('/b', {}, 'X');
+  await GatewayApi.callPost('/c');
+  expect(
+    [0, 1, 2].map((call) => (headersOfCall(call) as Record<string, string>).Authorization),
+  ).toEqual([undefined, 'Bearer X', 'Bearer X']);
+});

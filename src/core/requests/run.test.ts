@@ -1,0 +1,96 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
+import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
+import { createAppStore, getState } from '@/core/store/store';
+import { run } from './run';
+import { defineRequests, query, request, type Sender } from './table';
+
+const file = vi.hoisted(() => ({ text: '', left: () => {} }));
+vi.mock('@/platform/storage', () => ({
+  readText: async () => file.text,
+  writeText: (_: string, text: string) => {
+    file.text = text;
+  },
+}));
+vi.mock('@/platform/appState', () => ({
+  whenLeft: (callback: () => void) => {
+    file.left = callback;
+  },
+}));
+
+type Answer = { code?: number; data?: string };
+
+/** Replies when the test says so, in any order. */
+const waiting: ((answer: Answer) => void)[] = [];
+const sender: Sender<string, Answer> = {
+  send: () => new Promise((resolve) => waiting.push(resolve)),
+  read: (kept) => kept as Answer,
+};
+
+const { reducer, requests } = defineRequests('shop', {
+  find: query({ key: 'found', type: 'FIND', send: sender }),
+  buy: request({ key: 'bought', type: 'BUY', starts: 'INPROGRESS', send: sender, stays: true }),
+});
+const form = defineFields({ transpass: 'Secret#1', note: 'kept' }, {});
+
+const start = () => {
+  const storage = new StateStorage('key', 1000);
+  const store = createAppStore({ shop: joinReducers(reducer, form), form }, storage);
+  return { storage, store };
+};
+
+beforeEach(() => {
+  waiting.length = 0;
+  file.text = '';
+});
+
+const found = () => getState().shop.found;
+
+test('the answer to the last question counts', async () => {
+  start();
+  const first = run(requests.find, 'a');
+  const second = run(requests.find, 'b');
+  waiting[1]({ data: 'b' });
+  expect(await second).toEqual({ reply: { data: 'b' } });
+  waiting[0]({ data: 'a' });
+  expect(await first).toEqual({});
+  expect(found()).toEqual({ isLoad: false, data: { data: 'b' }, error: {} });
+});
+
+test('a refusal under HTTP 200 is an error and drops the last reply', async () => {
+  start();
+  const asked = run(requests.buy, 'x');
+  expect(getState().shop.bought).toMatchObject({ isLoad: true });
+  waiting[0]({ code: 400 });
+  expect(await asked).toEqual({ error: { code: 400 } });
+  expect(getState().shop.bought).toEqual({ isLoad: false, data: {}, error: { code: 400 } });
+});
+
+test('an answer for a former member changes nothing', async () => {
+  const { store } = start();
+  const bought = run(requests.buy, 'x');
+  waiting[0]({ data: 'mine' });
+  await bought;
+  const asked = run(requests.find, 'a');
+  store.dispatch({ type: LOGOUT });
+  waiting[1]({ data: 'a' });
+  expect(await asked).toEqual({});
+  expect(found()).toEqual({ isLoad: false, data: {}, error: {} });
+  expect(getState().shop.bought).toMatchObject({ data: { data: 'mine' } });
+});
+
+test('the saved copy holds the last state without secrets, and comes back idle', async () => {
+  start();
+  run(requests.find, 'a');
+  file.left();
+  expect(file.text).toContain('"note":"kept"');
+  expect(file.text).not.toContain('Secret');
+
+  const { store, storage } = start();
+  store.dispatch({ type: STORAGE_LOAD, data: await storage.load() });
+  expect(found()).toMatchObject({ isLoad: false });
+  expect(getState().shop).toMatchObject({ note: 'kept', transpass: 'Secret#1' });
+
+  file.text = 'not JSON';
+  expect(await storage.load()).toEqual({});
+});

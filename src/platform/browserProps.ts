@@ -1,0 +1,16 @@
+import { Platform } from 'react-native';
+
+export type KeyPress = { key: string; timeStamp: number; preventDefault: () => void };
+
+type BrowserProps = {
+  role?: 'listbox';
+  'aria-invalid'?: boolean;
+  'aria-describedby'?: string;
+  'aria-haspopup'?: 'dialog';
+  'aria-activedescendant'?: string;
+  onKeyDown?: (event: KeyPress) => void;
+  onWheel?: () => void;
+};
+
+/** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */
+export const browserProps = (props: BrowserProps): object => (Platform.OS === 'web' ? props : {});
