@@ -20,8 +20,12 @@ export function CodeDialog({ title, message, onSubmit, onResend, resendIn, onClo
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
 
-  async function submit() {
+  function type(text: string) {
+    setCode(text);
     setError(undefined);
+  }
+
+  async function submit() {
     setError(code === '' ? 'Enter a OTP Code' : await onSubmit(code));
   }
 
@@ -30,9 +34,9 @@ export function CodeDialog({ title, message, onSubmit, onResend, resendIn, onClo
       title={title}
       message={message}
       onClose={onClose}
-      buttons={[{ label: 'Submit Code', onPress: submit }]}
+      buttons={[{ label: 'Submit Code', onPress: submit, main: true }]}
     >
-      <CodeField label="Code" value={code} onChangeText={setCode} error={error} />
+      <CodeField label="Code" value={code} onChangeText={type} error={error} />
       <Button
         label={resendIn > 0 ? `Resend OTP (${resendIn}s)` : 'Resend OTP'}
         disabled={resendIn > 0}
