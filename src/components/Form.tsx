@@ -1,10 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MobileDetails } from '@/core/mobile';
 import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import { type MobileDetails, MobileField, PhoneField } from './PhoneField';
+import { type FieldList, type FieldSpec, isShown, type Values } from './formFields';
+import { MobileField, PhoneField } from './PhoneField';
 import { TextField } from './TextField';
-import { type FieldList, type FieldSpec, type FormState, isShown, type Values } from './useForm';
+import type { FormState } from './useForm';
 
 type Props<List extends FieldList> = {
   form: FormState<List>;
@@ -31,16 +33,17 @@ export function Form<List extends FieldList>({
   const isHere = (spec: FieldSpec) =>
     isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
   const rows = form.fields
-    .map((row) => ([row].flat() as FieldSpec[]).filter(isHere))
-    .filter((row) => row.length > 0);
+    .map((row) => [row].flat() as FieldSpec[])
+    .filter((row) => row.some(isHere));
   const typed = rows
     .flat()
+    .filter(isHere)
     .filter(({ kind }) => kind !== 'choice' && kind !== 'date' && kind !== 'time');
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
         <View key={row[0].key} style={styles.row}>
-          {row.map((spec) => {
+          {row.filter(isHere).map((spec) => {
             const next = typed[typed.indexOf(spec) + 1];
             return (
               <Field
