@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
 import { noMobile } from '@/core/mobile';
-import { checkFields, type FieldSpec, filled, onlyShown, validEmail } from './formFields';
+import {
+  checkFields,
+  type FieldSpec,
+  filled,
+  onlyShown,
+  type Rule,
+  validEmail,
+} from './formFields';
 
 const required = 'This field is required.';
-const isSame: FieldSpec['rules'] = [
-  (value, { pass }) => value !== pass && 'Does not match',
-  filled,
-];
+const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not match', filled];
 
-test.each<[string, Omit<FieldSpec, 'key' | 'label'>, unknown, string | boolean | undefined]>([
+test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['an empty text', {}, '', required],
   ['an empty text that may be empty', { required: false }, '', undefined],
   ['an own message', { required: 'Invalid Email', rules: [validEmail] }, '', 'Invalid Email'],
