@@ -1,10 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MobileDetails } from '@/core/mobile';
+import type { Photo } from '@/platform/photos';
 import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import { type FieldList, type FieldSpec, isShown, type Values } from './formFields';
 import { MobileField, PhoneField } from './PhoneField';
+import { PhotoField } from './PhotoField';
 import { TextField } from './TextField';
 import type { FormState } from './useForm';
 
@@ -38,7 +40,7 @@ export function Form<List extends FieldList>({
   const typed = rows
     .flat()
     .filter(isHere)
-    .filter(({ kind }) => kind !== 'choice' && kind !== 'date' && kind !== 'time');
+    .filter(({ kind }) => !notTyped.includes(kind));
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
@@ -61,12 +63,15 @@ export function Form<List extends FieldList>({
   );
 }
 
+const notTyped: FieldSpec['kind'][] = ['choice', 'date', 'time', 'photo'];
+
 type One = { spec: FieldSpec; form: FormState; onNext?: () => void; onSubmit?: () => void };
 
 function Field({ spec, form, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
-  const set = (value: unknown) => form.set({ [key]: value } as object);
+  const set = (value: unknown) =>
+    form.set({ ...spec.also?.(value as never), [key]: value } as object);
   const common = {
     error: form.errors[key],
     style: styles.field,
@@ -83,8 +88,20 @@ function Field({ spec, form, ...submit }: One) {
           {...common}
           options={typeof spec.options === 'function' ? spec.options(values) : spec.options}
           value={values[key] as string}
-          onChange={(chosen) => form.set({ ...spec.also?.(chosen), [key]: chosen } as object)}
+          onChange={set}
         />
+      );
+    case 'photo':
+      return (
+        <View ref={common.ref} tabIndex={-1} style={styles.field}>
+          <PhotoField
+            label={spec.label}
+            value={values[key] as Photo | undefined}
+            onChange={set}
+            error={common.error}
+            busy={spec.disabled}
+          />
+        </View>
       );
     case 'date':
     case 'time':

@@ -1,28 +1,26 @@
 import { expect, test } from 'vitest';
 import { noMobile } from '@/core/mobile';
-import {
-  checkFields,
-  type FieldSpec,
-  filled,
-  onlyShown,
-  type Rule,
-  validEmail,
-} from './formFields';
+import { checkFields, type FieldSpec, onlyShown, validEmail } from './formFields';
 
 const required = 'This field is required.';
-const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not match', filled];
 
 test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['an empty text', {}, '', required],
-  ['an empty text that may be empty', { required: false }, '', undefined],
+  ['an empty text that may be empty', { required: false, rules: [validEmail] }, '', undefined],
   ['an own message', { required: 'Invalid Email', rules: [validEmail] }, '', 'Invalid Email'],
   ['the first rule that fails', { rules: [validEmail, () => 'Too long'] }, 'a@b', 'Invalid Email'],
   ['a red field without a text', { rules: [() => true] }, 'x', true],
   [
-    'a rule that speaks before the usual one',
-    { required: false, rules: isSame },
+    'an optional text that is wrong',
+    { required: false, rules: [validEmail] },
+    'a@b',
+    'Invalid Email',
+  ],
+  [
+    'a message that looks at others',
+    { required: ({ pass }) => !pass || 'No match' },
     '',
-    'Does not match',
+    'No match',
   ],
   ['no choice', { kind: 'choice', options: [] }, undefined, required],
   ['a country without a number', { kind: 'phone' }, noMobile, required],

@@ -1,6 +1,7 @@
 import { type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
+import type { Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import type { Option } from './OptionSheet';
@@ -15,12 +16,14 @@ export type Rule<Value> = (value: Value, values: Values) => string | boolean | u
 type Shared<Value> = Pick<FieldProps, 'icon' | 'look' | 'disabled'> & {
   key: string;
   label: string;
-  /** Every field must be filled unless this is false; a text replaces the usual message. */
-  required?: boolean | string;
-  /** Tried in this order once the field is filled; the first that fails speaks. */
+  /** Every field must be filled unless this is (or gives) false; a text replaces the usual message. */
+  required?: boolean | string | ((values: Values) => boolean | string);
+  /** Tried in this order on a filled field; the first that fails speaks. */
   rules?: readonly Rule<Value>[];
   /** The field is there only while this holds. */
   when?: (values: Values) => boolean;
+  /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
+  also?(value: Value): Values;
 };
 
 type TextSpec = Shared<string> &
@@ -47,11 +50,11 @@ type ChoiceSpec = Shared<Option> & {
   options: readonly Option[] | ((values: Values) => readonly Option[]);
   placeholder?: string;
   hasFlag?: boolean;
-  /** What else changes with a choice, as a city does with its province: `() => ({ city: undefined })`. */
-  also?(chosen: Option): Values;
 };
 
-export type FieldSpec = TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec;
+type PhotoSpec = Shared<Photo> & { kind: 'photo' };
+
+export type FieldSpec = TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec | PhotoSpec;
 /** Fields from top to bottom; a list within the list is a row of fields side by side. */
 export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
 
@@ -65,7 +68,9 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
   ? OptionIn<Options> | undefined
   : Spec extends { kind: 'phone' }
     ? MobileDetails
-    : string;
+    : Spec extends { kind: 'photo' }
+      ? Photo | undefined
+      : string;
 type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 
 export type ValuesOf<List extends FieldList> = {
@@ -91,7 +96,7 @@ export const onlyShown = (specs: FieldSpec[], values: Values) =>
 export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.(values) ?? true;
 
 export function emptyValue(spec: FieldSpec) {
-  if (spec.kind === 'choice') return undefined;
+  if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
   return spec.kind === 'phone' ? noMobile : '';
 }
 
@@ -107,8 +112,11 @@ export function checkFields(specs: readonly FieldSpec[], values: Values): Errors
 
 function firstProblem(spec: FieldSpec, values: Values): string | boolean | undefined {
   const value = values[spec.key];
-  const { required = 'This field is required.' } = spec;
-  if (required && isEmpty(value)) return required;
+  if (isEmpty(value)) {
+    const { required = true } = spec;
+    const answer = typeof required === 'function' ? required(values) : required;
+    return answer === true ? 'This field is required.' : answer;
+  }
   if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
     return 'Please enter a valid amount.';
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
@@ -122,7 +130,5 @@ const isEmpty = (value: unknown) =>
   value === '' ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
-/** For a field with `required: false` whose own rules speak before this one. */
-export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';

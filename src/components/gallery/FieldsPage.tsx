@@ -5,6 +5,7 @@ import { shiftDay, today } from '@/core/dates';
 import { noMobile } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { Button, buttons } from '../Button';
+import { CheckBox } from '../CheckBox';
 import { ChoiceField } from '../ChoiceField';
 import { CodeField } from '../CodeField';
 import { DateField } from '../DateField';
@@ -159,6 +160,8 @@ function Choices() {
   const [day, setDay] = useState('');
   const [time, setTime] = useState('08:30');
   const [code, setCode] = useState('');
+  const [none, setNone] = useState(true);
+  const [position, setPosition] = useState('Left');
   return (
     <>
       <ChoiceField
@@ -178,6 +181,18 @@ function Choices() {
         maximumDate={shiftDay(today(), { years: -12 })}
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
+      <CheckBox label="I do not have a middle name." checked={none} onChange={setNone} />
+      <View role="radiogroup" aria-label="Position" style={styles.row}>
+        {['Left', 'Right'].map((side) => (
+          <CheckBox
+            key={side}
+            role="radio"
+            label={side}
+            checked={position === side}
+            onChange={() => setPosition(side)}
+          />
+        ))}
+      </View>
       <CodeField label="Code" value={code} onChangeText={setCode} />
       <CodeField label="Code" value="1234" error="Code does not match" />
       <CodeField label="Code" sent />
