@@ -85,7 +85,7 @@ export function FieldFrame({
           )}
           {icon && (
             <View style={styles.icon}>
-              <Picture name={icon} size={20} />
+              <Picture name={icon} size={20} tint={ink ?? Colors.text9} />
             </View>
           )}
           {children}
