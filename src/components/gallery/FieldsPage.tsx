@@ -13,7 +13,7 @@ import { Form } from '../Form';
 import { validEmail } from '../formFields';
 import { InputField } from '../InputField';
 import { MobileField, PhoneField } from '../PhoneField';
-import { TextField } from '../TextField';
+import { halves, TextField } from '../TextField';
 import { Txt } from '../Txt';
 import { useForm } from '../useForm';
 
@@ -117,6 +117,10 @@ function TextFields() {
       <TextField label="Disabled" value="Not to be changed" disabled />
       <TextField label="Remarks" lines={3} value={text} onChangeText={setText} />
       <TextField look="hint" label="Search Sender" icon="search" value="" />
+      <View style={styles.halves}>
+        <TextField label="First name" boxStyle={halves.left} error={required} style={styles.half} />
+        <TextField label="Last name" boxStyle={halves.right} style={styles.half} />
+      </View>
       <MobileField label="Mobile Number" value={mobile} onChangeText={setMobile} />
       <MobileField label="Mobile Number" value="917123" error="Invalid mobile number." />
       <PhoneField label="Mobile Number abroad" value={phone} onChange={setPhone} />
@@ -226,4 +230,5 @@ const styles = StyleSheet.create({
   section: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
+  halves: { flexDirection: 'row' },
 });
