@@ -45,7 +45,8 @@ export function Form<List extends FieldList>({
             return (
               <Field
                 key={spec.key}
-                spec={{ look, ...spec, disabled: disabled || spec.disabled }}
+                spec={{ look, ...spec }}
+                disabled={disabled}
                 form={form as unknown as FormState}
                 onNext={next && (() => form.inputs.get(next.key)?.focus())}
                 onSubmit={onSubmit}
@@ -60,13 +61,21 @@ export function Form<List extends FieldList>({
 
 const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick'];
 
-type One = { spec: FieldSpec; form: FormState; onNext?: () => void; onSubmit?: () => void };
+type One = {
+  spec: FieldSpec;
+  form: FormState;
+  disabled?: boolean;
+  onNext?: () => void;
+  onSubmit?: () => void;
+};
 
-function Field({ spec, form, ...submit }: One) {
+function Field({ spec, form, disabled, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
   const set = (value: unknown) => form.set({ [key]: value } as object);
   const common = {
+    disabled:
+      disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),
     error: form.errors[key],
     style: styles.field,
     ref: (input: { focus: () => void } | null) => {

@@ -23,7 +23,7 @@ type Props = {
 /** The page of a step: heading, content and the button that leads on. */
 export function StepPage({ title, button = 'Continue', onContinue, footer, children }: Props) {
   const { busy, press } = useOnePress();
-  const bottom = useSafeAreaInsets().bottom;
+  const { top, bottom } = useSafeAreaInsets();
   const shown = useEntrance(400);
   const enter = useAnimatedStyle(() => ({
     opacity: shown.get(),
@@ -35,7 +35,10 @@ export function StepPage({ title, button = 'Continue', onContinue, footer, child
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
+        contentContainerStyle={[
+          styles.page,
+          { paddingTop: top + HEADER_HEIGHT + 16, paddingBottom: bottom + 32 },
+        ]}
       >
         <Txt role="heading" size={32} weight="bold" center style={styles.title}>
           {before}
@@ -62,7 +65,7 @@ export function StepPage({ title, button = 'Continue', onContinue, footer, child
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 24, paddingTop: HEADER_HEIGHT + 16, paddingHorizontal: 24 },
+  page: { flexGrow: 1, gap: 24, paddingHorizontal: 24 },
   title: { lineHeight: 40 },
   content: { flexGrow: 1, gap: 16 },
   foot: { marginTop: 'auto', paddingTop: 16, gap: 8 },

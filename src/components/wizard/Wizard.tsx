@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { useBackKey } from '@/platform/backKey';
@@ -15,7 +14,8 @@ export type StepProps<Values> = {
   /** Moves on, unless the step was left in the meantime. */
   next: () => void;
   go: (index: number) => void;
-  back: () => void;
+  /** For an effect: this is asked first when the member goes back, and true ends the matter. */
+  answerBack: (handler: () => boolean) => () => void;
 };
 
 export type Step<Values> = {
@@ -44,10 +44,19 @@ export function Wizard<Values>({ steps, first, start = 0, number, of, leaves = 0
   const [values, setValues] = useState(first);
   const { goBack } = useNavigator();
   const isFocused = useIsFocused();
-  const top = useSafeAreaInsets().top;
   const { screen: Screen, header, back: backTo } = steps(values)[index];
 
+  const stepBack = useRef<() => boolean>(undefined);
+
+  function answerBack(handler: () => boolean) {
+    stepBack.current = handler;
+    return () => {
+      stepBack.current = undefined;
+    };
+  }
+
   function back() {
+    if (stepBack.current?.()) return;
     if (index < leaves) goBack();
     else go(backTo ?? Math.max(index - 1, 0));
   }
@@ -58,29 +67,26 @@ export function Wizard<Values>({ steps, first, start = 0, number, of, leaves = 0
   });
 
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
-      <View style={styles.fill}>
-        <Screen
-          key={index}
-          values={values}
-          set={(changes) => setValues((before) => ({ ...before, ...changes }))}
-          next={() => go((shown) => (shown === index ? index + 1 : shown))}
-          go={go}
-          back={back}
+    <View style={styles.page}>
+      <Screen
+        key={index}
+        values={values}
+        set={(changes) => setValues((before) => ({ ...before, ...changes }))}
+        next={() => go((shown) => (shown === index ? index + 1 : shown))}
+        go={go}
+        answerBack={answerBack}
+      />
+      {header !== 'none' && (
+        <WizardHeader
+          number={header === 'arrow' ? undefined : index + number}
+          of={of}
+          onBack={back}
         />
-        {header !== 'none' && (
-          <WizardHeader
-            number={header === 'arrow' ? undefined : index + number}
-            of={of}
-            onBack={back}
-          />
-        )}
-      </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  fill: { flex: 1 },
 });
