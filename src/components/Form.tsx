@@ -3,7 +3,9 @@ import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import { type MobileDetails, MobileField, PhoneField } from './PhoneField';
+import { Radios } from './Radios';
 import { TextField } from './TextField';
+import { Tick } from './Tick';
 import { type FieldList, type FieldSpec, type FormState, isShown, type Values } from './useForm';
 
 type Props<List extends FieldList> = {
@@ -33,9 +35,7 @@ export function Form<List extends FieldList>({
   const rows = form.fields
     .map((row) => ([row].flat() as FieldSpec[]).filter(isHere))
     .filter((row) => row.length > 0);
-  const typed = rows
-    .flat()
-    .filter(({ kind }) => kind !== 'choice' && kind !== 'date' && kind !== 'time');
+  const typed = rows.flat().filter(({ kind = 'text' }) => !pressed.includes(kind));
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
@@ -57,6 +57,8 @@ export function Form<List extends FieldList>({
     </View>
   );
 }
+
+const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick'];
 
 type One = { spec: FieldSpec; form: FormState; onNext?: () => void; onSubmit?: () => void };
 
@@ -92,6 +94,17 @@ function Field({ spec, form, ...submit }: One) {
           mode={spec.kind}
           value={values[key] as string}
           onChange={set}
+        />
+      );
+    case 'radio':
+      return <Radios {...spec} {...common} value={values[key] as string} onChange={set} />;
+    case 'tick':
+      return (
+        <Tick
+          {...spec}
+          {...common}
+          ticked={Boolean(values[key])}
+          onChange={(ticked) => form.set({ ...spec.also?.(ticked), [key]: ticked } as object)}
         />
       );
     case 'phone':

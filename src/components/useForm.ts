@@ -52,7 +52,14 @@ type ChoiceSpec = Shared<Option> & {
   also?(chosen: Option): Values;
 };
 
-export type FieldSpec = TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec;
+/** One of a few answers that are all in sight; the value is the answer's key. */
+type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
+
+/** A box to tick; a required one must be ticked. */
+type TickSpec = Shared<boolean> & { kind: 'tick'; also?(ticked: boolean): Values };
+
+export type FieldSpec =
+  TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec | RadioSpec | TickSpec;
 /** Fields from top to bottom; a list within the list is a row of fields side by side. */
 export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
 
@@ -66,7 +73,9 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
   ? OptionIn<Options> | undefined
   : Spec extends { kind: 'phone' }
     ? MobileDetails
-    : string;
+    : Spec extends { kind: 'tick' }
+      ? boolean
+      : string;
 type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 
 export type ValuesOf<List extends FieldList> = {
@@ -98,16 +107,18 @@ export type FormState<List extends FieldList = FieldList> = {
   inputs: Map<string, Focusable>;
 };
 
-type Settings = {
+type Settings<Values> = {
   /** Which messages go when a value changes; without it they stay until the next check. */
   clears?: 'own' | 'all';
+  /** Told of every change, where the values outlive the screen: the steps of a wizard. */
+  onChange?: (changes: Partial<Values>) => void;
 };
 
 /** The values and messages of a form, kept in its memory alone. */
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears }: Settings = {},
+  { clears, onChange }: Settings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
@@ -125,6 +136,7 @@ export function useForm<const List extends FieldList>(
     setErrors,
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
+      onChange?.(changes);
       if (clears === 'all') setErrors({});
       if (clears === 'own') setErrors((before) => without(before, Object.keys(changes)));
     },
@@ -155,6 +167,7 @@ export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.
 
 function emptyValue(spec: FieldSpec) {
   if (spec.kind === 'choice') return undefined;
+  if (spec.kind === 'tick') return false;
   return spec.kind === 'phone' ? noMobile : '';
 }
 
@@ -183,6 +196,7 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
 const isEmpty = (value: unknown) =>
   value === undefined ||
   value === '' ||
+  value === false ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
 /** For a field with `required: false` whose own rules speak before this one. */
