@@ -1,3 +1,10 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { ForgotPassword } from './ForgotPassword';
+import { LoginScreen } from './LoginScreen';
 
-export default comingSoon('Login', 'Login');
+const Login = () => <LoginScreen onCreateAccount={() => {}} />;
+
+export default defineStack([
+  { name: 'Login', header: 'none', screen: Login },
+  { name: 'ForgotPassword', header: 'none', screen: ForgotPassword },
+]);

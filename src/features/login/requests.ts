@@ -7,6 +7,9 @@ import type { AppState } from '@/core/store/store';
 
 export type CodeSession = { id: string; date?: string };
 
+/** A member's own phone: named by the account, or by number and account code. */
+export type CodeTarget = { username: string } | { mobileNumber: string; regcode: string };
+
 const { reducer: calls, requests } = defineRequests('login', {
   login: request({
     key: 'login',
@@ -26,10 +29,7 @@ const { reducer: calls, requests } = defineRequests('login', {
   LoginSendOTP: request({
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
-    send: jsonPostForData<
-      { username: string } | { mobileNumber: string; regcode: string },
-      CodeSession
-    >('/v2-otp/sendOTP'),
+    send: jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
     resets: ['RESET_SEND'],
   }),
   LoginResendOTP: request({
