@@ -15,13 +15,22 @@ type Props = {
   button?: string;
   /** Until its promise settles the button spins. */
   onContinue: () => unknown;
+  /** The button also spins for what an earlier visit of the step began. */
+  isLoad?: boolean;
   /** Below the button. */
   footer?: ReactNode;
   children: ReactNode;
 };
 
 /** The page of a step: heading, content and the button that leads on. */
-export function StepPage({ title, button = 'Continue', onContinue, footer, children }: Props) {
+export function StepPage({
+  title,
+  button = 'Continue',
+  onContinue,
+  isLoad,
+  footer,
+  children,
+}: Props) {
   const { busy, press } = useOnePress();
   const { top, bottom } = useSafeAreaInsets();
   const shown = useEntrance(400);
@@ -53,7 +62,7 @@ export function StepPage({ title, button = 'Continue', onContinue, footer, child
             <Button
               {...buttons.light}
               label={button}
-              isLoad={busy !== undefined}
+              isLoad={isLoad || busy !== undefined}
               onPress={() => press(button, onContinue)}
             />
             {footer}

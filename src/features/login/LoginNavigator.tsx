@@ -1,10 +1,8 @@
 import { defineStack } from '@/components/stack';
 import { ForgotPassword } from './ForgotPassword';
-import { LoginScreen } from './LoginScreen';
-
-const Login = () => <LoginScreen onCreateAccount={() => {}} />;
+import { SignupWizard } from './signup/SignupWizard';
 
 export default defineStack([
-  { name: 'Login', header: 'none', screen: Login },
+  { name: 'Login', header: 'none', screen: SignupWizard },
   { name: 'ForgotPassword', header: 'none', screen: ForgotPassword },
 ]);

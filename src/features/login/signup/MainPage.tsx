@@ -6,7 +6,7 @@ import type { SignupStep } from './form';
 
 /** Greets, and hands over to the login at once: whoever goes back to here stays at the login. */
 export function MainPage({ next }: SignupStep) {
-  useLayoutEffect(next, []);
+  useLayoutEffect(next);
   return (
     <View style={styles.page}>
       <Picture name="kzr" size={80} />

@@ -51,7 +51,7 @@ function NumberEntry({ values, set, go, onProceed }: NumberProps) {
       button="PROCEED"
       onContinue={proceed}
       footer={
-        <Button {...buttons.plain} label="I have an account, sign in" onPress={() => go(1)} />
+        <Button {...buttons.plain} label="I have an account, sign in" onPress={() => go('Login')} />
       }
     >
       <PhoneField
@@ -71,7 +71,7 @@ function NumberEntry({ values, set, go, onProceed }: NumberProps) {
 
 type CodeProps = SignupStep & { isSending: boolean; onResend: () => Promise<boolean> };
 
-function CodeEntry({ values, set, next, isSending, onResend }: CodeProps) {
+function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
   const { prefix, mobile } = values.mobiledetails;
   const [code, setCode] = useState('');
   const [isWrong, setWrong] = useState(false);
@@ -88,7 +88,6 @@ function CodeEntry({ values, set, next, isSending, onResend }: CodeProps) {
   async function verify() {
     setWrong(code === '');
     if (code === '') return;
-    set({ code });
     if (await validate.send({ mobile_number: `0${mobile}`, vcode: code })) next();
   }
 

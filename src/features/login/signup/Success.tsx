@@ -6,6 +6,6 @@ export const Success = ({ go }: SignupStep) => (
     title={['Wow! Your account', 'has been created.']}
     message="Thanks for that, you're all set."
     action="Proceed to account sign in"
-    onPress={() => go(1)}
+    onPress={() => go('Login')}
   />
 );

@@ -5,13 +5,21 @@ import type { StepProps } from '@/components/wizard/Wizard';
 export type AccountType = 'Free Account' | 'Dealer';
 
 /** A code that was sent to prove an address or a number. */
-export type SentCode = { to: string; id: string; resendAt: number; accepted?: boolean };
+export type SentCode = {
+  to: string;
+  id: string;
+  /** The moment from which another one can be asked for. */
+  resendAt: number;
+  /** The code itself, once the server took it. */
+  accepted?: string;
+};
 
 /** What a sign-up gathers. It lives in the wizard's memory and nowhere else. */
 export const emptyForm = {
   acctype: 'Free Account' as AccountType,
   fname: '',
   mname: '',
+  noMiddleName: false,
   lname: '',
   bdate: '',
   address: '',
@@ -27,8 +35,6 @@ export const emptyForm = {
   emailCode: undefined as SentCode | undefined,
   mobiledetails: noMobile,
   mobileCode: undefined as SentCode | undefined,
-  /** The code that proved the mobile number. */
-  code: '',
   registrationcode: '',
   regpin: '',
   trackingno: '',
