@@ -5,17 +5,17 @@ import { shiftDay, today } from '@/core/dates';
 import { noMobile } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { Button, buttons } from '../Button';
-import { CheckBox } from '../CheckBox';
 import { ChoiceField } from '../ChoiceField';
 import { CodeField } from '../CodeField';
 import { DateField } from '../DateField';
 import { Form } from '../Form';
-import { validEmail } from '../formFields';
 import { InputField } from '../InputField';
 import { MobileField, PhoneField } from '../PhoneField';
+import { Radios } from '../Radios';
 import { halves, TextField } from '../TextField';
+import { Tick } from '../Tick';
 import { Txt } from '../Txt';
-import { useForm } from '../useForm';
+import { useForm, validEmail } from '../useForm';
 
 const required = 'This field is required.';
 const questions = [
@@ -27,6 +27,7 @@ const questions = [
   'Who is your favorite auntie?',
   'Who is your favorite author?',
 ];
+const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
 /** All buttons, fields and forms in their states. */
@@ -165,7 +166,7 @@ function Choices() {
   const [time, setTime] = useState('08:30');
   const [code, setCode] = useState('');
   const [none, setNone] = useState(true);
-  const [position, setPosition] = useState('Left');
+  const [position, setPosition] = useState<'L' | 'R'>('L');
   return (
     <>
       <ChoiceField
@@ -185,18 +186,8 @@ function Choices() {
         maximumDate={shiftDay(today(), { years: -12 })}
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
-      <CheckBox label="I do not have a middle name." checked={none} onChange={setNone} />
-      <View role="radiogroup" aria-label="Position" style={styles.row}>
-        {['Left', 'Right'].map((side) => (
-          <CheckBox
-            key={side}
-            role="radio"
-            label={side}
-            checked={position === side}
-            onChange={() => setPosition(side)}
-          />
-        ))}
-      </View>
+      <Tick label="I do not have a middle name." ticked={none} onChange={setNone} />
+      <Radios label="Position" options={positions} value={position} onChange={setPosition} />
       <CodeField label="Code" value={code} onChangeText={setCode} />
       <CodeField label="Code" value="1234" error="Code does not match" />
       <CodeField label="Code" sent />
