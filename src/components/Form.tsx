@@ -1,3 +1,4 @@
+import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
@@ -12,6 +13,8 @@ type Props<List extends FieldList> = {
   form: FormState<List>;
   /** Draws these fields alone, where a form has something else between its fields. */
   only?: readonly (keyof FormState<List>['values'])[];
+  /** What stands below single fields, by their keys. */
+  below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
   /** The look of fields that name none of their own. */
   look?: FieldProps['look'];
   disabled?: boolean;
@@ -24,6 +27,7 @@ type Props<List extends FieldList> = {
 export function Form<List extends FieldList>({
   form,
   only,
+  below,
   look,
   disabled,
   onSubmit,
@@ -39,20 +43,24 @@ export function Form<List extends FieldList>({
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
-        <View key={row[0].key} style={styles.row}>
-          {row.map((spec) => {
-            const next = typed[typed.indexOf(spec) + 1];
-            return (
-              <Field
-                key={spec.key}
-                spec={{ look, ...spec, disabled: disabled || spec.disabled }}
-                form={form as unknown as FormState}
-                onNext={next && (() => form.inputs.get(next.key)?.focus())}
-                onSubmit={onSubmit}
-              />
-            );
-          })}
-        </View>
+        <Fragment key={row[0].key}>
+          <View style={styles.row}>
+            {row.map((spec) => {
+              const next = typed[typed.indexOf(spec) + 1];
+              return (
+                <Field
+                  key={spec.key}
+                  spec={{ look, ...spec }}
+                  disabled={disabled}
+                  form={form as unknown as FormState}
+                  onNext={next && (() => form.inputs.get(next.key)?.focus())}
+                  onSubmit={onSubmit}
+                />
+              );
+            })}
+          </View>
+          {row.map(({ key }) => (below as Record<string, ReactNode> | undefined)?.[key])}
+        </Fragment>
       ))}
     </View>
   );
@@ -60,13 +68,21 @@ export function Form<List extends FieldList>({
 
 const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick'];
 
-type One = { spec: FieldSpec; form: FormState; onNext?: () => void; onSubmit?: () => void };
+type One = {
+  spec: FieldSpec;
+  form: FormState;
+  disabled?: boolean;
+  onNext?: () => void;
+  onSubmit?: () => void;
+};
 
-function Field({ spec, form, ...submit }: One) {
+function Field({ spec, form, disabled, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
   const set = (value: unknown) => form.set({ [key]: value } as object);
   const common = {
+    disabled:
+      disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),
     error: form.errors[key],
     style: styles.field,
     ref: (input: { focus: () => void } | null) => {

@@ -13,9 +13,10 @@ export type Values = Record<string, unknown>;
 /** What is wrong with a value: a message, `true` for a red field without a text, or nothing. */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
-type Shared<Value> = Pick<FieldProps, 'icon' | 'look' | 'disabled'> & {
+type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
   key: string;
   label: string;
+  disabled?: boolean | ((values: Values) => boolean);
   /** Every field must be filled unless this is false; a text replaces the usual message. */
   required?: boolean | string;
   /** Tried in this order once the field is filled; the first that fails speaks. */

@@ -20,7 +20,7 @@ export type NewDealer = {
   sponsor: string;
   placement: string;
   position: string;
-  question: SecurityQuestion;
+  question?: SecurityQuestion;
   answer: string;
   /** The accepted code of the mobile number, where it was proved. */
   code?: string;
@@ -48,7 +48,7 @@ export const dealerBody = (dealer: NewDealer) => ({
   position: dealer.position,
   answer: dealer.answer,
   trackno: dealer.trackingno,
-  scode: securityQuestions.indexOf(dealer.question) + 1,
+  scode: securityQuestions.indexOf(dealer.question as SecurityQuestion) + 1,
   m_code: dealer.code ?? '',
   c_code: dealer.country ?? 'PH',
 });

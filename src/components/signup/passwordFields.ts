@@ -9,8 +9,8 @@ const strong =
   (text) =>
     !Validators.passwordValidation(text) && message;
 
-/** A password that is typed again; a difference is said before an empty field is. */
-const again = (key: string, message: string) => ({
+/** A secret that is typed again; a difference is said before an empty field is. */
+export const again = (key: string, message: string) => ({
   required: false as const,
   rules: [
     (text: string, values: Record<string, unknown>) => text !== values[key] && message,

@@ -1,6 +1,10 @@
+import type { Rule } from '../useForm';
 import { securityQuestions } from './securityQuestions';
 
 export const positions = { L: 'Left', R: 'Right' };
+
+/** A missing side turns red and needs no words. */
+const chosen: Rule<string> = (position) => position === '';
 
 /** Steps that more than one way to a new dealer account shows, each a title and its fields. */
 export const placeInNetwork = {
@@ -9,7 +13,14 @@ export const placeInNetwork = {
     { key: 'directreferral', label: 'Direct Referral' },
     { key: 'sponsor', label: 'Sponsor for Unilevel' },
     { key: 'placement', label: 'Placement' },
-    { key: 'position', label: 'Position', kind: 'radio', options: positions },
+    {
+      key: 'position',
+      label: 'Position',
+      kind: 'radio',
+      options: positions,
+      required: false,
+      rules: [chosen],
+    },
   ],
 } as const;
 

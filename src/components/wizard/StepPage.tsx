@@ -15,15 +15,24 @@ type Props = {
   button?: string;
   /** Until its promise settles the button spins. */
   onContinue: () => unknown;
+  /** The button also spins for what an earlier visit of the step began. */
+  isLoad?: boolean;
   /** Below the button. */
   footer?: ReactNode;
   children: ReactNode;
 };
 
 /** The page of a step: heading, content and the button that leads on. */
-export function StepPage({ title, button = 'Continue', onContinue, footer, children }: Props) {
+export function StepPage({
+  title,
+  button = 'Continue',
+  onContinue,
+  isLoad,
+  footer,
+  children,
+}: Props) {
   const { busy, press } = useOnePress();
-  const bottom = useSafeAreaInsets().bottom;
+  const { top, bottom } = useSafeAreaInsets();
   const shown = useEntrance(400);
   const enter = useAnimatedStyle(() => ({
     opacity: shown.get(),
@@ -35,7 +44,10 @@ export function StepPage({ title, button = 'Continue', onContinue, footer, child
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
+        contentContainerStyle={[
+          styles.page,
+          { paddingTop: top + HEADER_HEIGHT + 16, paddingBottom: bottom + 32 },
+        ]}
       >
         <Txt role="heading" size={32} weight="bold" center style={styles.title}>
           {before}
@@ -50,7 +62,7 @@ export function StepPage({ title, button = 'Continue', onContinue, footer, child
             <Button
               {...buttons.light}
               label={button}
-              isLoad={busy !== undefined}
+              isLoad={isLoad || busy !== undefined}
               onPress={() => press(button, onContinue)}
             />
             {footer}
@@ -62,7 +74,7 @@ export function StepPage({ title, button = 'Continue', onContinue, footer, child
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 24, paddingTop: HEADER_HEIGHT + 16, paddingHorizontal: 24 },
+  page: { flexGrow: 1, gap: 24, paddingHorizontal: 24 },
   title: { lineHeight: 40 },
   content: { flexGrow: 1, gap: 16 },
   foot: { marginTop: 'auto', paddingTop: 16, gap: 8 },

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { IconPress } from '../IconPress';
 import { Txt } from '../Txt';
 
-/** Lies over the top of a step, which leaves this much room. */
+/** The header lies over the top of a step, which leaves this much room below the status bar. */
 export const HEADER_HEIGHT = 50;
 
 type Props = {
@@ -16,8 +17,9 @@ type Props = {
 };
 
 export function WizardHeader({ number, of, onBack }: Props) {
+  const top = useSafeAreaInsets().top;
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
       <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />
       {number !== undefined && <Progress number={number} of={of} />}
     </View>
@@ -75,7 +77,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: HEADER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: 12,

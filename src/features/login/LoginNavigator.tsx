@@ -3,12 +3,10 @@ import { EmailVerification } from '@/components/activation/EmailVerification';
 import { MobileVerification } from '@/components/activation/MobileVerification';
 import { defineStack } from '@/components/stack';
 import { ForgotPassword } from './ForgotPassword';
-import { LoginScreen } from './LoginScreen';
-
-const Login = () => <LoginScreen onCreateAccount={() => {}} />;
+import { SignupWizard } from './signup/SignupWizard';
 
 export default defineStack([
-  { name: 'Login', header: 'none', screen: Login },
+  { name: 'Login', header: 'none', screen: SignupWizard },
   { name: 'ForgotPassword', header: 'none', screen: ForgotPassword },
   { name: 'EmailVerification', header: 'none', screen: EmailVerification },
   { name: 'MobileVerification', header: 'none', screen: MobileVerification },

@@ -4,6 +4,7 @@ import { defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { defineFields, joinReducers, LOGIN_COMPLETE } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
+import { signup } from './signup/requests';
 
 export type CodeSession = { id: string; date?: string };
 
@@ -116,4 +117,4 @@ const session = defineFields(first, {
   'kyc/types/UPDATE_PROFILE_SUCCESS': withKyc,
 });
 
-export const login = joinReducers(session, calls);
+export const login = joinReducers(session, calls, signup);
