@@ -161,7 +161,7 @@ function Eye({
 }
 
 const styles = StyleSheet.create({
-  entry: { alignSelf: 'stretch', outlineWidth: 0 },
+  entry: { alignSelf: 'stretch', outlineStyle: 'solid', outlineWidth: 0 },
   tall: { textAlignVertical: 'top', paddingBottom: 8 },
   eye: { padding: 12 },
 });
