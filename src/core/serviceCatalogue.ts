@@ -20,6 +20,21 @@ export type CatalogueSection = { title: string; data: CatalogueEntry[] };
 const each = (common: Partial<CatalogueEntry>, entries: CatalogueEntry[]): CatalogueEntry[] =>
   entries.map((entry) => ({ ...common, ...entry }));
 
+/** Entries under their categories, in the order in which these first come up. */
+export function sectionsOf(
+  entries: readonly CatalogueEntry[],
+  withoutCategory = '',
+): CatalogueSection[] {
+  const sections = new Map<string, CatalogueEntry[]>();
+  for (const entry of entries) {
+    const title = entry.category ?? withoutCategory;
+    const data = sections.get(title);
+    if (data) data.push(entry);
+    else sections.set(title, [entry]);
+  }
+  return Array.from(sections, ([title, data]) => ({ title, data }));
+}
+
 /** The home screen. The drawer finds a section by its title. */
 export const DefaultService: CatalogueSection[] = [
   {
@@ -254,4 +269,19 @@ export const SearchableServices: CatalogueEntry[] = [
   ...inside('Portfolio', PortfolioServices),
   ...inside('Network', NetworkServices),
   ...withoutTile,
+];
+
+/** Every tile there is. */
+export const everyService: CatalogueEntry[] = [
+  ...SearchableServices,
+  ...CashInServices,
+  ...PortfolioServices,
+  ...MembersServices,
+  ...CorvaneShopServices,
+  ...InsuranceServices,
+  ...InsuranceDataServices.flatMap(({ data }) => data),
+  ...FlightServices,
+  ...DomesticServices,
+  ...InternationalServices,
+  ...HotelsServices,
 ];
