@@ -1,194 +1,873 @@
 // Written by scripts/pictures.mjs.
-import coralBarcode from './images/coral-barcode.svg';
-import coralShoppingBag from './images/coral-shopping-bag.svg';
-import coralStorefront from './images/coral-storefront.svg';
-import goldBank from './images/gold-bank.svg';
-import goldChartPieSlice from './images/gold-chart-pie-slice.svg';
-import goldClockCounterClockwise from './images/gold-clock-counter-clockwise.svg';
-import goldCreditCard from './images/gold-credit-card.svg';
-import goldDeviceMobile from './images/gold-device-mobile.svg';
-import goldHandCoins from './images/gold-hand-coins.svg';
-import goldHandWithdraw from './images/gold-hand-withdraw.svg';
-import goldPaperPlaneTilt from './images/gold-paper-plane-tilt.svg';
-import goldReceipt from './images/gold-receipt.svg';
-import goldSquaresFour from './images/gold-squares-four.svg';
-import goldStorefront from './images/gold-storefront.svg';
-import goldWallet from './images/gold-wallet.svg';
-import lilacHeadset from './images/lilac-headset.svg';
-import lilacTreeStructure from './images/lilac-tree-structure.svg';
-import lilacUsersThree from './images/lilac-users-three.svg';
-import lineArrowLeft from './images/line-arrow-left.svg';
-import lineArrowRight from './images/line-arrow-right.svg';
-import lineArrowsClockwise from './images/line-arrows-clockwise.svg';
-import lineArrowsDownUp from './images/line-arrows-down-up.svg';
-import lineBarcode from './images/line-barcode.svg';
-import lineBell from './images/line-bell.svg';
-import lineCalendarBlank from './images/line-calendar-blank.svg';
-import lineCamera from './images/line-camera.svg';
-import lineCaretDoubleRight from './images/line-caret-double-right.svg';
-import lineCaretDown from './images/line-caret-down.svg';
-import lineCaretLeft from './images/line-caret-left.svg';
-import lineCaretRight from './images/line-caret-right.svg';
-import lineCaretUp from './images/line-caret-up.svg';
-import lineChatCircleDots from './images/line-chat-circle-dots.svg';
-import lineCheck from './images/line-check.svg';
-import lineCopy from './images/line-copy.svg';
-import lineCreditCard from './images/line-credit-card.svg';
-import lineDeviceMobile from './images/line-device-mobile.svg';
-import lineDotsThreeVertical from './images/line-dots-three-vertical.svg';
-import lineDownloadSimple from './images/line-download-simple.svg';
-import lineEnvelopeSimple from './images/line-envelope-simple.svg';
-import lineExclamationMark from './images/line-exclamation-mark.svg';
-import lineEye from './images/line-eye.svg';
-import lineEyeSlash from './images/line-eye-slash.svg';
-import lineFlashlight from './images/line-flashlight.svg';
-import lineFunnelSimple from './images/line-funnel-simple.svg';
-import lineGearSix from './images/line-gear-six.svg';
-import lineGlobe from './images/line-globe.svg';
-import lineHash from './images/line-hash.svg';
-import lineHouse from './images/line-house.svg';
-import lineImage from './images/line-image.svg';
-import lineInfo from './images/line-info.svg';
-import lineKey from './images/line-key.svg';
-import lineLinkSimple from './images/line-link-simple.svg';
-import lineList from './images/line-list.svg';
-import lineLockKey from './images/line-lock-key.svg';
-import lineLockSimple from './images/line-lock-simple.svg';
-import lineMagnifyingGlass from './images/line-magnifying-glass.svg';
-import lineMapPin from './images/line-map-pin.svg';
-import lineMinus from './images/line-minus.svg';
-import lineMoney from './images/line-money.svg';
-import linePaperPlaneTilt from './images/line-paper-plane-tilt.svg';
-import linePencilSimple from './images/line-pencil-simple.svg';
-import linePhone from './images/line-phone.svg';
-import linePlus from './images/line-plus.svg';
-import linePrinter from './images/line-printer.svg';
-import lineQrCode from './images/line-qr-code.svg';
-import lineQuestion from './images/line-question.svg';
-import lineScan from './images/line-scan.svg';
-import lineShareNetwork from './images/line-share-network.svg';
-import lineSignOut from './images/line-sign-out.svg';
-import lineStar from './images/line-star.svg';
-import lineTrash from './images/line-trash.svg';
-import lineUploadSimple from './images/line-upload-simple.svg';
-import lineUser from './images/line-user.svg';
-import lineWallet from './images/line-wallet.svg';
-import lineWarning from './images/line-warning.svg';
-import lineX from './images/line-x.svg';
-import markC from './images/mark-c.svg';
-import markG from './images/mark-g.svg';
-import markM from './images/mark-m.svg';
-import mintMoped from './images/mint-moped.svg';
-import mintShieldCheck from './images/mint-shield-check.svg';
-import sandImageSquare from './images/sand-image-square.svg';
-import skyAirplaneTilt from './images/sky-airplane-tilt.svg';
-import skyBed from './images/sky-bed.svg';
-import skyGlobeHemisphereEast from './images/sky-globe-hemisphere-east.svg';
-import skyTicket from './images/sky-ticket.svg';
+import _10h from './images/10h.svg';
+import _11h from './images/11h.svg';
+import _12h from './images/12h.svg';
+import _1h from './images/1h.svg';
+import _1r from './images/1r.svg';
+import _2h from './images/2h.svg';
+import _2r from './images/2r.svg';
+import _3h from './images/3h.svg';
+import _3r from './images/3r.svg';
+import _4h from './images/4h.svg';
+import _4r from './images/4r.svg';
+import _5h from './images/5h.svg';
+import _5r from './images/5r.svg';
+import _6h from './images/6h.svg';
+import _6r from './images/6r.svg';
+import _7h from './images/7h.svg';
+import _8h from './images/8h.svg';
+import _9h from './images/9h.svg';
+import _accset1 from './images/accset1.svg';
+import _addnet from './images/addnet.svg';
+import _airasia from './images/airasia.svg';
+import _airline_2p from './images/airline_2p.svg';
+import _airline_5j from './images/airline_5j.svg';
+import _airline_ak from './images/airline_ak.svg';
+import _airline_br from './images/airline_br.svg';
+import _airline_ci from './images/airline_ci.svg';
+import _airline_cx from './images/airline_cx.svg';
+import _airline_d7 from './images/airline_d7.svg';
+import _airline_dg from './images/airline_dg.svg';
+import _airline_ek from './images/airline_ek.svg';
+import _airline_ey from './images/airline_ey.svg';
+import _airline_ga from './images/airline_ga.svg';
+import _airline_jl from './images/airline_jl.svg';
+import _airline_ke from './images/airline_ke.svg';
+import _airline_mh from './images/airline_mh.svg';
+import _airline_nh from './images/airline_nh.svg';
+import _airline_oz from './images/airline_oz.svg';
+import _airline_pr from './images/airline_pr.svg';
+import _airline_qf from './images/airline_qf.svg';
+import _airline_qr from './images/airline_qr.svg';
+import _airline_sq from './images/airline_sq.svg';
+import _airline_sv from './images/airline_sv.svg';
+import _airline_tg from './images/airline_tg.svg';
+import _airline_tk from './images/airline_tk.svg';
+import _airline_tr from './images/airline_tr.svg';
+import _airline_ua from './images/airline_ua.svg';
+import _airline_uo from './images/airline_uo.svg';
+import _airline_vn from './images/airline_vn.svg';
+import _airline_z2 from './images/airline_z2.svg';
+import _airplane_90 from './images/airplane_90.svg';
+import _airplane_tilt_tile_sky from './images/airplane_tilt_tile_sky.svg';
+import _alerticon from './images/alerticon.svg';
+import _allset from './images/allset.svg';
+import _arrow_down from './images/arrow_down.svg';
+import _arrow_left from './images/arrow_left.svg';
+import _arrow_right from './images/arrow_right.svg';
+import _arrow_up from './images/arrow_up.svg';
+import _arrows_clockwise from './images/arrows_clockwise.svg';
+import _arrows_left_right from './images/arrows_left_right.svg';
+import _atn_pl from './images/atn_pl.svg';
+import _background from './images/background.svg';
+import _bank_tile_gold from './images/bank_tile_gold.svg';
+import _barcode_tile_coral from './images/barcode_tile_coral.svg';
+import _basket_tile_mint from './images/basket_tile_mint.svg';
+import _bdo from './images/bdo.svg';
+import _bed_tile_sky from './images/bed_tile_sky.svg';
+import _bell from './images/bell.svg';
+import _bg_bottom from './images/bg_bottom.svg';
+import _bg_login from './images/bg_login.svg';
+import _bg_receipt from './images/bg_receipt.svg';
+import _bgsuccess from './images/bgsuccess.svg';
+import _bkk_ps from './images/bkk_ps.svg';
+import _black_star from './images/black_star.svg';
+import _blueicon from './images/blueicon.svg';
+import _borzo from './images/borzo.svg';
+import _briefcase from './images/briefcase.svg';
+import _buildings from './images/buildings.svg';
+import _buildings_filled_sky from './images/buildings_filled_sky.svg';
+import _buildings_tile_sky from './images/buildings_tile_sky.svg';
+import _bus_tile_sky from './images/bus_tile_sky.svg';
+import _calendar_blank from './images/calendar_blank.svg';
+import _calendar_blank_filled_sky from './images/calendar_blank_filled_sky.svg';
+import _calendar_check_filled_gold from './images/calendar_check_filled_gold.svg';
+import _calendar_check_tile_sky from './images/calendar_check_tile_sky.svg';
+import _call from './images/call.svg';
+import _camera from './images/camera.svg';
+import _camera_rotate from './images/camera_rotate.svg';
+import _camerabg from './images/camerabg.svg';
+import _cancelicon from './images/cancelicon.svg';
+import _cancelled from './images/cancelled.svg';
+import _car_tile_mint from './images/car_tile_mint.svg';
+import _caret_double_left from './images/caret_double_left.svg';
+import _caret_double_right from './images/caret_double_right.svg';
+import _caret_down from './images/caret_down.svg';
+import _caret_left from './images/caret_left.svg';
+import _caret_right from './images/caret_right.svg';
+import _caret_up from './images/caret_up.svg';
+import _cash_register_tile_mint from './images/cash_register_tile_mint.svg';
+import _cashincompleted from './images/cashincompleted.svg';
+import _cebgo from './images/cebgo.svg';
+import _cebuana from './images/cebuana.svg';
+import _cebupacific from './images/cebupacific.svg';
+import _cell_tower_tile_sky from './images/cell_tower_tile_sky.svg';
+import _center_marker from './images/center_marker.svg';
+import _center_marker_active from './images/center_marker_active.svg';
+import _changeemail from './images/changeemail.svg';
+import _changetranspass from './images/changetranspass.svg';
+import _chart_bar from './images/chart_bar.svg';
+import _chart_bar_filled_gold from './images/chart_bar_filled_gold.svg';
+import _chart_bar_tile_lilac from './images/chart_bar_tile_lilac.svg';
+import _chart_donut_tile_gold from './images/chart_donut_tile_gold.svg';
+import _chart_line_up_tile_gold from './images/chart_line_up_tile_gold.svg';
+import _chat_circle_dots from './images/chat_circle_dots.svg';
+import _chats_circle_tile_lilac from './images/chats_circle_tile_lilac.svg';
+import _check from './images/check.svg';
+import _check_circle_filled_gold from './images/check_circle_filled_gold.svg';
+import _cherry from './images/cherry.svg';
+import _cignal from './images/cignal.svg';
+import _city from './images/city.svg';
+import _clipboard_text from './images/clipboard_text.svg';
+import _clipboard_text_tile_coral from './images/clipboard_text_tile_coral.svg';
+import _clock from './images/clock.svg';
+import _clock_countdown_filled_gold from './images/clock_countdown_filled_gold.svg';
+import _clock_counter_clockwise from './images/clock_counter_clockwise.svg';
+import _clock_counter_clockwise_tile_mint from './images/clock_counter_clockwise_tile_mint.svg';
+import _cloud_arrow_up from './images/cloud_arrow_up.svg';
+import _coffee_tile_sky from './images/coffee_tile_sky.svg';
+import _coins_tile_lilac from './images/coins_tile_lilac.svg';
+import _comingsoon from './images/comingsoon.svg';
+import _compass from './images/compass.svg';
+import _compass_active from './images/compass_active.svg';
+import _completeframe from './images/completeframe.svg';
+import _connecting_lines_left from './images/connecting_lines_left.svg';
+import _copy from './images/copy.svg';
+import _corvane from './images/corvane.svg';
+import _corvanehub from './images/corvanehub.svg';
+import _corvanev2 from './images/corvanev2.svg';
+import _credit_card from './images/credit_card.svg';
+import _credit_card_tile_gold from './images/credit_card_tile_gold.svg';
+import _crosshair from './images/crosshair.svg';
+import _currency_circle_dollar_tile_gold from './images/currency_circle_dollar_tile_gold.svg';
+import _dalton from './images/dalton.svg';
+import _dashboard from './images/dashboard.svg';
+import _davao from './images/davao.svg';
+import _device_mobile from './images/device_mobile.svg';
+import _device_mobile_filled_gold from './images/device_mobile_filled_gold.svg';
+import _device_mobile_tile_gold from './images/device_mobile_tile_gold.svg';
+import _ding from './images/ding.svg';
+import _dominion from './images/dominion.svg';
+import _done from './images/done.svg';
+import _dots_three_circle_tile_sand from './images/dots_three_circle_tile_sand.svg';
+import _dots_three_vertical from './images/dots_three_vertical.svg';
+import _download_simple from './images/download_simple.svg';
+import _dragonpay from './images/dragonpay.svg';
+import _drop_tile_sky from './images/drop_tile_sky.svg';
+import _e_ready_platinum from './images/e_ready_platinum.svg';
+import _e_ready_titanium from './images/e_ready_titanium.svg';
+import _empty from './images/empty.svg';
+import _entrego from './images/entrego.svg';
+import _envelope_simple from './images/envelope_simple.svg';
+import _envelope_simple_filled_gold from './images/envelope_simple_filled_gold.svg';
+import _estrada from './images/estrada.svg';
+import _exclamation_mark from './images/exclamation_mark.svg';
+import _exquisite from './images/exquisite.svg';
+import _eye from './images/eye.svg';
+import _eye_slash from './images/eye_slash.svg';
+import _file_text from './images/file_text.svg';
+import _fillup from './images/fillup.svg';
+import _first_aid_kit_tile_mint from './images/first_aid_kit_tile_mint.svg';
+import _flag from './images/flag.svg';
+import _flashlight from './images/flashlight.svg';
+import _flower_lotus_tile_coral from './images/flower_lotus_tile_coral.svg';
+import _footer_logo from './images/footer_logo.svg';
+import _forgot from './images/forgot.svg';
+import _fpgicon from './images/fpgicon.svg';
+import _funnel from './images/funnel.svg';
+import _funnel_filled_gold from './images/funnel_filled_gold.svg';
+import _gauge_tile_lilac from './images/gauge_tile_lilac.svg';
+import _gcash from './images/gcash.svg';
+import _gear_six from './images/gear_six.svg';
+import _gear_six_tile_sand from './images/gear_six_tile_sand.svg';
+import _gift_tile_gold from './images/gift_tile_gold.svg';
+import _globe from './images/globe.svg';
+import _globe_2 from './images/globe_2.svg';
+import _globe_hemisphere_east_tile_sky from './images/globe_hemisphere_east_tile_sky.svg';
+import _gps from './images/gps.svg';
+import _graduation_cap_tile_coral from './images/graduation_cap_tile_coral.svg';
+import _gray_star from './images/gray_star.svg';
+import _hand_coins_tile_gold from './images/hand_coins_tile_gold.svg';
+import _hand_heart_tile_coral from './images/hand_heart_tile_coral.svg';
+import _handshake_tile_coral from './images/handshake_tile_coral.svg';
+import _hash from './images/hash.svg';
+import _headset_tile_lilac from './images/headset_tile_lilac.svg';
+import _heartbeat_tile_mint from './images/heartbeat_tile_mint.svg';
+import _hongleong from './images/hongleong.svg';
+import _hotel_img from './images/hotel_img.svg';
+import _house from './images/house.svg';
+import _house_filled_gold from './images/house_filled_gold.svg';
+import _house_line_tile_mint from './images/house_line_tile_mint.svg';
+import _id from './images/id.svg';
+import _identification_card_filled_gold from './images/identification_card_filled_gold.svg';
+import _image from './images/image.svg';
+import _image_tile_sand from './images/image_tile_sand.svg';
+import _info from './images/info.svg';
+import _instapay_ic from './images/instapay_ic.svg';
+import _iremit from './images/iremit.svg';
+import _island_tile_sky from './images/island_tile_sky.svg';
+import _jcb from './images/jcb.svg';
+import _jnt from './images/jnt.svg';
+import _jrf_pl from './images/jrf_pl.svg';
+import _key from './images/key.svg';
+import _key_filled_gold from './images/key_filled_gold.svg';
+import _kycbg from './images/kycbg.svg';
+import _kzr from './images/kzr.svg';
+import _lalamove from './images/lalamove.svg';
+import _letter_circle_p_tile_sky from './images/letter_circle_p_tile_sky.svg';
+import _lightning_filled_gold from './images/lightning_filled_gold.svg';
+import _lightning_tile_gold from './images/lightning_tile_gold.svg';
+import _link_simple from './images/link_simple.svg';
+import _link_simple_filled_gold from './images/link_simple_filled_gold.svg';
+import _list from './images/list.svg';
+import _lock_key from './images/lock_key.svg';
+import _lock_key_filled_gold from './images/lock_key_filled_gold.svg';
+import _lock_simple from './images/lock_simple.svg';
+import _magnifying_glass from './images/magnifying_glass.svg';
+import _malayanicon from './images/malayanicon.svg';
+import _malayanicon2 from './images/malayanicon2.svg';
+import _map_pin from './images/map_pin.svg';
+import _map_pin_area_filled_coral from './images/map_pin_area_filled_coral.svg';
+import _map_pin_area_filled_mint from './images/map_pin_area_filled_mint.svg';
+import _map_pin_line_filled_gold from './images/map_pin_line_filled_gold.svg';
+import _maplocation from './images/maplocation.svg';
+import _mappin from './images/mappin.svg';
+import _mariagarcia from './images/mariagarcia.svg';
+import _mask from './images/mask.svg';
+import _mastercard from './images/mastercard.svg';
+import _maxi_platinum from './images/maxi_platinum.svg';
+import _maxi_titanium from './images/maxi_titanium.svg';
+import _maxicareicon from './images/maxicareicon.svg';
+import _medal_tile_lilac from './images/medal_tile_lilac.svg';
+import _metroturf from './images/metroturf.svg';
+import _mindanao from './images/mindanao.svg';
+import _minus from './images/minus.svg';
+import _money from './images/money.svg';
+import _money_wavy_tile_gold from './images/money_wavy_tile_gold.svg';
+import _moneygram from './images/moneygram.svg';
+import _motorcycle_tile_mint from './images/motorcycle_tile_mint.svg';
+import _mountains_tile_sky from './images/mountains_tile_sky.svg';
+import _mwks from './images/mwks.svg';
+import _mwks_icon from './images/mwks_icon.svg';
+import _navigation from './images/navigation.svg';
+import _navigation_active from './images/navigation_active.svg';
+import _newmessage from './images/newmessage.svg';
+import _newupload from './images/newupload.svg';
+import _ninjavan from './images/ninjavan.svg';
+import _note_international from './images/note_international.svg';
+import _numpad from './images/numpad.svg';
+import _ocbc from './images/ocbc.svg';
+import _offline from './images/offline.svg';
+import _oksxpress from './images/oksxpress.svg';
+import _ostrela from './images/ostrela.svg';
+import _outbound from './images/outbound.svg';
+import _p0027 from './images/p0027.svg';
+import _p0146 from './images/p0146.svg';
+import _p0272 from './images/p0272.svg';
+import _p0314 from './images/p0314.svg';
+import _p0346 from './images/p0346.svg';
+import _package_filled_gold from './images/package_filled_gold.svg';
+import _package_tile_mint from './images/package_tile_mint.svg';
+import _paper_plane_tilt_tile_gold from './images/paper_plane_tilt_tile_gold.svg';
+import _path from './images/path.svg';
+import _pawnshop from './images/pawnshop.svg';
+import _paymaya from './images/paymaya.svg';
+import _paymongo from './images/paymongo.svg';
+import _paypal from './images/paypal.svg';
+import _pencil_simple from './images/pencil_simple.svg';
+import _pendingimage from './images/pendingimage.svg';
+import _pesonet_ic from './images/pesonet_ic.svg';
+import _phairlines from './images/phairlines.svg';
+import _philippines from './images/philippines.svg';
+import _phone from './images/phone.svg';
+import _piggy_bank_tile_gold from './images/piggy_bank_tile_gold.svg';
+import _pl0004 from './images/pl0004.svg';
+import _plus from './images/plus.svg';
+import _plus_circle_tile_gold from './images/plus_circle_tile_gold.svg';
+import _png_cq from './images/png_cq.svg';
+import _presentation_chart_tile_lilac from './images/presentation_chart_tile_lilac.svg';
+import _prima_gold from './images/prima_gold.svg';
+import _prima_silver from './images/prima_silver.svg';
+import _printer from './images/printer.svg';
+import _processing from './images/processing.svg';
+import _qr_code from './images/qr_code.svg';
+import _qr_code_filled_gold from './images/qr_code_filled_gold.svg';
+import _qr_code_tile_gold from './images/qr_code_tile_gold.svg';
+import _question from './images/question.svg';
+import _quickloan from './images/quickloan.svg';
+import _rct_ps from './images/rct_ps.svg';
+import _rdpawnshop from './images/rdpawnshop.svg';
+import _receipt_bottom_malayan from './images/receipt_bottom_malayan.svg';
+import _receipt_tile_gold from './images/receipt_tile_gold.svg';
+import _receipt_tile_sky from './images/receipt_tile_sky.svg';
+import _rectangle from './images/rectangle.svg';
+import _rectangle_one from './images/rectangle_one.svg';
+import _rectangle_radius from './images/rectangle_radius.svg';
+import _rectangle_three from './images/rectangle_three.svg';
+import _rectangle_two from './images/rectangle_two.svg';
+import _redlock from './images/redlock.svg';
+import _rejected from './images/rejected.svg';
+import _rejectedalert from './images/rejectedalert.svg';
+import _reminder from './images/reminder.svg';
+import _return_intl from './images/return_intl.svg';
+import _rows from './images/rows.svg';
+import _rox_ps from './images/rox_ps.svg';
+import _samplesign from './images/samplesign.svg';
+import _scales_tile_mint from './images/scales_tile_mint.svg';
+import _scan from './images/scan.svg';
+import _scan_smiley_filled_gold from './images/scan_smiley_filled_gold.svg';
+import _scanme from './images/scanme.svg';
+import _seal_percent_tile_lilac from './images/seal_percent_tile_lilac.svg';
+import _searchimage from './images/searchimage.svg';
+import _searchneaby from './images/searchneaby.svg';
+import _searchrider from './images/searchrider.svg';
+import _secbank from './images/secbank.svg';
+import _seen from './images/seen.svg';
+import _selected from './images/selected.svg';
+import _selfie from './images/selfie.svg';
+import _sendchat from './images/sendchat.svg';
+import _shaded from './images/shaded.svg';
+import _share_network from './images/share_network.svg';
+import _share_network_tile_lilac from './images/share_network_tile_lilac.svg';
+import _sharjah from './images/sharjah.svg';
+import _shield_check_tile_mint from './images/shield_check_tile_mint.svg';
+import _shopping_bag from './images/shopping_bag.svg';
+import _shopping_bag_tile_coral from './images/shopping_bag_tile_coral.svg';
+import _shopping_cart_simple from './images/shopping_cart_simple.svg';
+import _sign_out from './images/sign_out.svg';
+import _signpost from './images/signpost.svg';
+import _skyjet from './images/skyjet.svg';
+import _sliders_horizontal from './images/sliders_horizontal.svg';
+import _smart from './images/smart.svg';
+import _soldout from './images/soldout.svg';
+import _squares_four from './images/squares_four.svg';
+import _squares_four_tile_gold from './images/squares_four_tile_gold.svg';
+import _star from './images/star.svg';
+import _star_2 from './images/star_2.svg';
+import _star_tile_lilac from './images/star_tile_lilac.svg';
+import _storefront_tile_coral from './images/storefront_tile_coral.svg';
+import _storefront_tile_gold from './images/storefront_tile_gold.svg';
+import _stpatrick from './images/stpatrick.svg';
+import _success_domestic from './images/success_domestic.svg';
+import _success_icon_malayan from './images/success_icon_malayan.svg';
+import _suitcase_rolling from './images/suitcase_rolling.svg';
+import _swap_tile_gold from './images/swap_tile_gold.svg';
+import _tag_filled_gold from './images/tag_filled_gold.svg';
+import _tag_tile_gold from './images/tag_tile_gold.svg';
+import _tambunting from './images/tambunting.svg';
+import _taxi_tile_mint from './images/taxi_tile_mint.svg';
+import _television_simple_tile_sky from './images/television_simple_tile_sky.svg';
+import _test_map from './images/test_map.svg';
+import _test_profile from './images/test_profile.svg';
+import _thermometer_hot_tile_sky from './images/thermometer_hot_tile_sky.svg';
+import _ticket_filled_gold from './images/ticket_filled_gold.svg';
+import _ticket_tile_sky from './images/ticket_tile_sky.svg';
+import _ticketing_email from './images/ticketing_email.svg';
+import _ticketing_messenger from './images/ticketing_messenger.svg';
+import _tip_jar_tile_lilac from './images/tip_jar_tile_lilac.svg';
+import _tm from './images/tm.svg';
+import _tnt from './images/tnt.svg';
+import _tolvo from './images/tolvo.svg';
+import _transfast from './images/transfast.svg';
+import _transportify from './images/transportify.svg';
+import _trash from './images/trash.svg';
+import _tree_structure_tile_lilac from './images/tree_structure_tile_lilac.svg';
+import _truck from './images/truck.svg';
+import _ucpb from './images/ucpb.svg';
+import _umbrella_tile_mint from './images/umbrella_tile_mint.svg';
+import _uncheck from './images/uncheck.svg';
+import _upload from './images/upload.svg';
+import _user from './images/user.svg';
+import _user_circle from './images/user_circle.svg';
+import _user_circle_filled_gold from './images/user_circle_filled_gold.svg';
+import _user_circle_plus_filled_sand from './images/user_circle_plus_filled_sand.svg';
+import _user_circle_tile_coral from './images/user_circle_tile_coral.svg';
+import _user_filled_gold from './images/user_filled_gold.svg';
+import _user_plus_tile_lilac from './images/user_plus_tile_lilac.svg';
+import _users from './images/users.svg';
+import _users_four_tile_lilac from './images/users_four_tile_lilac.svg';
+import _users_three_tile_lilac from './images/users_three_tile_lilac.svg';
+import _verify_email from './images/verify_email.svg';
+import _verify_mobile from './images/verify_mobile.svg';
+import _visa from './images/visa.svg';
+import _wallet from './images/wallet.svg';
+import _wallet_filled_gold from './images/wallet_filled_gold.svg';
+import _wallet_tile_gold from './images/wallet_tile_gold.svg';
+import _warning from './images/warning.svg';
+import _wenzopay from './images/wenzopay.svg';
+import _western from './images/western.svg';
+import _white_star from './images/white_star.svg';
+import _wifi_high_tile_sky from './images/wifi_high_tile_sky.svg';
+import _x from './images/x.svg';
 
 export const pictures = {
-  "allservice": goldSquaresFour,
-  "bank": goldBank,
-  "bills": goldReceipt,
-  "buycodes": coralBarcode,
-  "cab": mintMoped,
-  "cashin": goldHandCoins,
-  "corvaneshop": coralShoppingBag,
-  "courier": mintMoped,
-  "creditcard": goldCreditCard,
-  "flights": skyAirplaneTilt,
-  "gcash": markG,
-  "help_icon": lilacHeadset,
-  "history": goldClockCounterClockwise,
-  "hotel": skyBed,
-  "insurance": mintShieldCheck,
-  "international": skyGlobeHemisphereEast,
-  "kzr": markC,
-  "market": goldStorefront,
-  "marketplace": coralStorefront,
-  "members": lilacUsersThree,
-  "mobile": goldDeviceMobile,
-  "network": lilacTreeStructure,
-  "paymaya": markM,
-  "portfolio": goldChartPieSlice,
-  "remittance": goldHandWithdraw,
-  "send": goldPaperPlaneTilt,
-  "ticketing": skyTicket,
-  "unknown": sandImageSquare,
-  "wallet": goldWallet,
+  '10h': _10h,
+  '10r': _4r,
+  '11h': _11h,
+  '11r': _5r,
+  '12h': _12h,
+  '12r': _6r,
+  '1h': _1h,
+  '1r': _1r,
+  '2h': _2h,
+  '2r': _2r,
+  '3h': _3h,
+  '3r': _3r,
+  '4h': _4h,
+  '4r': _4r,
+  '5h': _5h,
+  '5r': _5r,
+  '6h': _6h,
+  '6r': _6r,
+  '7h': _7h,
+  '7r': _1r,
+  '8h': _8h,
+  '8r': _2r,
+  '9h': _9h,
+  '9r': _3r,
+  'ATN-PL': _atn_pl,
+  'BKK-PS': _bkk_ps,
+  'JRF-PL': _jrf_pl,
+  P0027: _p0027,
+  P0146: _p0146,
+  P0272: _p0272,
+  P0314: _p0314,
+  P0346: _p0346,
+  PL0004: _pl0004,
+  'PNG-CQ': _png_cq,
+  'RCT-PS': _rct_ps,
+  'ROX-PS': _rox_ps,
+  account: _user_circle_tile_coral,
+  accset1: _accset1,
+  addaccount: _user_plus_tile_lilac,
+  addbill: _plus_circle_tile_gold,
+  addnet: _addnet,
+  airasia: _airasia,
+  airline: _airplane_tilt_tile_sky,
+  airline_2P: _airline_2p,
+  airline_5J: _airline_5j,
+  airline_AK: _airline_ak,
+  airline_BR: _airline_br,
+  airline_CI: _airline_ci,
+  airline_CX: _airline_cx,
+  airline_D7: _airline_d7,
+  airline_DG: _airline_dg,
+  airline_EK: _airline_ek,
+  airline_EY: _airline_ey,
+  airline_GA: _airline_ga,
+  airline_JL: _airline_jl,
+  airline_KE: _airline_ke,
+  airline_MH: _airline_mh,
+  airline_NH: _airline_nh,
+  airline_OZ: _airline_oz,
+  airline_PR: _airline_pr,
+  airline_QF: _airline_qf,
+  airline_QR: _airline_qr,
+  airline_SQ: _airline_sq,
+  airline_SV: _airline_sv,
+  airline_TG: _airline_tg,
+  airline_TK: _airline_tk,
+  airline_TR: _airline_tr,
+  airline_UA: _airline_ua,
+  airline_UO: _airline_uo,
+  airline_VN: _airline_vn,
+  airline_Z2: _airline_z2,
+  alerticon: _alerticon,
+  allservice: _squares_four_tile_gold,
+  allset: _allset,
+  amount: _tag_tile_gold,
+  autoquota: _gauge_tile_lilac,
+  background: _background,
+  bank: _bank_tile_gold,
+  banktransfer: _bank_tile_gold,
+  bdo: _bdo,
+  bg_bottom: _bg_bottom,
+  bg_login: _bg_login,
+  bg_receipt: _bg_receipt,
+  bgsuccess: _bgsuccess,
+  bills: _receipt_tile_gold,
+  black_star: _black_star,
+  blueIcon: _blueicon,
+  bonus: _medal_tile_lilac,
+  booking: _calendar_check_tile_sky,
+  borzo: _borzo,
+  breakfast: _coffee_tile_sky,
+  buycodes: _barcode_tile_coral,
+  cab: _taxi_tile_mint,
+  calendarblue: _calendar_blank_filled_sky,
+  call: _call,
+  camerabg: _camerabg,
+  cancelicon: _cancelicon,
+  cancelled: _cancelled,
+  cashin: _hand_coins_tile_gold,
+  cashincompleted: _cashincompleted,
+  cebgo: _cebgo,
+  cebuana: _cebuana,
+  cebuana_pending: _clock_countdown_filled_gold,
+  cebupacific: _cebupacific,
+  center_marker: _center_marker,
+  center_marker_active: _center_marker_active,
+  changeemail: _changeemail,
+  changetranspass: _changetranspass,
+  charity: _hand_heart_tile_coral,
+  chat: _chats_circle_tile_lilac,
+  check: _check_circle_filled_gold,
+  cherry: _cherry,
+  cignal: _cignal,
+  cityblue: _buildings_filled_sky,
+  comingsoon: _comingsoon,
+  compass: _compass,
+  compass_active: _compass_active,
+  completeframe: _completeframe,
+  compulsory: _car_tile_mint,
+  connecting_lines_left: _connecting_lines_left,
+  convert: _swap_tile_gold,
+  corvane: _corvane,
+  corvane_logo_malayan: _corvane,
+  corvanehub: _corvanehub,
+  corvanelogo: _corvane,
+  corvaneshop: _shopping_bag_tile_coral,
+  corvanev2: _corvanev2,
+  courier: _package_tile_mint,
+  creditcard: _credit_card_tile_gold,
+  dalton: _dalton,
+  dashboard: _dashboard,
+  davao: _davao,
+  ding: _ding,
+  directreferrals: _user_plus_tile_lilac,
+  dominion: _dominion,
+  done: _done,
+  dragonpay: _dragonpay,
+  dropoff: _map_pin_area_filled_coral,
+  e_ready_platinum: _e_ready_platinum,
+  e_ready_titanium: _e_ready_titanium,
+  empty: _empty,
+  entrego: _entrego,
+  estrada: _estrada,
+  exquisite: _exquisite,
+  fillup: _fillup,
+  filtered: _funnel_filled_gold,
+  flights: _airplane_tilt_tile_sky,
+  footer_logo: _footer_logo,
+  forex: _currency_circle_dollar_tile_gold,
+  forgot: _forgot,
+  fpgicon: _fpgicon,
+  franchise: _handshake_tile_coral,
+  gcash: _gcash,
+  genealogy: _tree_structure_tile_lilac,
+  genealogy_add: _user_circle_plus_filled_sand,
+  genealogy_profile: _user_circle_filled_gold,
+  globe: _globe_2,
+  government: _scales_tile_mint,
+  gps: _gps,
+  gray_star: _gray_star,
+  heater: _thermometer_hot_tile_sky,
+  help_icon: _headset_tile_lilac,
+  history: _clock_counter_clockwise_tile_mint,
+  hongleong: _hongleong,
+  hotel: _bed_tile_sky,
+  hotel_img: _hotel_img,
+  hotel_transactions: _receipt_tile_sky,
+  hoteldashboard: _buildings_tile_sky,
+  icuser: _user_filled_gold,
+  id: _id,
+  idcheck: _identification_card_filled_gold,
+  indirectreferrals: _users_four_tile_lilac,
+  infoblue: _blueicon,
+  instapay_ic: _instapay_ic,
+  insurance: _umbrella_tile_mint,
+  insurance2: _umbrella_tile_mint,
+  international: _globe_hemisphere_east_tile_sky,
+  internet: _wifi_high_tile_sky,
+  inventorysys: _cash_register_tile_mint,
+  iremit: _iremit,
+  items: _package_filled_gold,
+  jcb: _jcb,
+  jnt: _jnt,
+  key2: _key_filled_gold,
+  kycbg: _kycbg,
+  kzr: _kzr,
+  lalamove: _lalamove,
+  location_marker: _mappin,
+  malayanicon: _malayanicon,
+  malayanicon2: _malayanicon2,
+  maplocation: _maplocation,
+  mappin: _mappin,
+  mariagarcia: _mariagarcia,
+  market: _storefront_tile_coral,
+  marketplace: _storefront_tile_coral,
+  marketplaceicon: _storefront_tile_coral,
+  mask: _mask,
+  mastercard: _mastercard,
+  maxi_platinum: _maxi_platinum,
+  maxi_titanium: _maxi_titanium,
+  maxicareicon: _maxicareicon,
+  members: _users_three_tile_lilac,
+  memorial: _flower_lotus_tile_coral,
+  metroturf: _metroturf,
+  mindanao: _mindanao,
+  mlmincome: _tip_jar_tile_lilac,
+  mobile: _device_mobile_tile_gold,
+  mobile2: _device_mobile_filled_gold,
+  moneygram: _moneygram,
+  mountain: _mountains_tile_sky,
+  mwks: _mwks,
+  mwks_icon: _mwks_icon,
+  mypoints: _star_tile_lilac,
+  navhomeActive: _house_filled_gold,
+  navigation: _navigation,
+  navigation_active: _navigation_active,
+  navprofileActive: _user_circle_filled_gold,
+  navqrActive: _qr_code_filled_gold,
+  navreportActive: _chart_bar_filled_gold,
+  network: _tree_structure_tile_lilac,
+  networkincome: _coins_tile_lilac,
+  newmessage: _newmessage,
+  newupload: _newupload,
+  ninjavan: _ninjavan,
+  note_international: _note_international,
+  ocbc: _ocbc,
+  offline: _offline,
+  oksxpress: _oksxpress,
+  ostrela: _ostrela,
+  others: _dots_three_circle_tile_sand,
+  outbound: _outbound,
+  pabili: _basket_tile_mint,
+  packagetour: _island_tile_sky,
+  parking: _letter_circle_p_tile_sky,
+  pawnshop: _pawnshop,
+  paymaya: _paymaya,
+  paymentmethod: _wallet_filled_gold,
+  paymongo: _paymongo,
+  paypal: _paypal,
+  pendingImage: _pendingimage,
+  personal: _heartbeat_tile_mint,
+  pesonet_ic: _pesonet_ic,
+  phairlines: _phairlines,
+  philippines: _philippines,
+  pickup: _map_pin_area_filled_mint,
+  points: _star_tile_lilac,
+  portfolio: _chart_line_up_tile_gold,
+  portfolio_dashboard: _chart_donut_tile_gold,
+  prepaidhealth: _first_aid_kit_tile_mint,
+  pricehotel: _tag_filled_gold,
+  prima_gold: _prima_gold,
+  prima_silver: _prima_silver,
+  privacy: _shield_check_tile_mint,
+  processing: _processing,
+  profile: _user_circle_filled_gold,
+  profileFlight: _headset_tile_lilac,
+  quickbooking: _lightning_filled_gold,
+  quickloan: _quickloan,
+  quotareport: _clipboard_text_tile_coral,
+  rdpawnshop: _rdpawnshop,
+  realstate: _house_line_tile_mint,
+  rebates: _seal_percent_tile_lilac,
+  receipt_bottom_malayan: _receipt_bottom_malayan,
+  rectangle: _rectangle,
+  rectangle_one: _rectangle_one,
+  rectangle_radius: _rectangle_radius,
+  rectangle_three: _rectangle_three,
+  rectangle_two: _rectangle_two,
+  redlock: _redlock,
+  refer_colored: _link_simple_filled_gold,
+  refer_logo: _share_network_tile_lilac,
+  rejected: _rejected,
+  rejectedalert: _rejectedalert,
+  reminder: _reminder,
+  remittance: _money_wavy_tile_gold,
+  return_intl: _return_intl,
+  reward: _gift_tile_gold,
+  sales: _chart_bar_tile_lilac,
+  samplesign: _samplesign,
+  saving: _piggy_bank_tile_gold,
+  scan: _qr_code_tile_gold,
+  scancheck: _scan_smiley_filled_gold,
+  scanme: _scanme,
+  scheduled: _calendar_check_filled_gold,
+  schools: _graduation_cap_tile_coral,
+  searchimage: _searchimage,
+  searchneaby: _searchneaby,
+  searchrider: _searchrider,
+  secbank: _secbank,
+  seen: _seen,
+  selected: _selected,
+  selfie: _selfie,
+  send: _paper_plane_tilt_tile_gold,
+  sendChat: _sendchat,
+  sendmessage: _sendchat,
+  settings: _gear_six_tile_sand,
+  shaded: _shaded,
+  sharjah: _sharjah,
+  shop: _storefront_tile_coral,
+  skyjet: _skyjet,
+  smart: _smart,
+  sms2: _envelope_simple_filled_gold,
+  soldout: _soldout,
+  star: _star_2,
+  star_rating: _star_2,
+  stops: _map_pin_line_filled_gold,
+  stpatrick: _stpatrick,
+  success_domestic: _success_domestic,
+  success_icon_malayan: _success_icon_malayan,
+  summary: _presentation_chart_tile_lilac,
+  tambunting: _tambunting,
+  telecom: _cell_tower_tile_sky,
+  test_map: _test_map,
+  test_profile: _test_profile,
+  ticketing: _ticket_tile_sky,
+  ticketing_call: _call,
+  ticketing_email: _ticketing_email,
+  ticketing_messenger: _ticketing_messenger,
+  tm: _tm,
+  tnt: _tnt,
+  tolvo: _tolvo,
+  tolvoride: _motorcycle_tile_mint,
+  transfast: _transfast,
+  translock2: _lock_key_filled_gold,
+  transportation: _bus_tile_sky,
+  transportify: _transportify,
+  tv: _television_simple_tile_sky,
+  ucpb: _ucpb,
+  uncheck: _uncheck,
+  unknown: _image_tile_sand,
+  unshaded: _uncheck,
+  upload: _upload,
+  utilities: _lightning_tile_gold,
+  verify_email: _verify_email,
+  verify_mobile: _verify_mobile,
+  viaoutlet: _storefront_tile_gold,
+  visa: _visa,
+  voucherpromo: _ticket_filled_gold,
+  wallet: _wallet_tile_gold,
+  wallet_icon: _wallet_filled_gold,
+  water: _drop_tile_sky,
+  wenzopay: _wenzopay,
+  western: _western,
+  white_star: _white_star,
+  wifi: _wifi_high_tile_sky,
+  yellow_star: _star_2,
 };
 
 export const lines = {
-  "add": linePlus,
-  "amount": lineMoney,
-  "arrow-left": lineArrowLeft,
-  "arrow_right": lineCaretRight,
-  "arrow_right2": lineArrowRight,
-  "arrowdown": lineCaretDown,
-  "back_arrow": lineArrowLeft,
-  "bell": lineBell,
-  "calendar": lineCalendarBlank,
-  "call": linePhone,
-  "camera": lineCamera,
-  "chat": lineChatCircleDots,
-  "check": lineCheck,
-  "chevron-left": lineCaretLeft,
-  "chevron-right": lineCaretRight,
-  "close": lineX,
-  "code": lineBarcode,
-  "copy": lineCopy,
-  "creditcard": lineCreditCard,
-  "date": lineCalendarBlank,
-  "date-range": lineCalendarBlank,
-  "date_icon": lineCalendarBlank,
-  "double_right": lineCaretDoubleRight,
-  "download": lineDownloadSimple,
-  "edit": linePencilSimple,
-  "email": lineEnvelopeSimple,
-  "expand-less": lineCaretUp,
-  "expand-more": lineCaretDown,
-  "eye": lineEye,
-  "eyeslash": lineEyeSlash,
-  "filter": lineFunnelSimple,
-  "gallery": lineImage,
-  "globe": lineGlobe,
-  "hashtag": lineHash,
-  "help": lineQuestion,
-  "home": lineHouse,
-  "info": lineInfo,
-  "key": lineKey,
-  "keyboard-backspace": lineArrowLeft,
-  "link": lineLinkSimple,
-  "location": lineMapPin,
-  "lock": lineLockSimple,
-  "logout": lineSignOut,
-  "mail": lineEnvelopeSimple,
-  "menu": lineList,
-  "menudot": lineDotsThreeVertical,
-  "minus": lineMinus,
-  "mobile": lineDeviceMobile,
-  "money": lineMoney,
-  "notif": lineBell,
-  "phone": linePhone,
-  "plus": linePlus,
-  "print": linePrinter,
-  "priority-high": lineExclamationMark,
-  "qr": lineQrCode,
-  "refresh": lineArrowsClockwise,
-  "scan": lineScan,
-  "search": lineMagnifyingGlass,
-  "send": linePaperPlaneTilt,
-  "settings": lineGearSix,
-  "share": lineShareNetwork,
-  "star": lineStar,
-  "swap": lineArrowsDownUp,
-  "torch": lineFlashlight,
-  "translock": lineLockKey,
-  "trash": lineTrash,
-  "upload": lineUploadSimple,
-  "user": lineUser,
-  "visibility": lineEye,
-  "visibility-off": lineEyeSlash,
-  "wallet": lineWallet,
-  "warning": lineWarning,
+  add: _plus,
+  airplane: _airplane_90,
+  amount: _money,
+  'arrow-left': _arrow_left,
+  arrow_right: _caret_right,
+  arrow_right2: _caret_right,
+  arrowdown: _arrow_down,
+  arrowup: _arrow_up,
+  back_arrow: _arrow_left,
+  bag: _shopping_cart_simple,
+  baggage: _suitcase_rolling,
+  bagitem: _shopping_bag,
+  bell: _bell,
+  booking: _buildings,
+  calendar: _calendar_blank,
+  calendaricon: _calendar_blank,
+  call: _phone,
+  camera: _camera,
+  cash: _money,
+  cashcard: _credit_card,
+  chat: _chat_circle_dots,
+  check: _check,
+  'chevron-left': _caret_left,
+  'chevron-right': _caret_right,
+  city: _city,
+  close: _x,
+  code: _numpad,
+  copy: _copy,
+  creditcard: _credit_card,
+  currentloc: _crosshair,
+  date: _calendar_blank,
+  'date-range': _calendar_blank,
+  date_icon: _calendar_blank,
+  deliver: _truck,
+  document: _file_text,
+  double_left: _caret_double_left,
+  double_right: _caret_double_right,
+  download: _download_simple,
+  download_icon_malayan: _download_simple,
+  edit: _pencil_simple,
+  email: _envelope_simple,
+  email2: _envelope_simple,
+  'expand-less': _caret_up,
+  'expand-more': _caret_down,
+  eye: _eye,
+  eyeslash: _eye_slash,
+  filter: _funnel,
+  'flip-camera': _camera_rotate,
+  gallery: _image,
+  globe: _globe,
+  hashtag: _hash,
+  help: _question,
+  history: _clock_counter_clockwise,
+  home: _house,
+  info: _info,
+  key: _key,
+  'keyboard-backspace': _arrow_left,
+  link: _link_simple,
+  location: _map_pin,
+  locationicon: _map_pin,
+  lock: _lock_simple,
+  lockicon: _lock_simple,
+  logout: _sign_out,
+  mail: _envelope_simple,
+  menu: _list,
+  menudot: _dots_three_vertical,
+  minus: _minus,
+  mobile: _device_mobile,
+  mobile1: _device_mobile,
+  money: _money,
+  moneyicon: _money,
+  nationality: _flag,
+  navhome: _house,
+  navprofile: _user_circle,
+  navqr: _qr_code,
+  navreport: _chart_bar,
+  notif: _bell,
+  occu: _briefcase,
+  occupation: _briefcase,
+  oneway: _arrow_right,
+  phone: _phone,
+  plus: _plus,
+  portfolio_calendar: _calendar_blank,
+  portfolio_status: _sliders_horizontal,
+  pp_location: _map_pin,
+  print: _printer,
+  'priority-high': _exclamation_mark,
+  qr: _qr_code,
+  quotareport: _clipboard_text,
+  recent: _clock_counter_clockwise,
+  refer_copied: _check,
+  refer_copy: _copy,
+  refresh: _arrows_clockwise,
+  relationship_malayan: _users,
+  right_arrow: _arrow_right,
+  roundtrip: _arrows_left_right,
+  routing: _path,
+  row_column: _squares_four,
+  row_vertical: _rows,
+  scan: _scan,
+  schedule: _clock,
+  search: _magnifying_glass,
+  searchlocation: _map_pin,
+  settings: _gear_six,
+  share: _share_network,
+  share_icon_malayan: _share_network,
+  sms: _envelope_simple,
+  star: _star,
+  street: _signpost,
+  time: _clock,
+  torch: _flashlight,
+  translock: _lock_key,
+  trash: _trash,
+  uploadicon: _cloud_arrow_up,
+  user: _user,
+  user_malayan: _user,
+  visibility: _eye,
+  'visibility-off': _eye_slash,
+  wallet: _wallet,
+  warning: _warning,
 };

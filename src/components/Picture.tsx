@@ -1,6 +1,6 @@
 import { Image, type ImageStyle } from 'expo-image';
 import { useState } from 'react';
-import type { StyleProp } from 'react-native';
+import type { DimensionValue, StyleProp } from 'react-native';
 import { Images, type PictureSource } from '@/core/images';
 
 export type PictureProps = {
@@ -9,11 +9,11 @@ export type PictureProps = {
   /** In place of a name: an address, or what a lookup gave. */
   source?: string | PictureSource;
   size?: number;
-  width?: number;
-  height?: number;
+  width?: DimensionValue;
+  height?: DimensionValue;
   /** Draws the outline of the picture in this one colour. */
   tint?: string;
-  fit?: 'contain' | 'cover';
+  fit?: 'contain' | 'cover' | 'fill';
   /** What a screen reader says; a picture without it is decoration and hidden from it. */
   label?: string;
   style?: StyleProp<ImageStyle>;
@@ -34,7 +34,7 @@ export function Picture({
   const decoration = rest.label === undefined;
   return (
     <Image
-      source={wanted === broken ? Images.get('unknown') : wanted}
+      source={broken && broken === wanted ? Images.get('unknown') : wanted}
       onError={() => setBroken(wanted)}
       contentFit={rest.fit}
       tintColor={tint}

@@ -21,11 +21,11 @@ export function Picture({
   const wanted = address(
     name === undefined ? source : tint ? Images.outline(name) : Images.get(name),
   );
-  const shown = wanted === broken ? address(Images.get('unknown')) : wanted;
+  const shown = broken && broken === wanted ? address(Images.get('unknown')) : wanted;
   const mask = {
     backgroundColor: tint,
     maskImage: `url("${shown}")`,
-    maskSize: fit,
+    maskSize: fit === 'fill' ? '100% 100%' : fit,
     maskPosition: 'center',
     maskRepeat: 'no-repeat',
   };
