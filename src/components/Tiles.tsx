@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { Picture } from './Picture';
+import { ServiceIcons } from './serviceIcons';
 import { Txt } from './Txt';
 
 type Props = {
@@ -29,10 +30,7 @@ export function Tiles({ entries, onPress, columns = 4, framed = false }: Props) 
               pressed && styles.pressed,
             ]}
           >
-            <Picture
-              {...(entry.icon.includes('/') ? { source: entry.icon } : { name: entry.icon })}
-              size={44}
-            />
+            <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
             <Txt size={10.5} color="text12" center style={styles.name}>
               {entry.label ?? entry.name}
             </Txt>

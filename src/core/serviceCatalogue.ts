@@ -1,11 +1,12 @@
+import type { PictureName } from './images';
+
 /** One service: a tile of a menu, and something that the search finds. */
 export type CatalogueEntry = {
   /** What `AccessLevel` and a menu's own actions go by; compared exactly. */
   name: string;
   /** Stands on the tile in place of the name. */
   label?: string;
-  /** A key of the picture registry, or an address. */
-  icon: string;
+  icon: PictureName | `http${string}`;
   /** The heading under which a menu or the search shows it. */
   category?: string;
   /** Where a press leads. Without a screen whoever shows the tile brings the action. */
@@ -244,20 +245,22 @@ const inside = (category: string, hub: CatalogueEntry[]) =>
   hub.filter(({ screen }) => screen).map((entry) => ({ ...entry, category }));
 
 /** Name, category, icon, navigator and screen of what no tile opens. */
-const withoutTile = [
-  ['Bank to Bank', 'Send Money', 'bank', 'BankToBankNavigator', 'BankToBank'],
-  ['Cebuana', 'Proof of Disbursement', 'cebuana', 'RemittanceNavigator', 'CebuanaPod'],
-  ['Book Flight', 'International Flights', 'flights', 'InternationalNavigator', 'International'],
-  ['Hotel', 'Hotels Online', 'hotel', 'Hotelsv2Navigator', 'SearchAvailability'],
-  ['Hotel', 'Partner Hotels', 'hotel', 'HotelNavigator', 'HotelBooking'],
-  ['Hotel', 'Partner Hotel Bookings', 'booking', 'HotelNavigator', 'HotelTransactions'],
-  ['Hotel', 'Sample Hotels', 'hotel', 'HotelsNavigator', 'Hotels'],
-  ['AirBNB', 'Home Rentals', 'hotel', 'AirBnbNavigator', 'AirBnb'],
-  ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
-  ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],
-  ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop'],
-  ['Market Place', 'Corvane Shop', 'marketplaceicon', 'CorvaneShopNavigator', 'MarketPlace'],
-].map(([name, category, icon, navigator, screen]) => ({ name, category, icon, navigator, screen }));
+const withoutTile = (
+  [
+    ['Bank to Bank', 'Send Money', 'bank', 'BankToBankNavigator', 'BankToBank'],
+    ['Cebuana', 'Proof of Disbursement', 'cebuana', 'RemittanceNavigator', 'CebuanaPod'],
+    ['Book Flight', 'International Flights', 'flights', 'InternationalNavigator', 'International'],
+    ['Hotel', 'Hotels Online', 'hotel', 'Hotelsv2Navigator', 'SearchAvailability'],
+    ['Hotel', 'Partner Hotels', 'hotel', 'HotelNavigator', 'HotelBooking'],
+    ['Hotel', 'Partner Hotel Bookings', 'booking', 'HotelNavigator', 'HotelTransactions'],
+    ['Hotel', 'Sample Hotels', 'hotel', 'HotelsNavigator', 'Hotels'],
+    ['AirBNB', 'Home Rentals', 'hotel', 'AirBnbNavigator', 'AirBnb'],
+    ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
+    ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],
+    ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop'],
+    ['Market Place', 'Corvane Shop', 'marketplaceicon', 'CorvaneShopNavigator', 'MarketPlace'],
+  ] as const
+).map(([name, category, icon, navigator, screen]) => ({ name, category, icon, navigator, screen }));
 
 /** What the search knows besides the billers. */
 export const SearchableServices: CatalogueEntry[] = [

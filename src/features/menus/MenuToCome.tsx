@@ -1,28 +1,39 @@
 import { useRoute } from '@react-navigation/native';
 import { Sheet } from '@/components/Sheet';
 import { TileMenu } from '@/components/TileMenu';
+import type { PictureName } from '@/core/images';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
 
-/** By route: the names of the services under the key of their picture. */
-const menus: Record<string, Record<string, string[]>> = {
-  Wallet: {
-    wallet: ['AED Fund', 'HKD Fund', 'SGD', 'QATAR Fund', 'MYR Fund', 'Forex Corvane Pay Transfer'],
-  },
-  Marketplace: {
-    marketplaceicon: ['Online Shop', 'Product Selling', 'Drop Shipping', 'Merchants', 'Services'],
-  },
-  Franchise: { inventorysys: ['Inventory Sys w/ POS'], sms: ['SMS Blasting'] },
-  PackageTours: { packagetour: ['Book Tours', 'Markup'] },
+const tiles = (icon: PictureName, ...names: string[]) => names.map((name) => ({ name, icon }));
+
+/** By the name of the route. */
+const menus: Record<string, CatalogueEntry[]> = {
+  Wallet: tiles(
+    'wallet',
+    'AED Fund',
+    'HKD Fund',
+    'SGD',
+    'QATAR Fund',
+    'MYR Fund',
+    'Forex Corvane Pay Transfer',
+  ),
+  Marketplace: tiles(
+    'marketplaceicon',
+    'Online Shop',
+    'Product Selling',
+    'Drop Shipping',
+    'Merchants',
+    'Services',
+  ),
+  Franchise: [...tiles('inventorysys', 'Inventory Sys w/ POS'), ...tiles('sms', 'SMS Blasting')],
+  PackageTours: tiles('packagetour', 'Book Tours', 'Markup'),
 };
 
 /** Announces services that are not offered yet. */
 export function MenuToCome() {
-  const pictures = Object.entries(menus[useRoute().name]);
   return (
     <Sheet>
-      <TileMenu
-        place="open"
-        entries={pictures.flatMap(([icon, names]) => names.map((name) => ({ name, icon })))}
-      />
+      <TileMenu place="open" entries={menus[useRoute().name]} />
     </Sheet>
   );
 }
