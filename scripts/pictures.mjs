@@ -29,18 +29,18 @@ function add(keys, key, svg, name = key) {
 
 for (const [key, icon] of Object.entries(lineIcons)) add(lines, key, line(icon), icon);
 
-const byTone = (table, draw) => {
+const byTone = (table, draw, kind) => {
   for (const [tone, keys] of Object.entries(table)) {
     for (const [key, icon] of Object.entries(keys)) {
-      add(pictures, key, draw(icon, tone), `${icon}-${tone}`);
+      add(pictures, key, draw(icon, tone), `${icon}-${kind}-${tone}`);
     }
   }
 };
 const each = (table, draw) => {
   for (const [key, look] of Object.entries(table)) add(pictures, key, draw(...look));
 };
-byTone(tiles, tile);
-byTone(filledIcons, filled);
+byTone(tiles, tile, 'tile');
+byTone(filledIcons, filled, 'filled');
 each(signs, sign);
 each(discs, disc);
 each(marks, mark);
@@ -51,14 +51,15 @@ for (const [code, color] of Object.entries(airlines)) {
 for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
 // Equal drawings share one file, named after the first key or icon that needs it.
+// Android strips every other sign than these from a file's name.
 fs.rmSync(folder, { recursive: true, force: true });
 fs.mkdirSync(folder, { recursive: true });
 const files = new Map();
 const taken = new Set();
 for (const drawing of [...lines.values(), ...pictures.values()]) {
   if (!files.has(drawing.svg)) {
-    let file = drawing.name.replace(/[^A-Za-z0-9]+/g, '-').toLowerCase();
-    while (taken.has(file)) file += '-2';
+    let file = drawing.name.toLowerCase().replace(/[^a-z0-9]+/g, '_');
+    while (taken.has(file)) file += '_2';
     taken.add(file);
     files.set(drawing.svg, file);
     const small = optimize(drawing.svg, { floatPrecision: 1, multipass: true }).data;
@@ -67,7 +68,7 @@ for (const drawing of [...lines.values(), ...pictures.values()]) {
   drawing.file = files.get(drawing.svg);
 }
 
-const variable = (file) => `_${file.replaceAll('-', '_')}`;
+const variable = (file) => `_${file}`;
 const entries = (keys) =>
   [...keys]
     .sort(([a], [b]) => (a < b ? -1 : 1))

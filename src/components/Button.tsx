@@ -75,7 +75,7 @@ export function Button({
         <ActivityIndicator size="small" color={color} />
       ) : (
         <View style={styles.content}>
-          {icon && <Picture name={icon} size={24} />}
+          {icon && <Picture name={icon} size={24} tint={ink} />}
           {text !== '' && (
             <Txt
               weight="medium"

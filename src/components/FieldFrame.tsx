@@ -84,8 +84,8 @@ export function FieldFrame({
             />
           )}
           {icon && (
-            <View pointerEvents="none" style={styles.icon}>
-              <Picture name={icon} size={20} />
+            <View style={styles.icon}>
+              <Picture name={icon} size={20} tint={ink ?? Colors.text9} />
             </View>
           )}
           {children}
@@ -100,7 +100,6 @@ export function FieldFrame({
 export const fieldText = ({ label, look = 'floating', icon }: FieldProps): TextStyle => ({
   flex: 1,
   minWidth: 0,
-  minHeight: 53,
   paddingLeft: icon ? 44 : 16,
   paddingRight: 12,
   paddingTop: look === 'floating' && label ? 20 : 0,
@@ -174,7 +173,14 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   disabled: { backgroundColor: Colors.bg17 },
-  icon: { position: 'absolute', left: 14, top: 0, bottom: 0, justifyContent: 'center' },
+  icon: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    left: 14,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+  },
   floating: {
     position: 'absolute',
     top: 16,

@@ -1,10 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MobileDetails } from '@/core/mobile';
+import type { Photo } from '@/platform/photos';
 import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import { type MobileDetails, MobileField, PhoneField } from './PhoneField';
+import { type FieldList, type FieldSpec, isShown, type Values } from './formFields';
+import { MobileField, PhoneField } from './PhoneField';
+import { PhotoField } from './PhotoField';
 import { TextField } from './TextField';
-import { type FieldList, type FieldSpec, type FormState, isShown, type Values } from './useForm';
+import type { FormState } from './useForm';
 
 type Props<List extends FieldList> = {
   form: FormState<List>;
@@ -31,16 +35,17 @@ export function Form<List extends FieldList>({
   const isHere = (spec: FieldSpec) =>
     isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
   const rows = form.fields
-    .map((row) => ([row].flat() as FieldSpec[]).filter(isHere))
-    .filter((row) => row.length > 0);
+    .map((row) => [row].flat() as FieldSpec[])
+    .filter((row) => row.some(isHere));
   const typed = rows
     .flat()
-    .filter(({ kind }) => kind !== 'choice' && kind !== 'date' && kind !== 'time');
+    .filter(isHere)
+    .filter(({ kind }) => !notTyped.includes(kind));
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
         <View key={row[0].key} style={styles.row}>
-          {row.map((spec) => {
+          {row.filter(isHere).map((spec) => {
             const next = typed[typed.indexOf(spec) + 1];
             return (
               <Field
@@ -58,12 +63,15 @@ export function Form<List extends FieldList>({
   );
 }
 
+const notTyped: FieldSpec['kind'][] = ['choice', 'date', 'time', 'photo'];
+
 type One = { spec: FieldSpec; form: FormState; onNext?: () => void; onSubmit?: () => void };
 
 function Field({ spec, form, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
-  const set = (value: unknown) => form.set({ [key]: value } as object);
+  const set = (value: unknown) =>
+    form.set({ ...spec.also?.(value as never), [key]: value } as object);
   const common = {
     error: form.errors[key],
     style: styles.field,
@@ -80,8 +88,20 @@ function Field({ spec, form, ...submit }: One) {
           {...common}
           options={typeof spec.options === 'function' ? spec.options(values) : spec.options}
           value={values[key] as string}
-          onChange={(chosen) => form.set({ ...spec.also?.(chosen), [key]: chosen } as object)}
+          onChange={set}
         />
+      );
+    case 'photo':
+      return (
+        <View ref={common.ref} tabIndex={-1} style={styles.field}>
+          <PhotoField
+            label={spec.label}
+            value={values[key] as Photo | undefined}
+            onChange={set}
+            error={common.error}
+            busy={spec.disabled}
+          />
+        </View>
       );
     case 'date':
     case 'time':

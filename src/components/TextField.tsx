@@ -161,7 +161,7 @@ function Eye({
 }
 
 const styles = StyleSheet.create({
-  entry: { alignSelf: 'stretch', outlineWidth: 0 },
+  entry: { alignSelf: 'stretch', outlineWidth: 0, outlineStyle: 'solid' },
   tall: { textAlignVertical: 'top', paddingBottom: 8 },
   eye: { padding: 12 },
 });

@@ -2,19 +2,31 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { shiftDay, today } from '@/core/dates';
+import { noMobile } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { Button, buttons } from '../Button';
+import { CheckBox } from '../CheckBox';
 import { ChoiceField } from '../ChoiceField';
 import { CodeField } from '../CodeField';
 import { DateField } from '../DateField';
 import { Form } from '../Form';
+import { validEmail } from '../formFields';
 import { InputField } from '../InputField';
-import { MobileField, noMobile, PhoneField } from '../PhoneField';
+import { MobileField, PhoneField } from '../PhoneField';
 import { TextField } from '../TextField';
 import { Txt } from '../Txt';
-import { useForm, validEmail } from '../useForm';
+import { useForm } from '../useForm';
 
 const required = 'This field is required.';
+const questions = [
+  'What is the name of your favorite pet?',
+  "What is your mother's maiden name?",
+  'Who was your first teacher?',
+  'When is your wedding anniversary?',
+  'Who is your favorite uncle?',
+  'Who is your favorite auntie?',
+  'Who is your favorite author?',
+];
 const statuses = ['Single', 'Married', 'Widowed'];
 
 /** All buttons, fields and forms in their states. */
@@ -148,6 +160,8 @@ function Choices() {
   const [day, setDay] = useState('');
   const [time, setTime] = useState('08:30');
   const [code, setCode] = useState('');
+  const [none, setNone] = useState(true);
+  const [position, setPosition] = useState('Left');
   return (
     <>
       <ChoiceField
@@ -157,7 +171,7 @@ function Choices() {
         value={status}
         onChange={setStatus}
       />
-      <ChoiceField label="ID Type" options={statuses} error={required} />
+      <ChoiceField label="Security Question" options={questions} error={required} />
       <ChoiceField label="Nationality" options={statuses} value="Filipino" disabled />
       <DateField
         label="Birthdate"
@@ -167,6 +181,18 @@ function Choices() {
         maximumDate={shiftDay(today(), { years: -12 })}
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
+      <CheckBox label="I do not have a middle name." checked={none} onChange={setNone} />
+      <View role="radiogroup" aria-label="Position" style={styles.row}>
+        {['Left', 'Right'].map((side) => (
+          <CheckBox
+            key={side}
+            role="radio"
+            label={side}
+            checked={position === side}
+            onChange={() => setPosition(side)}
+          />
+        ))}
+      </View>
       <CodeField label="Code" value={code} onChangeText={setCode} />
       <CodeField label="Code" value="1234" error="Code does not match" />
       <CodeField label="Code" sent />

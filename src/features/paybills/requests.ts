@@ -1,3 +1,7 @@
+import { transactionCodes } from '@/components/codes/requests';
 import { defineRequests } from '@/core/requests/table';
+import { joinReducers } from '@/core/store/reducers';
 
-export const { reducer: bills } = defineRequests('bills', {});
+const { reducer } = defineRequests('bills', {});
+
+export const bills = joinReducers(reducer, transactionCodes);
