@@ -1,3 +1,4 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { Announcement } from './Announcement';
 
-export default comingSoon('AllService', '');
+export default defineStack([{ name: 'Announcement', title: 'Announcement', screen: Announcement }]);
