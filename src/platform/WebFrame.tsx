@@ -17,7 +17,7 @@ export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) =>
     setSupportMultipleWindows={false}
     onLoad={onLoad}
     onError={onError}
-    onShouldStartLoadWithRequest={allows && ({ url }) => allows(url)}
+    onShouldStartLoadWithRequest={({ url }) => allows?.(url) ?? true}
     style={StyleSheet.absoluteFill}
   />
 );

@@ -1,3 +1,6 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { AllService } from './AllService';
 
-export default comingSoon('AllService', '');
+export default defineStack([
+  { name: 'AllService', title: 'All Services', header: 'none', screen: AllService },
+]);

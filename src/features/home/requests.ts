@@ -1,4 +1,4 @@
-import { mobileAction, jsonGet } from '@/core/requests/senders';
+import { jsonGet, mobileAction } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
 import type { WalletEntry } from '@/core/store/store';
