@@ -17,7 +17,7 @@ type Row<Body, Reply> = {
   type: string;
   send: Sender<Body, Reply>;
   /** The ending of the action that starts it, where it is not "LOADING". */
-  starts?: 'INPROGRESS';
+  starts?: 'INPROGRESS' | 'LOAD';
   /** The state before the first reply, for lists. */
   initial?: unknown[];
   /** Names of the actions that bring the first state back. */

@@ -1,7 +1,9 @@
+import { showError } from '@/core/errors';
+import { run } from '@/core/requests/run';
 import { jsonGet, mobileAction } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
-import type { WalletEntry } from '@/core/store/store';
+import type { AppState, WalletEntry } from '@/core/store/store';
 
 type AccountDetails = { wallets?: WalletEntry[] };
 
@@ -28,18 +30,26 @@ const { reducer, requests } = defineRequests('home', {
 
 export { requests };
 
+/** Brings the balances up to date. After a failure, which is shown, the last ones stay. */
+export async function loadAccount() {
+  const { error } = await run(requests.accountDetails);
+  if (error) showError(error);
+}
+
 type Fields = {
   /** The entry of the drawer that was chosen last. */
   activeDrawer: string;
   /** The list of services was last dragged down. */
   isScrollDown: boolean;
-  fund?: RequestState<WalletEntry[]>;
+  fund: RequestState<WalletEntry[]>;
 };
 
-const first: Fields = { activeDrawer: 'CorvanePay', isScrollDown: false };
+export const selectHome = (state: AppState) => state.home as unknown as Fields;
+
+const first: Partial<Fields> = { activeDrawer: 'CorvanePay', isScrollDown: false };
 
 /** A payment's reply names the new balance of the peso wallet. */
-function takeBalance({ fund }: Fields, { data }: Action): Partial<Fields> {
+function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Fields> {
   const balance = (data as { balanceAfterSender?: string | number }).balanceAfterSender ?? '';
   if (!fund || balance === '') return {};
   const wallets = fund.data.map((each) => (each.name === 'Wallet' ? { ...each, balance } : each));
