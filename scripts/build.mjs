@@ -1,11 +1,8 @@
 // Builds the browser app into dist/, unless the last build was made from the very same files.
-import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
-
-export const root = fileURLToPath(new URL('..', import.meta.url));
+import { root, run } from './run.mjs';
 
 const sources = ['src', 'public', 'index.ts', 'app.json', 'metro.config.cjs', 'package-lock.json'];
 
@@ -26,23 +23,12 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** Expo with nothing to say unless it fails. */
-export function expo(...args) {
-  const { status, stdout, stderr } = spawnSync('npx', ['expo', ...args], {
-    cwd: root,
-    encoding: 'utf8',
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
-    shell: process.platform === 'win32',
-  });
-  return { ok: status === 0, text: stdout + stderr };
-}
-
-export function buildSite() {
+export async function buildSite() {
   const stamp = join(root, 'dist/.built-from');
   const now = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, text: '' };
   rmSync(stamp, { force: true });
-  const result = expo('export', '-p', 'web', '--output-dir', 'dist');
+  const result = await run('expo', ['export', '-p', 'web']);
   if (result.ok) writeFileSync(stamp, now);
   return result;
 }

@@ -3,7 +3,7 @@ import { register } from 'tsx/esm/api';
 import { buildSite } from './build.mjs';
 
 console.log('Building the app where it changed…');
-const { ok, text } = buildSite();
+const { ok, text } = await buildSite();
 if (!ok) {
   console.error(text);
   process.exit(1);

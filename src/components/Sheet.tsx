@@ -37,11 +37,13 @@ export function Sheet({
 
   const content = (
     <>
-      {title ? (
+      {title || subtitle ? (
         <View>
-          <Txt role="heading" size="heading" weight="semibold" color="text12" center>
-            {title}
-          </Txt>
+          {title ? (
+            <Txt role="heading" size="heading" weight="semibold" color="text12" center>
+              {title}
+            </Txt>
+          ) : null}
           {subtitle ? (
             <Txt color="text13" center>
               {subtitle}

@@ -1,4 +1,5 @@
 import { combineReducers, legacy_createStore, type Store } from 'redux';
+import type { RequestState } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
@@ -9,7 +10,8 @@ type Slice = Record<string, unknown>;
 /** What `src/core` itself reads is typed; the rest of a slice is its feature's own. */
 export type AppState = {
   login: { isLoggedIn: boolean; session: SessionRecord };
-  home: { fund: WalletEntry[] };
+  register: { register: SessionRecord };
+  home: { fund: RequestState<WalletEntry[]> };
 } & Record<string, Slice>;
 
 export type WalletEntry = { name: string; balance: number | string };

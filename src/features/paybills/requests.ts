@@ -1,3 +1,8 @@
+import { transactionCodes } from '@/components/codes/requests';
+import { billersReducer } from '@/core/billers';
 import { defineRequests } from '@/core/requests/table';
+import { joinReducers } from '@/core/store/reducers';
 
-export const { reducer: bills } = defineRequests('bills', {});
+const { reducer } = defineRequests('bills', {});
+
+export const bills = joinReducers(reducer, billersReducer, transactionCodes);

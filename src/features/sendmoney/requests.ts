@@ -1,3 +1,7 @@
+import { smsCodes } from '@/components/codes/requests';
 import { defineRequests } from '@/core/requests/table';
+import { joinReducers } from '@/core/store/reducers';
 
-export const { reducer: sendmoney } = defineRequests('sendmoney', {});
+const { reducer } = defineRequests('sendmoney', {});
+
+export const sendmoney = joinReducers(reducer, smsCodes);

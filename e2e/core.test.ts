@@ -1,0 +1,34 @@
+import { expect, flow } from './core/flow';
+
+flow('starts logged out', { member: false }, async ({ app }) => {
+  await app.see('Login');
+  expect(JSON.parse((await app.saved()) || '{}').login?.isLoggedIn).toBeFalsy();
+});
+
+flow('opens the home of a saved session at once, also after a reload', {}, async ({ app }) => {
+  await app.see('Home');
+  await app.reload();
+  await app.see('Home');
+});
+
+flow('starts anew when the saved copy is broken', { saved: '{"login":{' }, async ({ app }) => {
+  await app.see('Login');
+});
+
+flow('opens any screen by its name', {}, async ({ app }) => {
+  await app.open('BuyloadNavigator', { title: 'Buy Load' });
+  await app.see('This service will be available soon.');
+  await app.press('Back');
+  await app.see('Home');
+});
+
+flow('shows a page of its own when a screen breaks', {}, async ({ app, member }) => {
+  await app.see('Home');
+  await app.open('BuyloadNavigator/BuyLoad', { title: { no: 'text' } });
+  await app.see('Something went wrong');
+  await app.picture('error page');
+  expect(app.errors.splice(0).join()).toContain('React');
+  await app.press('Try Again');
+  await app.see('Home');
+  expect(await app.saved()).toContain(member.regcode);
+});

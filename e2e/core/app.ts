@@ -1,0 +1,194 @@
+import { mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Locator, Page } from 'playwright-core';
+
+type Text = string | RegExp;
+
+declare global {
+  var corvane: {
+    open(path: string, params?: Record<string, unknown>): void;
+    route(): string | undefined;
+  };
+}
+
+/** A text counts where it is part of what is written, in the letter case given. */
+const part = (text: Text) =>
+  typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
+
+const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
+
+const pictures = 'e2e/pictures';
+
+const pressables = ['button', 'link', 'tab', 'menuitem', 'radio', 'checkbox', 'switch'] as const;
+
+export const samplePicture = {
+  name: 'picture.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR42mP8z8Dwn4GBgYGJAQoAAB8GAgLoMDG7AAAAAElFTkSuQmCC',
+    'base64',
+  ),
+};
+
+/** One window of the app, used as a person uses it: by what can be read on the screen. */
+export class App {
+  /** What the page complained about. A flow that leaves any has failed. */
+  readonly errors: string[] = [];
+  private readonly pictured = new Set<string>();
+
+  /** `feature` and `flow` name the pictures. */
+  constructor(
+    readonly page: Page,
+    private readonly feature: string,
+    private readonly flow: string,
+  ) {
+    mkdirSync(join(pictures, feature), { recursive: true });
+    const own = new RegExp(`^${slug(flow)}-\\d+-`);
+    for (const old of readdirSync(join(pictures, feature))) {
+      if (own.test(old)) rmSync(join(pictures, feature, old));
+    }
+    page.on('pageerror', (error) => this.errors.push(String(error)));
+    page.on('console', (message) => {
+      // A refused request is a matter between server and flow.
+      const isRefusal = message.text().startsWith('Failed to load resource');
+      if (message.type() === 'error' && !isRefusal) this.errors.push(message.text());
+    });
+  }
+
+  /** Opens a screen that no press leads to, such as "BuyloadNavigator/Regular". */
+  async open(path: string, params?: Record<string, unknown>) {
+    await this.page.waitForFunction(() => globalThis.corvane?.route());
+    await this.page.evaluate(([to, given]) => globalThis.corvane.open(to, given), [
+      path,
+      params,
+    ] as const);
+    // Without a route the screen has broken: what shows instead is for the flow to see.
+    await this.page.waitForFunction(
+      (screen) => !screen || [screen, undefined].includes(globalThis.corvane.route()),
+      path.split('/')[1],
+    );
+  }
+
+  async press(name: Text, which?: number) {
+    await (await this.pressable(name, which)).click();
+  }
+
+  /** Both presses arrive before the screen can react to the first. */
+  async pressTwice(name: Text) {
+    const target = await this.pressable(name);
+    await target.evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+  }
+
+  /** Replaces what the field holds; the field is known by its label or placeholder. */
+  async type(field: Text, text: string) {
+    await this.field(field).fill(text);
+    await this.look();
+  }
+
+  /** Opens a choice field and takes an option. */
+  async choose(field: Text, option: Text) {
+    await this.press(field);
+    await this.press(option);
+  }
+
+  /** Presses what asks for a picture, and hands one over. */
+  async attach(name: Text, file = samplePicture) {
+    const chooser = this.page.waitForEvent('filechooser');
+    await this.press(name);
+    await (await chooser).setFiles(file);
+  }
+
+  async see(...texts: Text[]) {
+    for (const text of texts)
+      await this.shown(this.page.getByText(part(text)))
+        .first()
+        .waitFor();
+    await this.look();
+  }
+
+  async seeNot(text: Text) {
+    const found = this.shown(this.page.getByText(part(text)));
+    await found.first().waitFor({ state: 'detached' });
+  }
+
+  async seeField(field: Text, text: string) {
+    const element = await this.field(field).elementHandle();
+    await this.page.waitForFunction(
+      ([input, value]) => (input as HTMLInputElement).value === value,
+      [element, text] as const,
+    );
+  }
+
+  /** The phone's back key. */
+  async back() {
+    await this.look();
+    await this.page.goBack();
+  }
+
+  async reload() {
+    await this.page.reload();
+  }
+
+  /** Lets the time pass at once, for countdowns. */
+  async wait(seconds: number) {
+    await this.page.clock.runFor(seconds * 1000);
+  }
+
+  async offline(isOffline = true) {
+    await this.page.context().setOffline(isOffline);
+  }
+
+  /** The saved copy of the store, as text. */
+  async saved(): Promise<string> {
+    return this.page.evaluate(() => localStorage.getItem('corvane-key') ?? '');
+  }
+
+  /** Every route leaves a picture by itself; this adds one of a state worth seeing. */
+  async picture(title: string) {
+    this.pictured.add(title);
+    const name = `${slug(this.flow)}-${this.pictured.size}-${slug(title)}.png`;
+    const path = join(pictures, this.feature, name);
+    await this.page.screenshot({ path, animations: 'disabled' });
+    return path;
+  }
+
+  /** Takes the picture of a route that this flow has not shown yet. */
+  async look() {
+    const route = await this.page.evaluate(() => globalThis.corvane?.route());
+    if (route && !this.pictured.has(route)) await this.picture(route);
+  }
+
+  /** What a person can see: not on a covered screen, not behind a dialog. */
+  private shown(found: Locator) {
+    return found
+      .and(this.page.locator(':not([aria-hidden="true"], [aria-hidden="true"] *)'))
+      .filter({ visible: true });
+  }
+
+  private field(name: Text) {
+    const { page } = this;
+    const options = { exact: true };
+    return this.shown(
+      page
+        .getByRole('textbox', { name, ...options })
+        .or(page.getByLabel(name, options))
+        .or(page.getByPlaceholder(name, options)),
+    ).first();
+  }
+
+  private async pressable(name: Text, which?: number) {
+    const { page } = this;
+    const [first, ...others] = pressables.map((role) =>
+      page.getByRole(role, { name, exact: true }),
+    );
+    const byRole = this.shown(others.reduce((all, each) => all.or(each), first as Locator));
+    const byText = this.shown(page.getByText(name, { exact: true }));
+    await byRole.or(byText).first().waitFor();
+    await this.look();
+    const found = (await byRole.count()) ? byRole : byText;
+    return which === undefined ? found : found.nth(which - 1);
+  }
+}

@@ -1,0 +1,89 @@
+import { randomUUID } from 'node:crypto';
+import { basename } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { inject, test } from 'vitest';
+import { App } from './app';
+import { type Account, ask, type MemberOptions, newMember, StandIn } from './standIn';
+
+export { expect } from 'vitest';
+
+export type Window = { app: App; server: StandIn; member: Account };
+
+type Options = {
+  /** What is special about the member; false starts logged out. */
+  member?: MemberOptions | false;
+  /** Of the phone's screen, in points. */
+  width?: number;
+  /** The page's clock at the start, for what depends on the day. */
+  now?: string;
+  /** The saved copy of the store that the app finds. */
+  saved?: string;
+};
+
+type Flow = Window & {
+  /** One more phone, for flows between two members. */
+  another: (options?: Options) => Promise<Window>;
+};
+
+let browser: Promise<Browser> | undefined;
+
+async function openWindow(feature: string, flow: string, options: Options): Promise<Window> {
+  const { member: told = {}, width = 390, now, saved } = options;
+  const visitor = randomUUID();
+  const member = await newMember(told || {});
+  const { regcode } = member;
+  const storage: { name: string; value: string }[] = [{ name: 'corvane-device', value: visitor }];
+  if (saved !== undefined) storage.push({ name: 'corvane-key', value: saved });
+  else if (told) {
+    const record = await ask<Record<string, unknown>>('login', { regcode, device: visitor });
+    const login = { isLoggedIn: true, session: record };
+    storage.push({ name: 'corvane-key', value: JSON.stringify({ login }) });
+  }
+
+  browser ??= chromium.connect(inject('browser'));
+  const context = await (await browser).newContext({
+    baseURL: inject('site'),
+    viewport: { width, height: 844 },
+    hasTouch: true,
+    reducedMotion: 'reduce',
+    locale: 'en-PH',
+    timezoneId: 'Asia/Manila',
+    extraHTTPHeaders: { 'x-visitor': visitor },
+    storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
+  });
+  context.setDefaultTimeout(10_000);
+  const page = await context.newPage();
+  await page.clock.install(now ? { time: now } : undefined);
+  const app = new App(page, feature, flow);
+  await page.goto('/');
+  return { app, server: new StandIn(visitor, regcode), member };
+}
+
+/** A member's road through the app, in a window and with an account of its own. */
+export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
+  test(name, async ({ task }) => {
+    const feature = basename(task.file.name, '.test.ts');
+    const windows: Window[] = [];
+    const open = async (given: Options = {}) => {
+      const number = windows.length ? ` ${windows.length + 1}` : '';
+      const window = await openWindow(feature, name + number, given);
+      windows.push(window);
+      return window;
+    };
+    try {
+      await steps({ ...(await open(options)), another: open });
+      for (const { app, server } of windows) {
+        await app.look();
+        const missing = (await server.requests()).filter(({ status }) => status === 404);
+        const faults = [...app.errors, ...missing.map(({ path }) => `Not on the server: ${path}`)];
+        if (faults.length) throw new Error(faults.join('\n'));
+      }
+    } catch (error) {
+      const pictures = await Promise.all(windows.map(({ app }) => app.picture('failed')));
+      if (error instanceof Error) error.message += `\nPictures: ${pictures.join(', ')}`;
+      throw error;
+    } finally {
+      await Promise.all(windows.map(({ app }) => app.page.context().close()));
+    }
+  });
+}

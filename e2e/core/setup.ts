@@ -1,0 +1,29 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { chromium } from 'playwright-core';
+import type { TestProject } from 'vitest/node';
+import { findBrowser } from '../../scripts/browser.mjs';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    site: string;
+    browser: string;
+  }
+}
+
+/** One server and one browser for all flows; each flow has a window and a member of its own. */
+export default async function setup(project: TestProject) {
+  const server = fork('sandbox/core/main.ts', { execArgv: ['--import', 'tsx'] });
+  const [port] = await once(server, 'message');
+  const browser = await chromium.launchServer({
+    executablePath: findBrowser(),
+    // Nothing but the stand-in server can be reached.
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+  });
+  project.provide('site', `http://localhost:${port}`);
+  project.provide('browser', browser.wsEndpoint());
+  return async () => {
+    await browser.close();
+    server.kill();
+  };
+}

@@ -1,0 +1,63 @@
+import { inject } from 'vitest';
+import type { addMember } from '../../sandbox/core/members.ts';
+import type { Seen, Trouble } from '../../sandbox/core/watch.ts';
+
+export type MemberOptions = NonNullable<Parameters<typeof addMember>[0]>;
+
+type Fields = Record<string, unknown>;
+
+export async function ask<Reply>(control: string, fields: Fields = {}): Promise<Reply> {
+  const reply = await fetch(`${inject('site')}/sandbox/${control}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(fields),
+  });
+  const body = await reply.json();
+  if (!reply.ok) throw new Error(`${control}: ${JSON.stringify(body)}`);
+  return body as Reply;
+}
+
+/** The member as the server has him. */
+export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
+  wallets: Record<string, number>;
+};
+
+export const newMember = (told: MemberOptions) => ask<Account>('members', { with: told });
+
+/** The stand-in server as one window of a flow sees it. */
+export class StandIn {
+  constructor(
+    private readonly visitor: string,
+    private readonly regcode?: string,
+  ) {}
+
+  /** What this window sent, in order. A path is told by its end, such as "/user/login". */
+  async requests(path?: string): Promise<Seen[]> {
+    const { requests } = await ask<{ requests: Seen[] }>('requests', { of: this.visitor, path });
+    return requests;
+  }
+
+  /** Chooses what this window's next request gets, or its next one to a path. */
+  next(trouble: Partial<Omit<Trouble, 'name'>>) {
+    return ask('next', { of: this.visitor, ...trouble });
+  }
+
+  /** Lets the requests go that were held by `delay: 'released'`. */
+  release() {
+    return ask('release', { of: this.visitor });
+  }
+
+  /** The member's wallets, report and record as they now stand. */
+  member() {
+    return this.do<Account>('member');
+  }
+
+  endSession() {
+    return this.do('logout');
+  }
+
+  /** What a feature's own `control` offers, done for this member. */
+  do<Reply>(control: string, fields: Fields = {}) {
+    return ask<Reply>(control, { regcode: this.regcode, ...fields });
+  }
+}

@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest';
+import { settings } from '../../src/core/settings.generated.ts';
+import { acceptCode, oneTimeCode, sendCode } from './codes.ts';
+import { money, text, transpass } from './kinds.ts';
+import { pay } from './ledger.ts';
+import { addMember, endSessions, md5, openSession } from './members.ts';
+import { refuse } from './refusal.ts';
+import { action, jsonPost, type Route } from './routes.ts';
+import { run } from './run.ts';
+import type { Fields } from './services.ts';
+
+const form = 'application/x-www-form-urlencoded';
+const authorization = `Basic ${settings.basicCredential}`;
+
+function ask(route: Route, fields: Fields, headers: Record<string, string> = { authorization }) {
+  const reply = run(route, { path: route.path, headers, type: form, fields }, {});
+  return { status: reply.status, ...JSON.parse(String(reply.body)) };
+}
+
+function login() {
+  const member = addMember({ wallets: { Wallet: 100 } });
+  const { token } = openSession(member, 'phone', true);
+  return { member, regcode: member.regcode, token };
+}
+
+const outOfSync = { S: 0, M: 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.' };
+
+test('each method takes its own digest and no other', () => {
+  const { regcode, token, member } = login();
+  const extra = { transpass: 'Secret#1', ctrl_no: 'C1', trackno: 'T1' };
+  const known = { ctrl_no: text, trackno: text, transpass };
+  const kinds = [
+    ['session', regcode + token],
+    ['transaction', regcode + token + md5('Secret#1')],
+    ['password', `${regcode}${token}Secret#1`],
+    ['control', `${regcode}${token}C1`],
+    ['tracking', `${regcode}${token}T1`],
+    [(own: { regcode: string }) => own.regcode, regcode],
+  ] as const;
+  for (const [sign] of kinds) {
+    const route = action('kzr_test/do', { sign, takes: known }, () => ({ TN: 1 }));
+    const accepted = kinds.filter(([, signed]) => {
+      const body = { actionId: 'kzr_test/do', regcode, ...extra, [token]: md5(signed) };
+      return ask(route, body).S === 1;
+    });
+    expect(accepted.map(([kind]) => kind)).toEqual([sign]);
+  }
+
+  const route = action('kzr_test/do', { sign: 'session' }, () => ({}));
+  const good = { actionId: 'kzr_test/do', regcode, [token]: md5(regcode + token) };
+  expect(ask(route, good)).toMatchObject({ S: 1 });
+  expect(ask(route, good, {})).toMatchObject({ status: 401 });
+  expect(ask(route, { ...good, regcode: 'F999999' })).toMatchObject({ S: 0 });
+  expect(ask(route, { ...good, actionId: 'kzr_test/other' })).toMatchObject({ S: 0 });
+  expect(ask(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not asked for' });
+  endSessions(member);
+  expect(ask(route, good)).toMatchObject(outOfSync);
+});
+
+test('a wrong transaction password is refused though its digest fits', () => {
+  const { regcode, token } = login();
+  const route = action('kzr_test/pay', { sign: 'transaction' }, () => ({}));
+  const body = { actionId: 'kzr_test/pay', regcode, transpass: 'wrong' };
+  expect(ask(route, { ...body, [token]: md5(regcode + token + md5('wrong')) })).toMatchObject({
+    S: 0,
+    M: 'Invalid transaction password.',
+  });
+});
+
+test('the JSON service wants a completed session and names every wrong field', () => {
+  const { regcode, token, member } = login();
+  const route = jsonPost('/test', { takes: { amount: money, note: text } }, ({ body }) => body);
+  const headers = { regcode, skt: token };
+  expect(ask(route, { amount: '12.50', note: 'Hi' }, headers)).toMatchObject({
+    code: 200,
+    data: { amount: 1250, note: 'Hi' },
+  });
+  const { status, ...wrong } = ask(route, { amount: '1,000' }, headers);
+  expect(status).toBe(400);
+  expect(Object.values(wrong)).toEqual([
+    { param: 'amount', msg: 'must be an amount' },
+    { param: 'note', msg: 'is required' },
+  ]);
+  const begun = openSession(member, 'phone', false);
+  const strangers: Record<string, string>[] = [
+    {},
+    { regcode: 'F999999', skt: token },
+    { regcode, skt: begun.token },
+  ];
+  for (const stranger of strangers) {
+    expect(ask(route, { amount: 1, note: 'Hi' }, stranger)).toMatchObject({ status: 410 });
+  }
+});
+
+test('a code pays once, for its member and purpose; a refusal leaves no trace', () => {
+  const { member, regcode, token } = login();
+  const headers = { regcode, skt: token };
+  const buy = (amount: number, purpose = 'bills payment', fails = false) =>
+    jsonPost('/buy', {}, () => {
+      const line = pay(member, { type: 'Load', amount, charge: 100, code: purpose });
+      return fails ? refuse('Sold out.') : line;
+    });
+  const { id } = sendCode(regcode, 'bills payment');
+
+  expect(() => acceptCode(regcode, { id, inputCode: '000000' })).toThrow('Code does not match.');
+  expect(() => acceptCode('F999999', { id, inputCode: oneTimeCode })).toThrow();
+  expect(ask(buy(2000), {}, headers).status).toBe(400);
+  acceptCode(regcode, { id, inputCode: oneTimeCode });
+  expect(ask(buy(2000, 'Bank to bank'), {}, headers).status).toBe(400);
+  expect(ask(buy(10_000), {}, headers)).toMatchObject({ message: 'Insufficient balance.' });
+  expect(ask(buy(2000, 'bills payment', true), {}, headers).message).toBe('Sold out.');
+  expect(member).toMatchObject({ wallets: { Wallet: 10_000 }, report: [] });
+
+  expect(ask(buy(2000), {}, headers)).toMatchObject({
+    data: { amount: 20, charge: 1, balanceBefore: 100, balanceAfter: 79 },
+  });
+  expect(ask(buy(2000), {}, headers).status).toBe(400);
+  expect(member.report).toHaveLength(1);
+});

@@ -1,0 +1,39 @@
+// Generates the Android project in a throwaway folder, so that nothing of this one changes.
+import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { join } from 'node:path';
+import { root, run } from './run.mjs';
+
+const folder = join(root, '.expo/android-project');
+
+/** Tells what the generated project lacks; an empty list is good. */
+function faults() {
+  const read = (path) => readFileSync(join(folder, 'android/app', path), 'utf8');
+  const { expo: app } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));
+  const manifest = read('src/main/AndroidManifest.xml');
+  const gradle = read('build.gradle');
+  const asked = app.android.blockedPermissions.filter((name) =>
+    new RegExp(`"${name}"(?![^>]*remove)`).test(manifest),
+  );
+  return [
+    gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
+    gradle.includes(`versionName "${app.version}"`) || 'the version',
+    manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
+    asked.length === 0 || `a manifest without ${asked.join(', ')}`,
+  ].filter((fault) => fault !== true);
+}
+
+export async function generateAndroidProject() {
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const name of ['app.json', 'package.json', 'index.ts']) {
+    copyFileSync(join(root, name), join(folder, name));
+  }
+  for (const name of ['src', 'node_modules']) {
+    symlinkSync(join(root, name), join(folder, name), 'junction');
+  }
+  const result = await run('expo', ['prebuild', '-p', 'android', '--no-install'], { folder });
+  if (!result.ok) return result;
+  const missing = faults();
+  const text = `${result.text}\nThe Android project lacks ${missing.join(', ')}`;
+  return { ok: missing.length === 0, text };
+}

@@ -1,0 +1,64 @@
+// Proves that the app works: `npm test`, or `npm test -- buyload` for one feature's tests alone.
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { generateAndroidProject } from './androidProject.mjs';
+import { findBrowser, installBrowser } from './browser.mjs';
+import { buildSite } from './build.mjs';
+import { root, run } from './run.mjs';
+
+const features = process.argv.slice(2);
+const total = { passed: 0, failed: 0 };
+
+async function check(name, work) {
+  const start = Date.now();
+  const { ok, text, passed = ok ? 1 : 0, failed = ok ? 0 : 1 } = await work();
+  total.passed += passed;
+  total.failed += failed;
+  const count = passed + failed > 1 ? ` (${passed + failed})` : '';
+  const seconds = ((Date.now() - start) / 1000).toFixed(1);
+  if (!ok) console.log(`\n${text.trim()}\n`);
+  console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
+}
+
+/** One of the test projects, counted test by test. */
+async function tests(project, env = {}) {
+  const report = join(root, `.expo/tests-${project}.json`);
+  rmSync(report, { force: true });
+  const only = features.flatMap((name) => [`/${name}/`, `/${name}.test.`]);
+  const output = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const args = ['run', '--project', project, '--passWithNoTests', ...output, ...only];
+  const { ok, text } = await run('vitest', args, { env });
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+    // A file that can't even be loaded has no tests to count.
+    const failed = ok ? 0 : Math.max(numFailedTests, 1);
+    return { ok, text, passed: numPassedTests, failed };
+  } catch {
+    return { ok: false, text };
+  }
+}
+
+const browser = findBrowser() ?? installBrowser();
+const rules = check('Rules', () => tests('rules'));
+const site = check('Browser app', buildSite);
+const whole = features.length
+  ? []
+  : [
+      check('Types', () => run('tsc', [])),
+      check('Lint', () => run('biome', ['check', '.'])),
+      check('Android bundle', () =>
+        run('expo', ['export', '-p', 'android', '--output-dir', '.expo/android-bundle']),
+      ),
+      check('Android project', generateAndroidProject),
+    ];
+await Promise.all([rules, site, ...whole]);
+await check('Flows in the browser', () =>
+  browser ? tests('flows', { CHROMIUM: browser }) : { ok: false, text: 'There is no browser.' },
+);
+
+if (total.passed + total.failed === 1 && features.length) {
+  console.log(`No tests are called ${features.join(' or ')}.`);
+  total.failed += 1;
+}
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed ? 1 : 0);

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Button } from './Button';
+import { IconPress } from './IconPress';
+import { Overlay } from './Overlay';
+import { Txt } from './Txt';
+import { useOnePress } from './useOnePress';
+
+export type DialogButton = {
+  label: string;
+  /** While the promise that it returns is open, the button spins and the others rest. */
+  onPress?: () => unknown;
+  disabled?: boolean;
+  /** The way forward of a form: filled and as wide as the dialog. */
+  main?: boolean;
+};
+
+type Props = {
+  visible?: boolean;
+  title?: string;
+  message?: string;
+  /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
+  onClose?: () => void;
+  /** Leads to the dialog before this one. */
+  onBack?: () => void;
+  buttons?: DialogButton[];
+  children?: ReactNode;
+};
+
+/** A card over the screen: a note with "Close", a question with its answers, or a small form. */
+export function Dialog({ visible = true, ...content }: Props) {
+  return visible ? <Card {...content} /> : null;
+}
+
+function Card({ title = 'Information', message, onClose, onBack, children, ...rest }: Props) {
+  const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
+  const { busy, press } = useOnePress();
+  return (
+    <Overlay label={title} onClose={onClose}>
+      <View style={styles.card}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Txt role="heading" size="lead" weight="bold" color="text12" center style={styles.title}>
+            {title}
+          </Txt>
+          {message ? <Txt center>{message}</Txt> : null}
+          {children}
+          {buttons.length > 0 ? (
+            <View style={styles.buttons}>
+              {buttons.map(({ label, onPress, disabled, main }) => (
+                <Button
+                  key={label}
+                  label={label}
+                  isLoad={busy === label}
+                  disabled={disabled}
+                  onPress={() => press(label, onPress)}
+                  fill={main ? Colors.yellow1 : Colors.colorPrimary2}
+                  ink={main ? Colors.white : Colors.text12}
+                  height={46}
+                  fontSize={14}
+                  style={[styles.button, main && styles.main]}
+                />
+              ))}
+            </View>
+          ) : null}
+        </ScrollView>
+        {onBack ? (
+          <View style={styles.back}>
+            <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
+          </View>
+        ) : null}
+        {onClose ? (
+          <View style={styles.close}>
+            <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
+          </View>
+        ) : null}
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 360,
+    flexShrink: 1,
+    borderRadius: 20,
+    backgroundColor: Colors.white,
+    boxShadow: `0 12px 40px ${Colors.bg13}`,
+  },
+  content: { gap: 16, padding: 24 },
+  title: { paddingHorizontal: 24 },
+  back: { position: 'absolute', top: 14, left: 12 },
+  close: { position: 'absolute', top: 14, right: 12 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+    marginTop: 8,
+  },
+  main: { flexBasis: '100%', maxWidth: '100%' },
+  button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
+});

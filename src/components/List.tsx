@@ -1,0 +1,92 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Button } from './Button';
+import { ListRow, type ListRowContent } from './ListRow';
+import { Loading } from './Loading';
+import { Txt } from './Txt';
+
+export type ListProps<Item> = {
+  items: readonly Item[];
+  /** What an entry shows: texts for the usual row, or an element of its own. */
+  row: (item: Item) => ListRowContent | ReactElement;
+  onPress?: (item: Item) => void;
+  /** Given, also as null, where one entry is to be chosen. */
+  chosen?: Item | null;
+  loading?: boolean;
+  /** Says that there is nothing, once that is known. */
+  empty?: string;
+  onRefresh?: () => void;
+  /** Asks for the next page. */
+  onEnd?: () => void;
+};
+
+const isElement = (content: ListRowContent | ReactElement): content is ReactElement =>
+  'props' in content;
+
+/** A list of any length; it fills the place that its parent leaves. */
+export function List<Item>(props: ListProps<Item>) {
+  const {
+    items,
+    row,
+    onPress,
+    chosen,
+    loading = false,
+    empty = 'Nothing to show yet.',
+    onRefresh,
+    onEnd,
+  } = props;
+
+  if (items.length === 0)
+    return (
+      <View style={[styles.fill, styles.empty]}>
+        {loading ? null : (
+          <>
+            <Txt color="text13" center>
+              {empty}
+            </Txt>
+            {onRefresh ? (
+              <Button
+                label="Refresh"
+                onPress={onRefresh}
+                fill={Colors.colorPrimary2}
+                ink={Colors.text12}
+                height={44}
+              />
+            ) : null}
+          </>
+        )}
+        <Loading isLoading={loading} />
+      </View>
+    );
+
+  return (
+    <View style={styles.fill} role={chosen === undefined ? undefined : 'radiogroup'}>
+      <FlashList
+        data={items}
+        extraData={chosen}
+        keyboardShouldPersistTaps="handled"
+        refreshing={loading}
+        onRefresh={onRefresh}
+        onEndReached={onEnd}
+        renderItem={({ item }) => {
+          const content = row(item);
+          if (isElement(content)) return content;
+          return (
+            <ListRow
+              {...content}
+              chosen={chosen === undefined ? undefined : item === chosen}
+              onPress={onPress && (() => onPress(item))}
+            />
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 120 },
+  empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+});

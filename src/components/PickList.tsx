@@ -1,0 +1,74 @@
+import { type ReactNode, useState } from 'react';
+import { alert } from '@/platform/alert';
+import { Button } from './Button';
+import { List, type ListProps } from './List';
+import { Sheet } from './Sheet';
+import { Tabs } from './Tabs';
+
+type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
+  title?: string;
+  subtitle?: string;
+  /** One tab for each; a single group shows none. */
+  groups: readonly { title: string; items: readonly Item[] }[];
+  loading?: boolean;
+  button?: string;
+  onNext: (item: Item, group: string) => void;
+  /** What a member reads who presses the button without a choice. */
+  missing: string;
+  /** Stands above the tabs. */
+  children?: ReactNode;
+};
+
+/** A screen on which one entry is chosen; another tab clears the choice. */
+export function PickList<Item>({
+  groups,
+  row,
+  empty,
+  onRefresh,
+  onNext,
+  missing,
+  children,
+  ...rest
+}: Props<Item>) {
+  const { title, subtitle, loading = false, button = 'Next' } = rest;
+  const [tab, setTab] = useState<string>();
+  const [picked, setPicked] = useState<Item | null>(null);
+  const group = groups.find((each) => each.title === tab) ?? groups[0];
+  const chosen = group?.items.find((item) => item === picked) ?? null;
+
+  return (
+    <Sheet
+      title={title}
+      subtitle={subtitle}
+      scroll={false}
+      footer={
+        <Button
+          label={button}
+          onPress={() => (chosen ? onNext(chosen, group.title) : alert('Notice', missing))}
+        />
+      }
+    >
+      {children}
+      {groups.length > 1 ? (
+        <Tabs
+          tabs={groups.map((each) => each.title)}
+          active={group.title}
+          onChange={(next) => {
+            setTab(next);
+            setPicked(null);
+          }}
+        />
+      ) : null}
+      <List
+        key={group?.title}
+        items={group?.items ?? []}
+        row={row}
+        chosen={chosen}
+        onPress={setPicked}
+        loading={loading}
+        empty={empty}
+        onRefresh={onRefresh}
+      />
+    </Sheet>
+  );
+}

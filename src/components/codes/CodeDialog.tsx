@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Colors } from '@/core/colors';
+import { Button } from '../Button';
+import { CodeField } from '../CodeField';
+import { Dialog } from '../Dialog';
+
+const usual = {
+  field: 'Code',
+  submit: 'Submit Code',
+  resend: 'Resend OTP',
+  /** Stands after it while a new code may not yet be asked for. */
+  wait: (seconds: number) => `(${seconds}s)`,
+};
+
+type Props = {
+  title: string;
+  message: string;
+  words?: Partial<typeof usual>;
+  maxLength?: number;
+  /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
+  onSubmit: (code: string) => Promise<string | undefined>;
+  onResend: () => void;
+  /** Seconds until a new code may be asked for. */
+  resendIn: number;
+  onClose: () => void;
+};
+
+/** Takes a one-time code; what was typed lives here and ends with the dialog. */
+export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...dialog }: Props) {
+  const { field, submit: submitLabel, resend, wait } = { ...usual, ...words };
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<string>();
+
+  function type(text: string) {
+    setCode(text);
+    setError(undefined);
+  }
+
+  async function submit() {
+    setError(await onSubmit(code));
+  }
+
+  return (
+    <Dialog {...dialog} buttons={[{ label: submitLabel, onPress: submit, main: true }]}>
+      <CodeField
+        label={field}
+        value={code}
+        onChangeText={type}
+        maxLength={maxLength}
+        error={error}
+      />
+      <Button
+        label={resendIn > 0 ? `${resend} ${wait(resendIn)}` : resend}
+        disabled={resendIn > 0}
+        onPress={onResend}
+        fill={Colors.transparent}
+        ink={Colors.text11}
+        height={40}
+        fontSize={14}
+      />
+    </Dialog>
+  );
+}

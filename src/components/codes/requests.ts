@@ -1,0 +1,75 @@
+import { jsonPost, type KnownField } from '@/core/requests/senders';
+import { defineRequests, request } from '@/core/requests/table';
+
+export type Way = 'sms' | 'email';
+
+/** What a code is asked for; some flows add where it goes. */
+export type CodeOrder = { transpass: string; type: string; mobileno?: string; email?: string };
+type Typed = { id: string; inputCode: string };
+type Sent = { id?: string };
+
+const sending = {
+  key: 'SendTransactionOTPResponse',
+  type: 'OTP_TRANSACTION',
+  resets: ['RESET_ERROR_OTP'],
+};
+
+const send = (path: string) =>
+  request({
+    ...sending,
+    send: jsonPost<CodeOrder, Sent>(path, { adds: ['regcode', 'session', 'ip'] }),
+  });
+
+const resend = (path: string) =>
+  request({
+    ...sending,
+    send: jsonPost<{ id: string }, Sent>(path, { adds: ['regcode', 'session'] }),
+  });
+
+/** The codes that confirm a payment, kept in the slice `bills`. */
+export const { reducer: transactionCodes, requests: transaction } = defineRequests('bills', {
+  sendBySms: send('/v2-otp/sendotptransactions'),
+  sendByEmail: send('/v2-email-otp/SendEmailOtpTransaction'),
+  resendBySms: resend('/v2-otp/resendotptransactions'),
+  resendByEmail: resend('/v2-email-otp/ResendEmailOtpTransaction'),
+  verify: request({
+    key: 'VerifyTransactionOTPResponse',
+    type: 'VERIFY_OTP_TRANSACTION',
+    resets: ['RESET_ERROR_OTP_VERIFY'],
+    send: jsonPost<Typed, void>('/v2-otp/validateotptransactions', {
+      adds: ['regcode', 'session'],
+    }),
+  }),
+});
+
+type ToMobile = { mobileNumber: string };
+
+const check = <Body extends object | undefined, Data>(
+  name: string,
+  adds: KnownField[],
+  row: { key: string; type: string; resets: string[] },
+) => request({ ...row, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { adds }) });
+
+/** The older check before a transfer, kept in the slice `sendmoney`. */
+export const { reducer: smsCodes, requests: sms } = defineRequests('sendmoney', {
+  isNeeded: check<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
+    key: 'TransactionValidationResponse',
+    type: 'TRANSACTION_VALIDATON',
+    resets: ['RESET_TRANS_VAL', 'RESET_ERROR'],
+  }),
+  send: check<ToMobile, Sent>('transaction_sendOTP', ['regcode'], {
+    key: 'SendOTPResponse',
+    type: 'SEND_OTP',
+    resets: ['RESET_SEND'],
+  }),
+  resend: check<ToMobile & { id: string }, Sent>('transaction_resendOTP', ['regcode'], {
+    key: 'ResendOTPResponse',
+    type: 'RESEND_OTP',
+    resets: ['RESET_RESEND'],
+  }),
+  verify: check<ToMobile & Typed, void>('transaction_validateOTP', ['regcode', 'ip'], {
+    key: 'validateOTPResponse',
+    type: 'VALIDATE_OTP',
+    resets: ['RESET_VALIDATE'],
+  }),
+});

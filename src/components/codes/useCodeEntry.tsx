@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { showError } from '@/core/errors';
+import type { Outcome } from '@/core/requests/run';
+import { selectSessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { useCountdown } from '../useCountdown';
+import { CodeDialog } from './CodeDialog';
+import type { Way } from './requests';
+
+type Reply = { code?: number; message?: string };
+
+/** A code that the server took, and the id of the sending that it belongs to. */
+export type AcceptedCode = { code: string; id: string };
+
+/** What a failed call says, or nothing when it went well. */
+export const failureOf = ({ reply, error }: Outcome<Reply>, otherwise: string) =>
+  reply?.code === 200 ? undefined : error?.message || reply?.message || otherwise;
+
+type Options = {
+  /** Ends the sentence that says where the code went. */
+  ending: string;
+  verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<Reply>>;
+  resend: (id: string, way: Way) => Promise<Outcome<Reply>>;
+};
+
+const waitToResend = 60;
+
+/** Takes a code that was sent: `ask` gives it once the server took it, or nothing when the member closed the dialog or left. */
+export function useCodeEntry({ ending, verify, resend }: Options) {
+  const { mobile, email } = useSelector(selectSessionCredentials);
+  const waits = { sms: useCountdown(), email: useCountdown() };
+  const [sent, setSent] = useState<{ way: Way; id?: string }>();
+  const answer = useRef<(accepted?: AcceptedCode) => void>(undefined);
+
+  function finish(accepted?: AcceptedCode) {
+    setSent(undefined);
+    answer.current?.(accepted);
+    answer.current = undefined;
+  }
+
+  useEffect(
+    () => () => {
+      answer.current?.();
+      answer.current = undefined;
+    },
+    [],
+  );
+
+  function ask(way: Way, id: string | undefined) {
+    setSent({ way, id });
+    return new Promise<AcceptedCode | undefined>((resolve) => {
+      answer.current = resolve;
+    });
+  }
+
+  async function submit(inputCode: string): Promise<string | undefined> {
+    const asked = answer.current;
+    const id = sent?.id;
+    if (inputCode === '') return 'Enter a OTP Code';
+    if (inputCode.trim() === '') {
+      alert('Error', 'Enter OTP code.');
+    } else if (!id) {
+      alert('Error', 'OTP session expired. Please request a new code.');
+      finish();
+    } else {
+      const failure = failureOf(await verify({ id, inputCode }), 'Invalid OTP code.');
+      if (asked !== answer.current) return;
+      if (!failure) finish({ code: inputCode, id });
+      else if (/^code does not match/i.test(failure)) return 'Code does not match';
+      else showError(failure);
+    }
+  }
+
+  async function sendAgain(way: Way) {
+    waits[way].start(waitToResend);
+    const failure = failureOf(await resend(sent?.id ?? '', way), 'Unable to send OTP.');
+    if (failure) showError(failure);
+  }
+
+  const dialog = sent && (
+    <CodeDialog
+      title={sent.way === 'sms' ? 'Mobile Validation' : 'Email Validation'}
+      message={`Please enter the OTP Code that we sent to ${sent.way === 'sms' ? mobile : email} ${ending}`}
+      resendIn={waits[sent.way].left}
+      onResend={() => sendAgain(sent.way)}
+      onSubmit={submit}
+      onClose={() => finish()}
+    />
+  );
+  return { ask, startWait: (way: Way) => waits[way].start(waitToResend), dialog };
+}

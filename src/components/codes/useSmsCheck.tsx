@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { showError } from '@/core/errors';
+import { run } from '@/core/requests/run';
+import { selectSessionCredentials } from '@/core/session';
+import { sms } from './requests';
+import { failureOf, useCodeEntry } from './useCodeEntry';
+
+/**
+ * The check before a transfer: `passes` answers whether it may go on. Where the server asks for it,
+ * the member first types a code that was sent by SMS. The screen draws `dialog`.
+ */
+export function useSmsCheck() {
+  const mobileNumber = useSelector(selectSessionCredentials).mobile;
+  const [busy, setBusy] = useState(false);
+  const { ask, dialog } = useCodeEntry({
+    ending: 'to continue the transaction.',
+    verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
+    resend: (id) => run(sms.resend, { id, mobileNumber }),
+  });
+
+  async function confirmBySms() {
+    const outcome = await run(sms.send, { mobileNumber });
+    const failure = failureOf(outcome, 'Unable to send OTP.');
+    if (!failure) return Boolean(await ask('sms', outcome.reply?.data?.id));
+    showError(failure);
+    return false;
+  }
+
+  async function check() {
+    const outcome = await run(sms.isNeeded);
+    if (outcome.error?.code === 401) return confirmBySms();
+    const failure = failureOf(outcome, 'This transaction cannot be checked.');
+    if (failure) showError(outcome.error ?? failure);
+    return !failure;
+  }
+
+  async function passes(): Promise<boolean> {
+    setBusy(true);
+    const answer = await check();
+    setBusy(false);
+    return answer;
+  }
+
+  return { passes, busy, dialog };
+}

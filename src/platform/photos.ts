@@ -1,0 +1,42 @@
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+
+export type Photo = { uri: string; name: string };
+
+const longestSide = 1600;
+
+/** A smaller copy of a picture, ready for an upload; `quality` runs from 0 to 1. */
+export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const full = await ImageManipulator.manipulate(uri).renderAsync();
+  const side = full.width > full.height ? 'width' : 'height';
+  const small =
+    full[side] > longestSide
+      ? await ImageManipulator.manipulate(full)
+          .resize({ [side]: longestSide })
+          .renderAsync()
+      : full;
+  return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+}
+
+/**
+ * Lets the member take or choose a picture and gives it small enough for an upload, or nothing
+ * when they changed their mind. Fails with a message for the member.
+ */
+export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
+  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted)
+    throw new Error('Please allow the app to use the camera in the phone settings.');
+
+  const open = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  try {
+    const { assets } = await open({ mediaTypes: ['images'] });
+    return assets
+      ? { uri: await shrinkPhoto(assets[0].uri), name: assets[0].fileName ?? 'Photo' }
+      : undefined;
+  } catch {
+    throw new Error('This file cannot be read as a picture. Please choose another one.');
+  }
+}

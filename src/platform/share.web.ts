@@ -1,0 +1,28 @@
+import { alert } from './alert';
+import { copyText } from './clipboard';
+import { saveToGallery } from './gallery';
+
+/** Gives false where the browser cannot share this; a member who changes their mind is no failure. */
+async function offer(data: ShareData): Promise<boolean> {
+  if (!navigator.canShare?.(data)) return false;
+  try {
+    await navigator.share(data);
+  } catch (error) {
+    if ((error as Error).name !== 'AbortError') throw error;
+  }
+  return true;
+}
+
+export async function sharePicture(uri: string, title: string) {
+  const bytes = await (await fetch(uri)).blob();
+  const files = [new File([bytes], `${title}.png`, { type: 'image/png' })];
+  if (await offer({ files, title })) return;
+  await saveToGallery(uri, title);
+  alert('Notice', 'This browser cannot share. The picture was downloaded instead.');
+}
+
+export async function shareText(text: string, title: string) {
+  if (await offer({ text, title })) return;
+  await copyText(text);
+  alert('Notice', 'This browser cannot share. The text was copied instead.');
+}
