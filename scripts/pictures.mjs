@@ -70,7 +70,8 @@ for (const drawing of [...lines.values(), ...pictures.values()]) {
   drawing.file = files.get(drawing.svg);
 }
 
-fs.writeFileSync(new URL('../public/icon.svg', import.meta.url), small(scenes.kzr));
+const titled = small(scenes.kzr).replace('>', '><title>Corvane</title>');
+fs.writeFileSync(new URL('../public/icon.svg', import.meta.url), titled);
 const icon = new Resvg(appIcon, { fitTo: { mode: 'width', value: 512 } }).render();
 fs.writeFileSync(new URL('icon.png', assets), icon.asPng());
 
