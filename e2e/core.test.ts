@@ -21,3 +21,14 @@ flow('opens any screen by its name', {}, async ({ app }) => {
   await app.press('Back');
   await app.see('Home');
 });
+
+flow('shows a page of its own when a screen breaks', {}, async ({ app, member }) => {
+  await app.see('Home');
+  await app.open('BuyloadNavigator/BuyLoad', { title: { no: 'text' } });
+  await app.see('Something went wrong');
+  await app.picture('error page');
+  expect(app.errors.splice(0).join()).toContain('React');
+  await app.press('Try Again');
+  await app.see('Home');
+  expect(await app.saved()).toContain(member.regcode);
+});

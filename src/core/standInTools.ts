@@ -1,5 +1,6 @@
 import { usesStandIn } from './api/config';
 import { NavigationService } from './navigation/NavigationService';
+import { dispatch } from './store/store';
 
 /** Lets people and tests reach screens that no menu opens; a release build has nothing of this. */
 export function offerStandInTools() {
@@ -12,6 +13,7 @@ export function offerStandInTools() {
         NavigationService.navigate(navigator, screen ? { screen, params } : params);
       },
       route: NavigationService.getCurrentRouteName,
+      dispatch,
     },
   });
 }

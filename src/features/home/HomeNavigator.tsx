@@ -1,4 +1,8 @@
 import { defineStack } from '@/components/stack';
+import { AllService } from './AllService';
 import { Announcement } from './Announcement';
 
-export default defineStack([{ name: 'Announcement', title: 'Announcement', screen: Announcement }]);
+export default defineStack([
+  { name: 'AllService', title: 'All Services', header: 'none', screen: AllService },
+  { name: 'Announcement', title: 'Announcement', screen: Announcement },
+]);

@@ -1,0 +1,178 @@
+// Weighs the app's start against an empty app of the same libraries, and the store at 1 MB.
+import { cpSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium } from 'playwright-core';
+import { register } from 'tsx/esm/api';
+import { findBrowser, installBrowser } from './browser.mjs';
+import { buildSite } from './build.mjs';
+import { root, run } from './run.mjs';
+
+const runs = 15;
+const folder = join(root, '.expo/empty-app');
+
+const emptyApp = `
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { registerRootComponent } from 'expo';
+import { useFonts } from 'expo-font';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+
+const Stack = createStackNavigator();
+const store = legacy_createStore((state = {}) => state);
+const Screen = () => <Text>Ready</Text>;
+
+function App() {
+  useFonts({});
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Screen" component={Screen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}
+
+registerRootComponent(App);
+`;
+
+async function buildEmptyApp() {
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const name of ['app.json', 'package.json', 'tsconfig.json', 'public']) {
+    cpSync(join(root, name), join(folder, name), { recursive: true });
+  }
+  writeFileSync(join(folder, 'index.ts'), "import './Empty';\n");
+  writeFileSync(join(folder, 'Empty.tsx'), emptyApp);
+  return run('expo', ['export', '-p', 'web'], { folder });
+}
+
+function must({ ok, text }) {
+  if (ok) return;
+  console.error(text);
+  process.exit(1);
+}
+
+/** Runs inside the page: notes the moment at which it first shows more than the splash. */
+function watchForScreen() {
+  const look = () => {
+    const text = document.getElementById('root')?.textContent ?? '';
+    if (text.trim() && !text.includes('Loading Services...'))
+      globalThis.shownAt = performance.now();
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+async function weighStart(browser, address) {
+  const times = [];
+  let script = 0;
+  for (let turn = 0; turn < runs; turn += 1) {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    const page = await context.newPage();
+    const scripts = [];
+    page.on('response', (reply) => {
+      if (reply.request().resourceType() === 'script') scripts.push(reply.body());
+    });
+    await page.addInitScript(watchForScreen);
+    await page.goto(address);
+    times.push(await (await page.waitForFunction(() => globalThis.shownAt)).jsonValue());
+    const bodies = await Promise.all(scripts);
+    script = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0);
+    await context.close();
+  }
+  return { script: script / 1024, time: times.sort((a, b) => a - b)[Math.floor(runs / 2)] };
+}
+
+/** A member's store of 1 MB, with rows in every slice. */
+function savedStore(slices) {
+  const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, at) => ({
+    trackingNumber: `CV${String(at).padStart(8, '0')}`,
+    transType: 'Load purchase',
+    amount: 1000 + at,
+    createdAt: '2026-01-05T08:00',
+  }));
+  return JSON.stringify(Object.fromEntries(slices.map((name) => [name, { rows }])));
+}
+
+async function weighStore(browser, address) {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.waitForFunction(() => globalThis.corvane?.route());
+  await page.evaluate(() => globalThis.corvane.dispatch({ type: 'bench/types/START' }));
+  const saved = await page.evaluate(() => {
+    dispatchEvent(new Event('pagehide'));
+    return localStorage.getItem('corvane-key');
+  });
+  const full = savedStore(Object.keys(JSON.parse(saved)));
+  await page.addInitScript((text) => localStorage.setItem('corvane-key', text), full);
+  await page.reload();
+  await page.waitForFunction(() => globalThis.corvane?.route());
+  const result = await page.evaluate(() => {
+    const { dispatch } = globalThis.corvane;
+    const change = (at) => dispatch({ type: 'login/types/LOGIN_COMPLETE', data: { at } });
+    const save = () => dispatchEvent(new Event('pagehide'));
+    change(0);
+    save();
+    const actions = 2000;
+    const start = performance.now();
+    for (let at = 1; at <= actions; at += 1) change(at);
+    const action = (performance.now() - start) / actions;
+    const saves = [];
+    for (let at = 0; at < 21; at += 1) {
+      change(-at);
+      const begun = performance.now();
+      save();
+      saves.push(performance.now() - begun);
+    }
+    saves.sort((a, b) => a - b);
+    return { action, save: saves[10], size: localStorage.getItem('corvane-key').length / 1e6 };
+  });
+  await context.close();
+  return result;
+}
+
+console.log('Building the app and an empty one…');
+must(await buildSite());
+must(await buildEmptyApp());
+
+register();
+const { start } = await import('../sandbox/core/main.ts');
+const { site } = await import('../sandbox/core/site.ts');
+const own = `http://localhost:${await start(0)}`;
+const other = createServer(site(join(folder, 'dist')));
+await new Promise((resolve) => other.listen(0, resolve));
+const empty = `http://localhost:${other.address().port}`;
+
+const browser = await chromium.launch({ executablePath: findBrowser() ?? installBrowser() });
+const app = await weighStart(browser, own);
+const nothing = await weighStart(browser, empty);
+const { action, save, size } = await weighStore(browser, own);
+await browser.close();
+
+const row = (name, ...cells) =>
+  console.log(name.padEnd(32), ...cells.map((cell) => cell.padStart(10)));
+const compare = (name, unit, mine, theirs) =>
+  row(
+    name,
+    `${mine.toFixed(0)} ${unit}`,
+    `${theirs.toFixed(0)} ${unit}`,
+    (mine / theirs).toFixed(2),
+  );
+
+row('', 'Corvane', 'empty app', 'ratio');
+compare('Script before the first screen', 'KB', app.script, nothing.script);
+compare('Time to the first screen', 'ms', app.time, nothing.time);
+console.log();
+row(`Store of ${size.toFixed(1)} MB: one action`, `${action.toFixed(3)} ms`);
+row('one save', `${save.toFixed(2)} ms`);
+process.exit();
