@@ -2,9 +2,18 @@
 // Run after: npm install --no-save @iconify-json/ph opentype.js svgpath svgo
 import fs from 'node:fs';
 import { optimize } from 'svgo';
-import * as draw from './pictures/draw.mjs';
+import { disc, filled, line, mark, plate, sign, tile } from './pictures/draw.mjs';
 import { scenes } from './pictures/scenes.mjs';
-import * as table from './pictures/table.mjs';
+import {
+  airlines,
+  discs,
+  filledIcons,
+  lineIcons,
+  marks,
+  plates,
+  signs,
+  tiles,
+} from './pictures/table.mjs';
 
 const assets = new URL('../src/assets/', import.meta.url);
 const folder = new URL('images/', assets);
@@ -18,30 +27,39 @@ function add(keys, key, svg, name = key) {
   keys.set(key, { svg, name });
 }
 
-for (const [key, icon] of Object.entries(table.lines)) add(lines, key, draw.line(icon), icon);
-for (const kind of ['tile', 'filled']) {
-  for (const [tone, keys] of Object.entries(kind === 'tile' ? table.tiles : table.filled)) {
-    for (const [key, icon] of Object.entries(keys))
-      add(pictures, key, draw[kind](icon, tone), `${icon}-${tone}`);
+for (const [key, icon] of Object.entries(lineIcons)) add(lines, key, line(icon), icon);
+
+const byTone = (table, draw, kind) => {
+  for (const [tone, keys] of Object.entries(table)) {
+    for (const [key, icon] of Object.entries(keys)) {
+      add(pictures, key, draw(icon, tone), `${icon}-${kind}-${tone}`);
+    }
   }
+};
+const each = (table, draw) => {
+  for (const [key, look] of Object.entries(table)) add(pictures, key, draw(...look));
+};
+byTone(tiles, tile, 'tile');
+byTone(filledIcons, filled, 'filled');
+each(signs, sign);
+each(discs, disc);
+each(marks, mark);
+each(plates, plate);
+for (const [code, color] of Object.entries(airlines)) {
+  add(pictures, `airline_${code}`, plate(code, color));
 }
-for (const kind of ['sign', 'disc', 'mark', 'plate']) {
-  for (const [key, look] of Object.entries(table[`${kind}s`]))
-    add(pictures, key, draw[kind](...look));
-}
-for (const [code, color] of Object.entries(table.airlines))
-  add(pictures, `airline_${code}`, draw.plate(code, color));
 for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
 // Equal drawings share one file, named after the first key or icon that needs it.
+// Android strips every other sign than these from a file's name.
 fs.rmSync(folder, { recursive: true, force: true });
 fs.mkdirSync(folder, { recursive: true });
 const files = new Map();
 const taken = new Set();
 for (const drawing of [...lines.values(), ...pictures.values()]) {
   if (!files.has(drawing.svg)) {
-    let file = drawing.name.replace(/[^A-Za-z0-9]+/g, '-').toLowerCase();
-    while (taken.has(file)) file += '-2';
+    let file = drawing.name.toLowerCase().replace(/[^a-z0-9]+/g, '_');
+    while (taken.has(file)) file += '_2';
     taken.add(file);
     files.set(drawing.svg, file);
     const small = optimize(drawing.svg, { floatPrecision: 1, multipass: true }).data;
@@ -50,7 +68,7 @@ for (const drawing of [...lines.values(), ...pictures.values()]) {
   drawing.file = files.get(drawing.svg);
 }
 
-const variable = (file) => `_${file.replaceAll('-', '_')}`;
+const variable = (file) => `_${file}`;
 const entries = (keys) =>
   [...keys]
     .sort(([a], [b]) => (a < b ? -1 : 1))

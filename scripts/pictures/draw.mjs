@@ -73,7 +73,7 @@ const square = (color, body) =>
   );
 
 export const line = (name) => svg('0 0 256 256', glyph(name));
-export const sign = (name, color) => svg('16 16 224 224', glyph(name, color));
+export const sign = (name, color) => svg('0 0 256 256', glyph(name, color));
 export const filled = (name, tone) => svg('0 0 256 256', figure(name, tones[tone][1]));
 export const tile = (name, tone) => square(tones[tone][0], figure(name, tones[tone][1]));
 export const mark = (text, color) =>

@@ -93,7 +93,7 @@ const skyline = (ground, color) =>
 const backgrounds = {
   bg_login: svg(
     '0 0 412 130',
-    skyline(84, '#FFF1C2') + hills(10, '#FFE38A', GOLD, DARK_GOLD),
+    skyline(96, '#FFF1C2') + hills(38, '#FFE38A', GOLD, DARK_GOLD),
     STRETCH,
   ),
   bgsuccess: svg(
@@ -140,7 +140,6 @@ const backgrounds = {
   footer_logo: svg(
     '0 0 360 60',
     path('M0 18c70-26 130 12 200 4S310 0 360 12v48H0z', GOLD) + wordmark(180, 42, 90, 18),
-    STRETCH,
   ),
 };
 
@@ -228,11 +227,11 @@ const streets =
 const pin = (x, y, size) => put(x - size / 2, y - size * 0.9, size, glyph('map-pin-fill', RED));
 const banner = (name) =>
   svg(
-    '0 330 412 110',
+    '0 300 412 100',
     streets +
-      box(20, 352, 66, 66, 20, '#fff') +
-      put(30, 362, 46, fine(name, DARK_GOLD)) +
-      pin(300, 402, 54),
+      box(20, 317, 66, 66, 20, '#fff') +
+      put(30, 327, 46, fine(name, DARK_GOLD)) +
+      pin(206, 372, 52),
   );
 
 // Sample photos
@@ -294,7 +293,7 @@ const healthCard = (name, from, to, ink) =>
       circle(290, 20, 120, '#fff', ' opacity=".14"') +
       box(26, 30, 44, 34, 8, '#fff', ' opacity=".75"') +
       put(244, 24, 52, glyph('heartbeat-fill', ink)) +
-      words(name, 26 + 80, 158, 160, 26, ink),
+      words(name, 160, 156, 160, 28, ink),
   );
 
 const rider =

@@ -1,7 +1,7 @@
 // What every picture key shows. Icons are named as in the Phosphor set; "@90" turns one clockwise.
 
 /** Icons of controls and fields, drawn in one colour so that a screen can tint them. */
-export const lines = {
+export const lineIcons = {
   // controls
   'keyboard-backspace': 'arrow-left',
   back_arrow: 'arrow-left',
@@ -236,7 +236,7 @@ export const tiles = {
 };
 
 /** Icons with a coloured filling and no square, for lines of text, badges and tabs. */
-export const filled = {
+export const filledIcons = {
   gold: {
     navhomeActive: 'house',
     navqrActive: 'qr-code',
@@ -402,43 +402,26 @@ export const airlines = {
   DG: '#1B9E5A',
   Z2: '#D32F2F',
   AK: '#D32F2F',
-  FD: '#D32F2F',
   D7: '#D32F2F',
-  M8: '#0277BD',
   SQ: '#1D4E89',
   TR: '#C9A400',
   CX: '#00695C',
   UO: '#7B1FA2',
-  HX: '#C62828',
   BR: '#2E7D32',
   CI: '#AD1457',
   NH: '#283593',
   JL: '#B71C1C',
-  GK: '#E2571E',
   KE: '#4A90C2',
   OZ: '#8E5A2B',
-  '7C': '#E2571E',
-  LJ: '#558B2F',
   TG: '#6A1B9A',
   VN: '#00695C',
-  VJ: '#D32F2F',
   MH: '#1A237E',
   GA: '#00838F',
-  BI: '#B8860B',
   QF: '#C62828',
   EK: '#C62828',
   EY: '#8E5A2B',
   QR: '#6D1B45',
-  GF: '#8E6B23',
-  WY: '#8E5A2B',
   SV: '#1B5E20',
-  KU: '#1565C0',
   TK: '#B71C1C',
-  CZ: '#1976A8',
-  MU: '#1A3E8C',
-  CA: '#C62828',
-  MF: '#0277BD',
   UA: '#1D4E89',
-  DL: '#1A237E',
-  HA: '#6A1B9A',
 };

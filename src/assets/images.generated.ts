@@ -20,258 +20,241 @@ import _9h from './images/9h.svg';
 import _accset1 from './images/accset1.svg';
 import _addnet from './images/addnet.svg';
 import _airasia from './images/airasia.svg';
-import _airline_2p from './images/airline-2p.svg';
-import _airline_5j from './images/airline-5j.svg';
-import _airline_7c from './images/airline-7c.svg';
-import _airline_ak from './images/airline-ak.svg';
-import _airline_bi from './images/airline-bi.svg';
-import _airline_br from './images/airline-br.svg';
-import _airline_ca from './images/airline-ca.svg';
-import _airline_ci from './images/airline-ci.svg';
-import _airline_cx from './images/airline-cx.svg';
-import _airline_cz from './images/airline-cz.svg';
-import _airline_d7 from './images/airline-d7.svg';
-import _airline_dg from './images/airline-dg.svg';
-import _airline_dl from './images/airline-dl.svg';
-import _airline_ek from './images/airline-ek.svg';
-import _airline_ey from './images/airline-ey.svg';
-import _airline_fd from './images/airline-fd.svg';
-import _airline_ga from './images/airline-ga.svg';
-import _airline_gf from './images/airline-gf.svg';
-import _airline_gk from './images/airline-gk.svg';
-import _airline_ha from './images/airline-ha.svg';
-import _airline_hx from './images/airline-hx.svg';
-import _airline_jl from './images/airline-jl.svg';
-import _airline_ke from './images/airline-ke.svg';
-import _airline_ku from './images/airline-ku.svg';
-import _airline_lj from './images/airline-lj.svg';
-import _airline_m8 from './images/airline-m8.svg';
-import _airline_mf from './images/airline-mf.svg';
-import _airline_mh from './images/airline-mh.svg';
-import _airline_mu from './images/airline-mu.svg';
-import _airline_nh from './images/airline-nh.svg';
-import _airline_oz from './images/airline-oz.svg';
-import _airline_pr from './images/airline-pr.svg';
-import _airline_qf from './images/airline-qf.svg';
-import _airline_qr from './images/airline-qr.svg';
-import _airline_sq from './images/airline-sq.svg';
-import _airline_sv from './images/airline-sv.svg';
-import _airline_tg from './images/airline-tg.svg';
-import _airline_tk from './images/airline-tk.svg';
-import _airline_tr from './images/airline-tr.svg';
-import _airline_ua from './images/airline-ua.svg';
-import _airline_uo from './images/airline-uo.svg';
-import _airline_vj from './images/airline-vj.svg';
-import _airline_vn from './images/airline-vn.svg';
-import _airline_wy from './images/airline-wy.svg';
-import _airline_z2 from './images/airline-z2.svg';
-import _airplane_90 from './images/airplane-90.svg';
-import _airplane_tilt_sky from './images/airplane-tilt-sky.svg';
+import _airline_2p from './images/airline_2p.svg';
+import _airline_5j from './images/airline_5j.svg';
+import _airline_ak from './images/airline_ak.svg';
+import _airline_br from './images/airline_br.svg';
+import _airline_ci from './images/airline_ci.svg';
+import _airline_cx from './images/airline_cx.svg';
+import _airline_d7 from './images/airline_d7.svg';
+import _airline_dg from './images/airline_dg.svg';
+import _airline_ek from './images/airline_ek.svg';
+import _airline_ey from './images/airline_ey.svg';
+import _airline_ga from './images/airline_ga.svg';
+import _airline_jl from './images/airline_jl.svg';
+import _airline_ke from './images/airline_ke.svg';
+import _airline_mh from './images/airline_mh.svg';
+import _airline_nh from './images/airline_nh.svg';
+import _airline_oz from './images/airline_oz.svg';
+import _airline_pr from './images/airline_pr.svg';
+import _airline_qf from './images/airline_qf.svg';
+import _airline_qr from './images/airline_qr.svg';
+import _airline_sq from './images/airline_sq.svg';
+import _airline_sv from './images/airline_sv.svg';
+import _airline_tg from './images/airline_tg.svg';
+import _airline_tk from './images/airline_tk.svg';
+import _airline_tr from './images/airline_tr.svg';
+import _airline_ua from './images/airline_ua.svg';
+import _airline_uo from './images/airline_uo.svg';
+import _airline_vn from './images/airline_vn.svg';
+import _airline_z2 from './images/airline_z2.svg';
+import _airplane_90 from './images/airplane_90.svg';
+import _airplane_tilt_tile_sky from './images/airplane_tilt_tile_sky.svg';
 import _alerticon from './images/alerticon.svg';
 import _allset from './images/allset.svg';
-import _arrow_down from './images/arrow-down.svg';
-import _arrow_left from './images/arrow-left.svg';
-import _arrow_right from './images/arrow-right.svg';
-import _arrow_up from './images/arrow-up.svg';
-import _arrows_clockwise from './images/arrows-clockwise.svg';
-import _arrows_left_right from './images/arrows-left-right.svg';
-import _atn_pl from './images/atn-pl.svg';
+import _arrow_down from './images/arrow_down.svg';
+import _arrow_left from './images/arrow_left.svg';
+import _arrow_right from './images/arrow_right.svg';
+import _arrow_up from './images/arrow_up.svg';
+import _arrows_clockwise from './images/arrows_clockwise.svg';
+import _arrows_left_right from './images/arrows_left_right.svg';
+import _atn_pl from './images/atn_pl.svg';
 import _background from './images/background.svg';
-import _bank_gold from './images/bank-gold.svg';
-import _barcode_coral from './images/barcode-coral.svg';
-import _basket_mint from './images/basket-mint.svg';
+import _bank_tile_gold from './images/bank_tile_gold.svg';
+import _barcode_tile_coral from './images/barcode_tile_coral.svg';
+import _basket_tile_mint from './images/basket_tile_mint.svg';
 import _bdo from './images/bdo.svg';
-import _bed_sky from './images/bed-sky.svg';
+import _bed_tile_sky from './images/bed_tile_sky.svg';
 import _bell from './images/bell.svg';
-import _bg_bottom from './images/bg-bottom.svg';
-import _bg_login from './images/bg-login.svg';
-import _bg_receipt from './images/bg-receipt.svg';
+import _bg_bottom from './images/bg_bottom.svg';
+import _bg_login from './images/bg_login.svg';
+import _bg_receipt from './images/bg_receipt.svg';
 import _bgsuccess from './images/bgsuccess.svg';
-import _bkk_ps from './images/bkk-ps.svg';
-import _black_star from './images/black-star.svg';
+import _bkk_ps from './images/bkk_ps.svg';
+import _black_star from './images/black_star.svg';
 import _blueicon from './images/blueicon.svg';
 import _borzo from './images/borzo.svg';
 import _briefcase from './images/briefcase.svg';
 import _buildings from './images/buildings.svg';
-import _buildings_sky from './images/buildings-sky.svg';
-import _buildings_sky_2 from './images/buildings-sky-2.svg';
-import _bus_sky from './images/bus-sky.svg';
-import _calendar_blank from './images/calendar-blank.svg';
-import _calendar_blank_sky from './images/calendar-blank-sky.svg';
-import _calendar_check_gold from './images/calendar-check-gold.svg';
-import _calendar_check_sky from './images/calendar-check-sky.svg';
+import _buildings_filled_sky from './images/buildings_filled_sky.svg';
+import _buildings_tile_sky from './images/buildings_tile_sky.svg';
+import _bus_tile_sky from './images/bus_tile_sky.svg';
+import _calendar_blank from './images/calendar_blank.svg';
+import _calendar_blank_filled_sky from './images/calendar_blank_filled_sky.svg';
+import _calendar_check_filled_gold from './images/calendar_check_filled_gold.svg';
+import _calendar_check_tile_sky from './images/calendar_check_tile_sky.svg';
 import _call from './images/call.svg';
 import _camera from './images/camera.svg';
-import _camera_rotate from './images/camera-rotate.svg';
+import _camera_rotate from './images/camera_rotate.svg';
 import _camerabg from './images/camerabg.svg';
 import _cancelicon from './images/cancelicon.svg';
 import _cancelled from './images/cancelled.svg';
-import _car_mint from './images/car-mint.svg';
-import _caret_double_left from './images/caret-double-left.svg';
-import _caret_double_right from './images/caret-double-right.svg';
-import _caret_down from './images/caret-down.svg';
-import _caret_left from './images/caret-left.svg';
-import _caret_right from './images/caret-right.svg';
-import _caret_up from './images/caret-up.svg';
-import _cash_register_mint from './images/cash-register-mint.svg';
+import _car_tile_mint from './images/car_tile_mint.svg';
+import _caret_double_left from './images/caret_double_left.svg';
+import _caret_double_right from './images/caret_double_right.svg';
+import _caret_down from './images/caret_down.svg';
+import _caret_left from './images/caret_left.svg';
+import _caret_right from './images/caret_right.svg';
+import _caret_up from './images/caret_up.svg';
+import _cash_register_tile_mint from './images/cash_register_tile_mint.svg';
 import _cashincompleted from './images/cashincompleted.svg';
 import _cebgo from './images/cebgo.svg';
 import _cebuana from './images/cebuana.svg';
 import _cebupacific from './images/cebupacific.svg';
-import _cell_tower_sky from './images/cell-tower-sky.svg';
-import _center_marker from './images/center-marker.svg';
-import _center_marker_active from './images/center-marker-active.svg';
+import _cell_tower_tile_sky from './images/cell_tower_tile_sky.svg';
+import _center_marker from './images/center_marker.svg';
+import _center_marker_active from './images/center_marker_active.svg';
 import _changeemail from './images/changeemail.svg';
 import _changetranspass from './images/changetranspass.svg';
-import _chart_bar from './images/chart-bar.svg';
-import _chart_bar_gold from './images/chart-bar-gold.svg';
-import _chart_bar_lilac from './images/chart-bar-lilac.svg';
-import _chart_donut_gold from './images/chart-donut-gold.svg';
-import _chart_line_up_gold from './images/chart-line-up-gold.svg';
-import _chat_circle_dots from './images/chat-circle-dots.svg';
-import _chats_circle_lilac from './images/chats-circle-lilac.svg';
+import _chart_bar from './images/chart_bar.svg';
+import _chart_bar_filled_gold from './images/chart_bar_filled_gold.svg';
+import _chart_bar_tile_lilac from './images/chart_bar_tile_lilac.svg';
+import _chart_donut_tile_gold from './images/chart_donut_tile_gold.svg';
+import _chart_line_up_tile_gold from './images/chart_line_up_tile_gold.svg';
+import _chat_circle_dots from './images/chat_circle_dots.svg';
+import _chats_circle_tile_lilac from './images/chats_circle_tile_lilac.svg';
 import _check from './images/check.svg';
-import _check_circle_gold from './images/check-circle-gold.svg';
+import _check_circle_filled_gold from './images/check_circle_filled_gold.svg';
 import _cherry from './images/cherry.svg';
 import _cignal from './images/cignal.svg';
 import _city from './images/city.svg';
-import _clipboard_text from './images/clipboard-text.svg';
-import _clipboard_text_coral from './images/clipboard-text-coral.svg';
+import _clipboard_text from './images/clipboard_text.svg';
+import _clipboard_text_tile_coral from './images/clipboard_text_tile_coral.svg';
 import _clock from './images/clock.svg';
-import _clock_countdown_gold from './images/clock-countdown-gold.svg';
-import _clock_counter_clockwise from './images/clock-counter-clockwise.svg';
-import _clock_counter_clockwise_mint from './images/clock-counter-clockwise-mint.svg';
-import _cloud_arrow_up from './images/cloud-arrow-up.svg';
-import _coffee_sky from './images/coffee-sky.svg';
-import _coins_lilac from './images/coins-lilac.svg';
+import _clock_countdown_filled_gold from './images/clock_countdown_filled_gold.svg';
+import _clock_counter_clockwise from './images/clock_counter_clockwise.svg';
+import _clock_counter_clockwise_tile_mint from './images/clock_counter_clockwise_tile_mint.svg';
+import _cloud_arrow_up from './images/cloud_arrow_up.svg';
+import _coffee_tile_sky from './images/coffee_tile_sky.svg';
+import _coins_tile_lilac from './images/coins_tile_lilac.svg';
 import _comingsoon from './images/comingsoon.svg';
 import _compass from './images/compass.svg';
-import _compass_active from './images/compass-active.svg';
+import _compass_active from './images/compass_active.svg';
 import _completeframe from './images/completeframe.svg';
-import _connecting_lines_left from './images/connecting-lines-left.svg';
+import _connecting_lines_left from './images/connecting_lines_left.svg';
 import _copy from './images/copy.svg';
 import _corvane from './images/corvane.svg';
 import _corvanehub from './images/corvanehub.svg';
 import _corvanev2 from './images/corvanev2.svg';
-import _credit_card from './images/credit-card.svg';
-import _credit_card_gold from './images/credit-card-gold.svg';
+import _credit_card from './images/credit_card.svg';
+import _credit_card_tile_gold from './images/credit_card_tile_gold.svg';
 import _crosshair from './images/crosshair.svg';
-import _currency_circle_dollar_gold from './images/currency-circle-dollar-gold.svg';
+import _currency_circle_dollar_tile_gold from './images/currency_circle_dollar_tile_gold.svg';
 import _dalton from './images/dalton.svg';
 import _dashboard from './images/dashboard.svg';
 import _davao from './images/davao.svg';
-import _device_mobile from './images/device-mobile.svg';
-import _device_mobile_gold from './images/device-mobile-gold.svg';
-import _device_mobile_gold_2 from './images/device-mobile-gold-2.svg';
+import _device_mobile from './images/device_mobile.svg';
+import _device_mobile_filled_gold from './images/device_mobile_filled_gold.svg';
+import _device_mobile_tile_gold from './images/device_mobile_tile_gold.svg';
 import _ding from './images/ding.svg';
 import _dominion from './images/dominion.svg';
 import _done from './images/done.svg';
-import _dots_three_circle_sand from './images/dots-three-circle-sand.svg';
-import _dots_three_vertical from './images/dots-three-vertical.svg';
-import _download_simple from './images/download-simple.svg';
+import _dots_three_circle_tile_sand from './images/dots_three_circle_tile_sand.svg';
+import _dots_three_vertical from './images/dots_three_vertical.svg';
+import _download_simple from './images/download_simple.svg';
 import _dragonpay from './images/dragonpay.svg';
-import _drop_sky from './images/drop-sky.svg';
-import _e_ready_platinum from './images/e-ready-platinum.svg';
-import _e_ready_titanium from './images/e-ready-titanium.svg';
+import _drop_tile_sky from './images/drop_tile_sky.svg';
+import _e_ready_platinum from './images/e_ready_platinum.svg';
+import _e_ready_titanium from './images/e_ready_titanium.svg';
 import _empty from './images/empty.svg';
 import _entrego from './images/entrego.svg';
-import _envelope_simple from './images/envelope-simple.svg';
-import _envelope_simple_gold from './images/envelope-simple-gold.svg';
+import _envelope_simple from './images/envelope_simple.svg';
+import _envelope_simple_filled_gold from './images/envelope_simple_filled_gold.svg';
 import _estrada from './images/estrada.svg';
-import _exclamation_mark from './images/exclamation-mark.svg';
+import _exclamation_mark from './images/exclamation_mark.svg';
 import _exquisite from './images/exquisite.svg';
 import _eye from './images/eye.svg';
-import _eye_slash from './images/eye-slash.svg';
-import _file_text from './images/file-text.svg';
+import _eye_slash from './images/eye_slash.svg';
+import _file_text from './images/file_text.svg';
 import _fillup from './images/fillup.svg';
-import _first_aid_kit_mint from './images/first-aid-kit-mint.svg';
+import _first_aid_kit_tile_mint from './images/first_aid_kit_tile_mint.svg';
 import _flag from './images/flag.svg';
 import _flashlight from './images/flashlight.svg';
-import _flower_lotus_coral from './images/flower-lotus-coral.svg';
-import _footer_logo from './images/footer-logo.svg';
+import _flower_lotus_tile_coral from './images/flower_lotus_tile_coral.svg';
+import _footer_logo from './images/footer_logo.svg';
 import _forgot from './images/forgot.svg';
 import _fpgicon from './images/fpgicon.svg';
 import _funnel from './images/funnel.svg';
-import _funnel_gold from './images/funnel-gold.svg';
-import _gauge_lilac from './images/gauge-lilac.svg';
+import _funnel_filled_gold from './images/funnel_filled_gold.svg';
+import _gauge_tile_lilac from './images/gauge_tile_lilac.svg';
 import _gcash from './images/gcash.svg';
-import _gear_six from './images/gear-six.svg';
-import _gear_six_sand from './images/gear-six-sand.svg';
-import _gift_gold from './images/gift-gold.svg';
+import _gear_six from './images/gear_six.svg';
+import _gear_six_tile_sand from './images/gear_six_tile_sand.svg';
+import _gift_tile_gold from './images/gift_tile_gold.svg';
 import _globe from './images/globe.svg';
-import _globe_2 from './images/globe-2.svg';
-import _globe_hemisphere_east_sky from './images/globe-hemisphere-east-sky.svg';
+import _globe_2 from './images/globe_2.svg';
+import _globe_hemisphere_east_tile_sky from './images/globe_hemisphere_east_tile_sky.svg';
 import _gps from './images/gps.svg';
-import _graduation_cap_coral from './images/graduation-cap-coral.svg';
-import _gray_star from './images/gray-star.svg';
-import _hand_coins_gold from './images/hand-coins-gold.svg';
-import _hand_heart_coral from './images/hand-heart-coral.svg';
-import _handshake_coral from './images/handshake-coral.svg';
+import _graduation_cap_tile_coral from './images/graduation_cap_tile_coral.svg';
+import _gray_star from './images/gray_star.svg';
+import _hand_coins_tile_gold from './images/hand_coins_tile_gold.svg';
+import _hand_heart_tile_coral from './images/hand_heart_tile_coral.svg';
+import _handshake_tile_coral from './images/handshake_tile_coral.svg';
 import _hash from './images/hash.svg';
-import _headset_lilac from './images/headset-lilac.svg';
-import _heartbeat_mint from './images/heartbeat-mint.svg';
+import _headset_tile_lilac from './images/headset_tile_lilac.svg';
+import _heartbeat_tile_mint from './images/heartbeat_tile_mint.svg';
 import _hongleong from './images/hongleong.svg';
-import _hotel_img from './images/hotel-img.svg';
+import _hotel_img from './images/hotel_img.svg';
 import _house from './images/house.svg';
-import _house_gold from './images/house-gold.svg';
-import _house_line_mint from './images/house-line-mint.svg';
+import _house_filled_gold from './images/house_filled_gold.svg';
+import _house_line_tile_mint from './images/house_line_tile_mint.svg';
 import _id from './images/id.svg';
-import _identification_card_gold from './images/identification-card-gold.svg';
+import _identification_card_filled_gold from './images/identification_card_filled_gold.svg';
 import _image from './images/image.svg';
-import _image_sand from './images/image-sand.svg';
+import _image_tile_sand from './images/image_tile_sand.svg';
 import _info from './images/info.svg';
-import _instapay_ic from './images/instapay-ic.svg';
+import _instapay_ic from './images/instapay_ic.svg';
 import _iremit from './images/iremit.svg';
-import _island_sky from './images/island-sky.svg';
+import _island_tile_sky from './images/island_tile_sky.svg';
 import _jcb from './images/jcb.svg';
 import _jnt from './images/jnt.svg';
-import _jrf_pl from './images/jrf-pl.svg';
+import _jrf_pl from './images/jrf_pl.svg';
 import _key from './images/key.svg';
-import _key_gold from './images/key-gold.svg';
+import _key_filled_gold from './images/key_filled_gold.svg';
 import _kycbg from './images/kycbg.svg';
 import _kzr from './images/kzr.svg';
 import _lalamove from './images/lalamove.svg';
-import _letter_circle_p_sky from './images/letter-circle-p-sky.svg';
-import _lightning_gold from './images/lightning-gold.svg';
-import _lightning_gold_2 from './images/lightning-gold-2.svg';
-import _link_simple from './images/link-simple.svg';
-import _link_simple_gold from './images/link-simple-gold.svg';
+import _letter_circle_p_tile_sky from './images/letter_circle_p_tile_sky.svg';
+import _lightning_filled_gold from './images/lightning_filled_gold.svg';
+import _lightning_tile_gold from './images/lightning_tile_gold.svg';
+import _link_simple from './images/link_simple.svg';
+import _link_simple_filled_gold from './images/link_simple_filled_gold.svg';
 import _list from './images/list.svg';
-import _lock_key from './images/lock-key.svg';
-import _lock_key_gold from './images/lock-key-gold.svg';
-import _lock_simple from './images/lock-simple.svg';
-import _magnifying_glass from './images/magnifying-glass.svg';
+import _lock_key from './images/lock_key.svg';
+import _lock_key_filled_gold from './images/lock_key_filled_gold.svg';
+import _lock_simple from './images/lock_simple.svg';
+import _magnifying_glass from './images/magnifying_glass.svg';
 import _malayanicon from './images/malayanicon.svg';
 import _malayanicon2 from './images/malayanicon2.svg';
-import _map_pin from './images/map-pin.svg';
-import _map_pin_area_coral from './images/map-pin-area-coral.svg';
-import _map_pin_area_mint from './images/map-pin-area-mint.svg';
-import _map_pin_line_gold from './images/map-pin-line-gold.svg';
+import _map_pin from './images/map_pin.svg';
+import _map_pin_area_filled_coral from './images/map_pin_area_filled_coral.svg';
+import _map_pin_area_filled_mint from './images/map_pin_area_filled_mint.svg';
+import _map_pin_line_filled_gold from './images/map_pin_line_filled_gold.svg';
 import _maplocation from './images/maplocation.svg';
 import _mappin from './images/mappin.svg';
 import _mariagarcia from './images/mariagarcia.svg';
 import _mask from './images/mask.svg';
 import _mastercard from './images/mastercard.svg';
-import _maxi_platinum from './images/maxi-platinum.svg';
-import _maxi_titanium from './images/maxi-titanium.svg';
+import _maxi_platinum from './images/maxi_platinum.svg';
+import _maxi_titanium from './images/maxi_titanium.svg';
 import _maxicareicon from './images/maxicareicon.svg';
-import _medal_lilac from './images/medal-lilac.svg';
+import _medal_tile_lilac from './images/medal_tile_lilac.svg';
 import _metroturf from './images/metroturf.svg';
 import _mindanao from './images/mindanao.svg';
 import _minus from './images/minus.svg';
 import _money from './images/money.svg';
-import _money_wavy_gold from './images/money-wavy-gold.svg';
+import _money_wavy_tile_gold from './images/money_wavy_tile_gold.svg';
 import _moneygram from './images/moneygram.svg';
-import _motorcycle_mint from './images/motorcycle-mint.svg';
-import _mountains_sky from './images/mountains-sky.svg';
+import _motorcycle_tile_mint from './images/motorcycle_tile_mint.svg';
+import _mountains_tile_sky from './images/mountains_tile_sky.svg';
 import _mwks from './images/mwks.svg';
-import _mwks_icon from './images/mwks-icon.svg';
+import _mwks_icon from './images/mwks_icon.svg';
 import _navigation from './images/navigation.svg';
-import _navigation_active from './images/navigation-active.svg';
+import _navigation_active from './images/navigation_active.svg';
 import _newmessage from './images/newmessage.svg';
 import _newupload from './images/newupload.svg';
 import _ninjavan from './images/ninjavan.svg';
-import _note_international from './images/note-international.svg';
+import _note_international from './images/note_international.svg';
 import _numpad from './images/numpad.svg';
 import _ocbc from './images/ocbc.svg';
 import _offline from './images/offline.svg';
@@ -283,58 +266,58 @@ import _p0146 from './images/p0146.svg';
 import _p0272 from './images/p0272.svg';
 import _p0314 from './images/p0314.svg';
 import _p0346 from './images/p0346.svg';
-import _package_gold from './images/package-gold.svg';
-import _package_mint from './images/package-mint.svg';
-import _paper_plane_tilt_gold from './images/paper-plane-tilt-gold.svg';
+import _package_filled_gold from './images/package_filled_gold.svg';
+import _package_tile_mint from './images/package_tile_mint.svg';
+import _paper_plane_tilt_tile_gold from './images/paper_plane_tilt_tile_gold.svg';
 import _path from './images/path.svg';
 import _pawnshop from './images/pawnshop.svg';
 import _paymaya from './images/paymaya.svg';
 import _paymongo from './images/paymongo.svg';
 import _paypal from './images/paypal.svg';
-import _pencil_simple from './images/pencil-simple.svg';
+import _pencil_simple from './images/pencil_simple.svg';
 import _pendingimage from './images/pendingimage.svg';
-import _pesonet_ic from './images/pesonet-ic.svg';
+import _pesonet_ic from './images/pesonet_ic.svg';
 import _phairlines from './images/phairlines.svg';
 import _philippines from './images/philippines.svg';
 import _phone from './images/phone.svg';
-import _piggy_bank_gold from './images/piggy-bank-gold.svg';
+import _piggy_bank_tile_gold from './images/piggy_bank_tile_gold.svg';
 import _pl0004 from './images/pl0004.svg';
 import _plus from './images/plus.svg';
-import _plus_circle_gold from './images/plus-circle-gold.svg';
-import _png_cq from './images/png-cq.svg';
-import _presentation_chart_lilac from './images/presentation-chart-lilac.svg';
-import _prima_gold from './images/prima-gold.svg';
-import _prima_silver from './images/prima-silver.svg';
+import _plus_circle_tile_gold from './images/plus_circle_tile_gold.svg';
+import _png_cq from './images/png_cq.svg';
+import _presentation_chart_tile_lilac from './images/presentation_chart_tile_lilac.svg';
+import _prima_gold from './images/prima_gold.svg';
+import _prima_silver from './images/prima_silver.svg';
 import _printer from './images/printer.svg';
 import _processing from './images/processing.svg';
-import _qr_code from './images/qr-code.svg';
-import _qr_code_gold from './images/qr-code-gold.svg';
-import _qr_code_gold_2 from './images/qr-code-gold-2.svg';
+import _qr_code from './images/qr_code.svg';
+import _qr_code_filled_gold from './images/qr_code_filled_gold.svg';
+import _qr_code_tile_gold from './images/qr_code_tile_gold.svg';
 import _question from './images/question.svg';
 import _quickloan from './images/quickloan.svg';
-import _rct_ps from './images/rct-ps.svg';
+import _rct_ps from './images/rct_ps.svg';
 import _rdpawnshop from './images/rdpawnshop.svg';
-import _receipt_bottom_malayan from './images/receipt-bottom-malayan.svg';
-import _receipt_gold from './images/receipt-gold.svg';
-import _receipt_sky from './images/receipt-sky.svg';
+import _receipt_bottom_malayan from './images/receipt_bottom_malayan.svg';
+import _receipt_tile_gold from './images/receipt_tile_gold.svg';
+import _receipt_tile_sky from './images/receipt_tile_sky.svg';
 import _rectangle from './images/rectangle.svg';
-import _rectangle_one from './images/rectangle-one.svg';
-import _rectangle_radius from './images/rectangle-radius.svg';
-import _rectangle_three from './images/rectangle-three.svg';
-import _rectangle_two from './images/rectangle-two.svg';
+import _rectangle_one from './images/rectangle_one.svg';
+import _rectangle_radius from './images/rectangle_radius.svg';
+import _rectangle_three from './images/rectangle_three.svg';
+import _rectangle_two from './images/rectangle_two.svg';
 import _redlock from './images/redlock.svg';
 import _rejected from './images/rejected.svg';
 import _rejectedalert from './images/rejectedalert.svg';
 import _reminder from './images/reminder.svg';
-import _return_intl from './images/return-intl.svg';
+import _return_intl from './images/return_intl.svg';
 import _rows from './images/rows.svg';
-import _rox_ps from './images/rox-ps.svg';
+import _rox_ps from './images/rox_ps.svg';
 import _samplesign from './images/samplesign.svg';
-import _scales_mint from './images/scales-mint.svg';
+import _scales_tile_mint from './images/scales_tile_mint.svg';
 import _scan from './images/scan.svg';
-import _scan_smiley_gold from './images/scan-smiley-gold.svg';
+import _scan_smiley_filled_gold from './images/scan_smiley_filled_gold.svg';
 import _scanme from './images/scanme.svg';
-import _seal_percent_lilac from './images/seal-percent-lilac.svg';
+import _seal_percent_tile_lilac from './images/seal_percent_tile_lilac.svg';
 import _searchimage from './images/searchimage.svg';
 import _searchneaby from './images/searchneaby.svg';
 import _searchrider from './images/searchrider.svg';
@@ -344,77 +327,77 @@ import _selected from './images/selected.svg';
 import _selfie from './images/selfie.svg';
 import _sendchat from './images/sendchat.svg';
 import _shaded from './images/shaded.svg';
-import _share_network from './images/share-network.svg';
-import _share_network_lilac from './images/share-network-lilac.svg';
+import _share_network from './images/share_network.svg';
+import _share_network_tile_lilac from './images/share_network_tile_lilac.svg';
 import _sharjah from './images/sharjah.svg';
-import _shield_check_mint from './images/shield-check-mint.svg';
-import _shopping_bag from './images/shopping-bag.svg';
-import _shopping_bag_coral from './images/shopping-bag-coral.svg';
-import _shopping_cart_simple from './images/shopping-cart-simple.svg';
-import _sign_out from './images/sign-out.svg';
+import _shield_check_tile_mint from './images/shield_check_tile_mint.svg';
+import _shopping_bag from './images/shopping_bag.svg';
+import _shopping_bag_tile_coral from './images/shopping_bag_tile_coral.svg';
+import _shopping_cart_simple from './images/shopping_cart_simple.svg';
+import _sign_out from './images/sign_out.svg';
 import _signpost from './images/signpost.svg';
 import _skyjet from './images/skyjet.svg';
-import _sliders_horizontal from './images/sliders-horizontal.svg';
+import _sliders_horizontal from './images/sliders_horizontal.svg';
 import _smart from './images/smart.svg';
 import _soldout from './images/soldout.svg';
-import _squares_four from './images/squares-four.svg';
-import _squares_four_gold from './images/squares-four-gold.svg';
+import _squares_four from './images/squares_four.svg';
+import _squares_four_tile_gold from './images/squares_four_tile_gold.svg';
 import _star from './images/star.svg';
-import _star_2 from './images/star-2.svg';
-import _star_lilac from './images/star-lilac.svg';
-import _storefront_coral from './images/storefront-coral.svg';
-import _storefront_gold from './images/storefront-gold.svg';
+import _star_2 from './images/star_2.svg';
+import _star_tile_lilac from './images/star_tile_lilac.svg';
+import _storefront_tile_coral from './images/storefront_tile_coral.svg';
+import _storefront_tile_gold from './images/storefront_tile_gold.svg';
 import _stpatrick from './images/stpatrick.svg';
-import _success_domestic from './images/success-domestic.svg';
-import _success_icon_malayan from './images/success-icon-malayan.svg';
-import _suitcase_rolling from './images/suitcase-rolling.svg';
-import _swap_gold from './images/swap-gold.svg';
-import _tag_gold from './images/tag-gold.svg';
-import _tag_gold_2 from './images/tag-gold-2.svg';
+import _success_domestic from './images/success_domestic.svg';
+import _success_icon_malayan from './images/success_icon_malayan.svg';
+import _suitcase_rolling from './images/suitcase_rolling.svg';
+import _swap_tile_gold from './images/swap_tile_gold.svg';
+import _tag_filled_gold from './images/tag_filled_gold.svg';
+import _tag_tile_gold from './images/tag_tile_gold.svg';
 import _tambunting from './images/tambunting.svg';
-import _taxi_mint from './images/taxi-mint.svg';
-import _television_simple_sky from './images/television-simple-sky.svg';
-import _test_map from './images/test-map.svg';
-import _test_profile from './images/test-profile.svg';
-import _thermometer_hot_sky from './images/thermometer-hot-sky.svg';
-import _ticket_gold from './images/ticket-gold.svg';
-import _ticket_sky from './images/ticket-sky.svg';
-import _ticketing_email from './images/ticketing-email.svg';
-import _ticketing_messenger from './images/ticketing-messenger.svg';
-import _tip_jar_lilac from './images/tip-jar-lilac.svg';
+import _taxi_tile_mint from './images/taxi_tile_mint.svg';
+import _television_simple_tile_sky from './images/television_simple_tile_sky.svg';
+import _test_map from './images/test_map.svg';
+import _test_profile from './images/test_profile.svg';
+import _thermometer_hot_tile_sky from './images/thermometer_hot_tile_sky.svg';
+import _ticket_filled_gold from './images/ticket_filled_gold.svg';
+import _ticket_tile_sky from './images/ticket_tile_sky.svg';
+import _ticketing_email from './images/ticketing_email.svg';
+import _ticketing_messenger from './images/ticketing_messenger.svg';
+import _tip_jar_tile_lilac from './images/tip_jar_tile_lilac.svg';
 import _tm from './images/tm.svg';
 import _tnt from './images/tnt.svg';
 import _tolvo from './images/tolvo.svg';
 import _transfast from './images/transfast.svg';
 import _transportify from './images/transportify.svg';
 import _trash from './images/trash.svg';
-import _tree_structure_lilac from './images/tree-structure-lilac.svg';
+import _tree_structure_tile_lilac from './images/tree_structure_tile_lilac.svg';
 import _truck from './images/truck.svg';
 import _ucpb from './images/ucpb.svg';
-import _umbrella_mint from './images/umbrella-mint.svg';
+import _umbrella_tile_mint from './images/umbrella_tile_mint.svg';
 import _uncheck from './images/uncheck.svg';
 import _upload from './images/upload.svg';
 import _user from './images/user.svg';
-import _user_circle from './images/user-circle.svg';
-import _user_circle_coral from './images/user-circle-coral.svg';
-import _user_circle_gold from './images/user-circle-gold.svg';
-import _user_circle_plus_sand from './images/user-circle-plus-sand.svg';
-import _user_gold from './images/user-gold.svg';
-import _user_plus_lilac from './images/user-plus-lilac.svg';
+import _user_circle from './images/user_circle.svg';
+import _user_circle_filled_gold from './images/user_circle_filled_gold.svg';
+import _user_circle_plus_filled_sand from './images/user_circle_plus_filled_sand.svg';
+import _user_circle_tile_coral from './images/user_circle_tile_coral.svg';
+import _user_filled_gold from './images/user_filled_gold.svg';
+import _user_plus_tile_lilac from './images/user_plus_tile_lilac.svg';
 import _users from './images/users.svg';
-import _users_four_lilac from './images/users-four-lilac.svg';
-import _users_three_lilac from './images/users-three-lilac.svg';
-import _verify_email from './images/verify-email.svg';
-import _verify_mobile from './images/verify-mobile.svg';
+import _users_four_tile_lilac from './images/users_four_tile_lilac.svg';
+import _users_three_tile_lilac from './images/users_three_tile_lilac.svg';
+import _verify_email from './images/verify_email.svg';
+import _verify_mobile from './images/verify_mobile.svg';
 import _visa from './images/visa.svg';
 import _wallet from './images/wallet.svg';
-import _wallet_gold from './images/wallet-gold.svg';
-import _wallet_gold_2 from './images/wallet-gold-2.svg';
+import _wallet_filled_gold from './images/wallet_filled_gold.svg';
+import _wallet_tile_gold from './images/wallet_tile_gold.svg';
 import _warning from './images/warning.svg';
 import _wenzopay from './images/wenzopay.svg';
 import _western from './images/western.svg';
-import _white_star from './images/white-star.svg';
-import _wifi_high_sky from './images/wifi-high-sky.svg';
+import _white_star from './images/white_star.svg';
+import _wifi_high_tile_sky from './images/wifi_high_tile_sky.svg';
 import _x from './images/x.svg';
 
 export const pictures = {
@@ -454,42 +437,27 @@ export const pictures = {
   'PNG-CQ': _png_cq,
   'RCT-PS': _rct_ps,
   'ROX-PS': _rox_ps,
-  account: _user_circle_coral,
+  account: _user_circle_tile_coral,
   accset1: _accset1,
-  addaccount: _user_plus_lilac,
-  addbill: _plus_circle_gold,
+  addaccount: _user_plus_tile_lilac,
+  addbill: _plus_circle_tile_gold,
   addnet: _addnet,
   airasia: _airasia,
-  airline: _airplane_tilt_sky,
+  airline: _airplane_tilt_tile_sky,
   airline_2P: _airline_2p,
   airline_5J: _airline_5j,
-  airline_7C: _airline_7c,
   airline_AK: _airline_ak,
-  airline_BI: _airline_bi,
   airline_BR: _airline_br,
-  airline_CA: _airline_ca,
   airline_CI: _airline_ci,
   airline_CX: _airline_cx,
-  airline_CZ: _airline_cz,
   airline_D7: _airline_d7,
   airline_DG: _airline_dg,
-  airline_DL: _airline_dl,
   airline_EK: _airline_ek,
   airline_EY: _airline_ey,
-  airline_FD: _airline_fd,
   airline_GA: _airline_ga,
-  airline_GF: _airline_gf,
-  airline_GK: _airline_gk,
-  airline_HA: _airline_ha,
-  airline_HX: _airline_hx,
   airline_JL: _airline_jl,
   airline_KE: _airline_ke,
-  airline_KU: _airline_ku,
-  airline_LJ: _airline_lj,
-  airline_M8: _airline_m8,
-  airline_MF: _airline_mf,
   airline_MH: _airline_mh,
-  airline_MU: _airline_mu,
   airline_NH: _airline_nh,
   airline_OZ: _airline_oz,
   airline_PR: _airline_pr,
@@ -502,77 +470,75 @@ export const pictures = {
   airline_TR: _airline_tr,
   airline_UA: _airline_ua,
   airline_UO: _airline_uo,
-  airline_VJ: _airline_vj,
   airline_VN: _airline_vn,
-  airline_WY: _airline_wy,
   airline_Z2: _airline_z2,
   alerticon: _alerticon,
-  allservice: _squares_four_gold,
+  allservice: _squares_four_tile_gold,
   allset: _allset,
-  amount: _tag_gold,
-  autoquota: _gauge_lilac,
+  amount: _tag_tile_gold,
+  autoquota: _gauge_tile_lilac,
   background: _background,
-  bank: _bank_gold,
-  banktransfer: _bank_gold,
+  bank: _bank_tile_gold,
+  banktransfer: _bank_tile_gold,
   bdo: _bdo,
   bg_bottom: _bg_bottom,
   bg_login: _bg_login,
   bg_receipt: _bg_receipt,
   bgsuccess: _bgsuccess,
-  bills: _receipt_gold,
+  bills: _receipt_tile_gold,
   black_star: _black_star,
   blueIcon: _blueicon,
-  bonus: _medal_lilac,
-  booking: _calendar_check_sky,
+  bonus: _medal_tile_lilac,
+  booking: _calendar_check_tile_sky,
   borzo: _borzo,
-  breakfast: _coffee_sky,
-  buycodes: _barcode_coral,
-  cab: _taxi_mint,
-  calendarblue: _calendar_blank_sky,
+  breakfast: _coffee_tile_sky,
+  buycodes: _barcode_tile_coral,
+  cab: _taxi_tile_mint,
+  calendarblue: _calendar_blank_filled_sky,
   call: _call,
   camerabg: _camerabg,
   cancelicon: _cancelicon,
   cancelled: _cancelled,
-  cashin: _hand_coins_gold,
+  cashin: _hand_coins_tile_gold,
   cashincompleted: _cashincompleted,
   cebgo: _cebgo,
   cebuana: _cebuana,
-  cebuana_pending: _clock_countdown_gold,
+  cebuana_pending: _clock_countdown_filled_gold,
   cebupacific: _cebupacific,
   center_marker: _center_marker,
   center_marker_active: _center_marker_active,
   changeemail: _changeemail,
   changetranspass: _changetranspass,
-  charity: _hand_heart_coral,
-  chat: _chats_circle_lilac,
-  check: _check_circle_gold,
+  charity: _hand_heart_tile_coral,
+  chat: _chats_circle_tile_lilac,
+  check: _check_circle_filled_gold,
   cherry: _cherry,
   cignal: _cignal,
-  cityblue: _buildings_sky_2,
+  cityblue: _buildings_filled_sky,
   comingsoon: _comingsoon,
   compass: _compass,
   compass_active: _compass_active,
   completeframe: _completeframe,
-  compulsory: _car_mint,
+  compulsory: _car_tile_mint,
   connecting_lines_left: _connecting_lines_left,
-  convert: _swap_gold,
+  convert: _swap_tile_gold,
   corvane: _corvane,
   corvane_logo_malayan: _corvane,
   corvanehub: _corvanehub,
   corvanelogo: _corvane,
-  corvaneshop: _shopping_bag_coral,
+  corvaneshop: _shopping_bag_tile_coral,
   corvanev2: _corvanev2,
-  courier: _package_mint,
-  creditcard: _credit_card_gold,
+  courier: _package_tile_mint,
+  creditcard: _credit_card_tile_gold,
   dalton: _dalton,
   dashboard: _dashboard,
   davao: _davao,
   ding: _ding,
-  directreferrals: _user_plus_lilac,
+  directreferrals: _user_plus_tile_lilac,
   dominion: _dominion,
   done: _done,
   dragonpay: _dragonpay,
-  dropoff: _map_pin_area_coral,
+  dropoff: _map_pin_area_filled_coral,
   e_ready_platinum: _e_ready_platinum,
   e_ready_titanium: _e_ready_titanium,
   empty: _empty,
@@ -580,45 +546,45 @@ export const pictures = {
   estrada: _estrada,
   exquisite: _exquisite,
   fillup: _fillup,
-  filtered: _funnel_gold,
-  flights: _airplane_tilt_sky,
+  filtered: _funnel_filled_gold,
+  flights: _airplane_tilt_tile_sky,
   footer_logo: _footer_logo,
-  forex: _currency_circle_dollar_gold,
+  forex: _currency_circle_dollar_tile_gold,
   forgot: _forgot,
   fpgicon: _fpgicon,
-  franchise: _handshake_coral,
+  franchise: _handshake_tile_coral,
   gcash: _gcash,
-  genealogy: _tree_structure_lilac,
-  genealogy_add: _user_circle_plus_sand,
-  genealogy_profile: _user_circle_gold,
+  genealogy: _tree_structure_tile_lilac,
+  genealogy_add: _user_circle_plus_filled_sand,
+  genealogy_profile: _user_circle_filled_gold,
   globe: _globe_2,
-  government: _scales_mint,
+  government: _scales_tile_mint,
   gps: _gps,
   gray_star: _gray_star,
-  heater: _thermometer_hot_sky,
-  help_icon: _headset_lilac,
-  history: _clock_counter_clockwise_mint,
+  heater: _thermometer_hot_tile_sky,
+  help_icon: _headset_tile_lilac,
+  history: _clock_counter_clockwise_tile_mint,
   hongleong: _hongleong,
-  hotel: _bed_sky,
+  hotel: _bed_tile_sky,
   hotel_img: _hotel_img,
-  hotel_transactions: _receipt_sky,
-  hoteldashboard: _buildings_sky,
-  icuser: _user_gold,
+  hotel_transactions: _receipt_tile_sky,
+  hoteldashboard: _buildings_tile_sky,
+  icuser: _user_filled_gold,
   id: _id,
-  idcheck: _identification_card_gold,
-  indirectreferrals: _users_four_lilac,
+  idcheck: _identification_card_filled_gold,
+  indirectreferrals: _users_four_tile_lilac,
   infoblue: _blueicon,
   instapay_ic: _instapay_ic,
-  insurance: _umbrella_mint,
-  insurance2: _umbrella_mint,
-  international: _globe_hemisphere_east_sky,
-  internet: _wifi_high_sky,
-  inventorysys: _cash_register_mint,
+  insurance: _umbrella_tile_mint,
+  insurance2: _umbrella_tile_mint,
+  international: _globe_hemisphere_east_tile_sky,
+  internet: _wifi_high_tile_sky,
+  inventorysys: _cash_register_tile_mint,
   iremit: _iremit,
-  items: _package_gold,
+  items: _package_filled_gold,
   jcb: _jcb,
   jnt: _jnt,
-  key2: _key_gold,
+  key2: _key_filled_gold,
   kycbg: _kycbg,
   kzr: _kzr,
   lalamove: _lalamove,
@@ -628,34 +594,34 @@ export const pictures = {
   maplocation: _maplocation,
   mappin: _mappin,
   mariagarcia: _mariagarcia,
-  market: _storefront_coral,
-  marketplace: _storefront_coral,
-  marketplaceicon: _storefront_coral,
+  market: _storefront_tile_coral,
+  marketplace: _storefront_tile_coral,
+  marketplaceicon: _storefront_tile_coral,
   mask: _mask,
   mastercard: _mastercard,
   maxi_platinum: _maxi_platinum,
   maxi_titanium: _maxi_titanium,
   maxicareicon: _maxicareicon,
-  members: _users_three_lilac,
-  memorial: _flower_lotus_coral,
+  members: _users_three_tile_lilac,
+  memorial: _flower_lotus_tile_coral,
   metroturf: _metroturf,
   mindanao: _mindanao,
-  mlmincome: _tip_jar_lilac,
-  mobile: _device_mobile_gold,
-  mobile2: _device_mobile_gold_2,
+  mlmincome: _tip_jar_tile_lilac,
+  mobile: _device_mobile_tile_gold,
+  mobile2: _device_mobile_filled_gold,
   moneygram: _moneygram,
-  mountain: _mountains_sky,
+  mountain: _mountains_tile_sky,
   mwks: _mwks,
   mwks_icon: _mwks_icon,
-  mypoints: _star_lilac,
-  navhomeActive: _house_gold,
+  mypoints: _star_tile_lilac,
+  navhomeActive: _house_filled_gold,
   navigation: _navigation,
   navigation_active: _navigation_active,
-  navprofileActive: _user_circle_gold,
-  navqrActive: _qr_code_gold_2,
-  navreportActive: _chart_bar_gold,
-  network: _tree_structure_lilac,
-  networkincome: _coins_lilac,
+  navprofileActive: _user_circle_filled_gold,
+  navqrActive: _qr_code_filled_gold,
+  navreportActive: _chart_bar_filled_gold,
+  network: _tree_structure_tile_lilac,
+  networkincome: _coins_tile_lilac,
   newmessage: _newmessage,
   newupload: _newupload,
   ninjavan: _ninjavan,
@@ -664,39 +630,39 @@ export const pictures = {
   offline: _offline,
   oksxpress: _oksxpress,
   ostrela: _ostrela,
-  others: _dots_three_circle_sand,
+  others: _dots_three_circle_tile_sand,
   outbound: _outbound,
-  pabili: _basket_mint,
-  packagetour: _island_sky,
-  parking: _letter_circle_p_sky,
+  pabili: _basket_tile_mint,
+  packagetour: _island_tile_sky,
+  parking: _letter_circle_p_tile_sky,
   pawnshop: _pawnshop,
   paymaya: _paymaya,
-  paymentmethod: _wallet_gold_2,
+  paymentmethod: _wallet_filled_gold,
   paymongo: _paymongo,
   paypal: _paypal,
   pendingImage: _pendingimage,
-  personal: _heartbeat_mint,
+  personal: _heartbeat_tile_mint,
   pesonet_ic: _pesonet_ic,
   phairlines: _phairlines,
   philippines: _philippines,
-  pickup: _map_pin_area_mint,
-  points: _star_lilac,
-  portfolio: _chart_line_up_gold,
-  portfolio_dashboard: _chart_donut_gold,
-  prepaidhealth: _first_aid_kit_mint,
-  pricehotel: _tag_gold_2,
+  pickup: _map_pin_area_filled_mint,
+  points: _star_tile_lilac,
+  portfolio: _chart_line_up_tile_gold,
+  portfolio_dashboard: _chart_donut_tile_gold,
+  prepaidhealth: _first_aid_kit_tile_mint,
+  pricehotel: _tag_filled_gold,
   prima_gold: _prima_gold,
   prima_silver: _prima_silver,
-  privacy: _shield_check_mint,
+  privacy: _shield_check_tile_mint,
   processing: _processing,
-  profile: _user_circle_gold,
-  profileFlight: _headset_lilac,
-  quickbooking: _lightning_gold_2,
+  profile: _user_circle_filled_gold,
+  profileFlight: _headset_tile_lilac,
+  quickbooking: _lightning_filled_gold,
   quickloan: _quickloan,
-  quotareport: _clipboard_text_coral,
+  quotareport: _clipboard_text_tile_coral,
   rdpawnshop: _rdpawnshop,
-  realstate: _house_line_mint,
-  rebates: _seal_percent_lilac,
+  realstate: _house_line_tile_mint,
+  rebates: _seal_percent_tile_lilac,
   receipt_bottom_malayan: _receipt_bottom_malayan,
   rectangle: _rectangle,
   rectangle_one: _rectangle_one,
@@ -704,22 +670,22 @@ export const pictures = {
   rectangle_three: _rectangle_three,
   rectangle_two: _rectangle_two,
   redlock: _redlock,
-  refer_colored: _link_simple_gold,
-  refer_logo: _share_network_lilac,
+  refer_colored: _link_simple_filled_gold,
+  refer_logo: _share_network_tile_lilac,
   rejected: _rejected,
   rejectedalert: _rejectedalert,
   reminder: _reminder,
-  remittance: _money_wavy_gold,
+  remittance: _money_wavy_tile_gold,
   return_intl: _return_intl,
-  reward: _gift_gold,
-  sales: _chart_bar_lilac,
+  reward: _gift_tile_gold,
+  sales: _chart_bar_tile_lilac,
   samplesign: _samplesign,
-  saving: _piggy_bank_gold,
-  scan: _qr_code_gold,
-  scancheck: _scan_smiley_gold,
+  saving: _piggy_bank_tile_gold,
+  scan: _qr_code_tile_gold,
+  scancheck: _scan_smiley_filled_gold,
   scanme: _scanme,
-  scheduled: _calendar_check_gold,
-  schools: _graduation_cap_coral,
+  scheduled: _calendar_check_filled_gold,
+  schools: _graduation_cap_tile_coral,
   searchimage: _searchimage,
   searchneaby: _searchneaby,
   searchrider: _searchrider,
@@ -727,59 +693,59 @@ export const pictures = {
   seen: _seen,
   selected: _selected,
   selfie: _selfie,
-  send: _paper_plane_tilt_gold,
+  send: _paper_plane_tilt_tile_gold,
   sendChat: _sendchat,
   sendmessage: _sendchat,
-  settings: _gear_six_sand,
+  settings: _gear_six_tile_sand,
   shaded: _shaded,
   sharjah: _sharjah,
-  shop: _storefront_coral,
+  shop: _storefront_tile_coral,
   skyjet: _skyjet,
   smart: _smart,
-  sms2: _envelope_simple_gold,
+  sms2: _envelope_simple_filled_gold,
   soldout: _soldout,
   star: _star_2,
   star_rating: _star_2,
-  stops: _map_pin_line_gold,
+  stops: _map_pin_line_filled_gold,
   stpatrick: _stpatrick,
   success_domestic: _success_domestic,
   success_icon_malayan: _success_icon_malayan,
-  summary: _presentation_chart_lilac,
+  summary: _presentation_chart_tile_lilac,
   tambunting: _tambunting,
-  telecom: _cell_tower_sky,
+  telecom: _cell_tower_tile_sky,
   test_map: _test_map,
   test_profile: _test_profile,
-  ticketing: _ticket_sky,
+  ticketing: _ticket_tile_sky,
   ticketing_call: _call,
   ticketing_email: _ticketing_email,
   ticketing_messenger: _ticketing_messenger,
   tm: _tm,
   tnt: _tnt,
   tolvo: _tolvo,
-  tolvoride: _motorcycle_mint,
+  tolvoride: _motorcycle_tile_mint,
   transfast: _transfast,
-  translock2: _lock_key_gold,
-  transportation: _bus_sky,
+  translock2: _lock_key_filled_gold,
+  transportation: _bus_tile_sky,
   transportify: _transportify,
-  tv: _television_simple_sky,
+  tv: _television_simple_tile_sky,
   ucpb: _ucpb,
   uncheck: _uncheck,
-  unknown: _image_sand,
+  unknown: _image_tile_sand,
   unshaded: _uncheck,
   upload: _upload,
-  utilities: _lightning_gold,
+  utilities: _lightning_tile_gold,
   verify_email: _verify_email,
   verify_mobile: _verify_mobile,
-  viaoutlet: _storefront_gold,
+  viaoutlet: _storefront_tile_gold,
   visa: _visa,
-  voucherpromo: _ticket_gold,
-  wallet: _wallet_gold,
-  wallet_icon: _wallet_gold_2,
-  water: _drop_sky,
+  voucherpromo: _ticket_filled_gold,
+  wallet: _wallet_tile_gold,
+  wallet_icon: _wallet_filled_gold,
+  water: _drop_tile_sky,
   wenzopay: _wenzopay,
   western: _western,
   white_star: _white_star,
-  wifi: _wifi_high_sky,
+  wifi: _wifi_high_tile_sky,
   yellow_star: _star_2,
 };
 

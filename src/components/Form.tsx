@@ -1,9 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MobileDetails } from '@/core/mobile';
+import type { Photo } from '@/platform/photos';
 import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import { type MobileDetails, MobileField, PhoneField } from './PhoneField';
+import { MobileField, PhoneField } from './PhoneField';
+import { PhotoField } from './PhotoField';
 import { Radios } from './Radios';
 import { TextField } from './TextField';
 import { Tick } from './Tick';
@@ -37,15 +40,18 @@ export function Form<List extends FieldList>({
   const isHere = (spec: FieldSpec) =>
     isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
   const rows = form.fields
-    .map((row) => ([row].flat() as FieldSpec[]).filter(isHere))
-    .filter((row) => row.length > 0);
-  const typed = rows.flat().filter(({ kind = 'text' }) => !pressed.includes(kind));
+    .map((row) => [row].flat() as FieldSpec[])
+    .filter((row) => row.some(isHere));
+  const typed = rows
+    .flat()
+    .filter(isHere)
+    .filter(({ kind = 'text' }) => !pressed.includes(kind));
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
         <Fragment key={row[0].key}>
           <View style={styles.row}>
-            {row.map((spec) => {
+            {row.filter(isHere).map((spec) => {
               const next = typed[typed.indexOf(spec) + 1];
               return (
                 <Field
@@ -66,7 +72,7 @@ export function Form<List extends FieldList>({
   );
 }
 
-const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick'];
+const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick', 'photo'];
 
 type One = {
   spec: FieldSpec;
@@ -79,7 +85,8 @@ type One = {
 function Field({ spec, form, disabled, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
-  const set = (value: unknown) => form.set({ [key]: value } as object);
+  const set = (value: unknown) =>
+    form.set({ ...spec.also?.(value as never), [key]: value } as object);
   const common = {
     disabled:
       disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),
@@ -98,8 +105,20 @@ function Field({ spec, form, disabled, ...submit }: One) {
           {...common}
           options={typeof spec.options === 'function' ? spec.options(values) : spec.options}
           value={values[key] as string}
-          onChange={(chosen) => form.set({ ...spec.also?.(chosen), [key]: chosen } as object)}
+          onChange={set}
         />
+      );
+    case 'photo':
+      return (
+        <View ref={common.ref} tabIndex={-1} style={styles.field}>
+          <PhotoField
+            label={spec.label}
+            value={values[key] as Photo | undefined}
+            onChange={set}
+            error={common.error}
+            busy={common.disabled}
+          />
+        </View>
       );
     case 'date':
     case 'time':
@@ -115,14 +134,7 @@ function Field({ spec, form, disabled, ...submit }: One) {
     case 'radio':
       return <Radios {...spec} {...common} value={values[key] as string} onChange={set} />;
     case 'tick':
-      return (
-        <Tick
-          {...spec}
-          {...common}
-          ticked={Boolean(values[key])}
-          onChange={(ticked) => form.set({ ...spec.also?.(ticked), [key]: ticked } as object)}
-        />
-      );
+      return <Tick {...spec} {...common} ticked={Boolean(values[key])} onChange={set} />;
     case 'phone':
       return (
         <PhoneField

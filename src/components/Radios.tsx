@@ -36,7 +36,7 @@ export function Radios<Key extends string>(props: Props<Key>) {
               <View style={[styles.ring, chosen && styles.chosen, error ? styles.wrong : null]}>
                 {chosen && <View style={styles.dot} />}
               </View>
-              <Txt size="lead">{options[key]}</Txt>
+              <Txt>{options[key]}</Txt>
             </Pressable>
           );
         })}

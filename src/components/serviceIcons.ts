@@ -326,3 +326,6 @@ export const ServiceIcons = {
     PESONET: 'pesonet_ic',
   }),
 };
+
+/** The picture of an airline by its code; a code without one gives nothing. */
+export const AirlineLogos = (code: string) => Images.find(`airline_${code}`);

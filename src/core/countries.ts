@@ -1,3 +1,4 @@
+import list from '@/assets/countries.json';
 import { settings } from './settings.generated';
 
 export type Country = {
@@ -12,4 +13,4 @@ export type Country = {
 
 export const flagAddress = (code: string): string => `${settings.flags}/png/${code}`;
 
-export const countries: Country[] = [];
+export const countries: readonly Country[] = list;

@@ -1,8 +1,8 @@
 import { Form } from '@/components/Form';
-import type { MobileDetails } from '@/components/PhoneField';
 import { showUsernameError } from '@/components/signup/showUsernameError';
 import { useForm, validEmail } from '@/components/useForm';
 import { StepPage } from '@/components/wizard/StepPage';
+import type { MobileDetails } from '@/core/mobile';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { CodeCheck } from './CodeCheck';

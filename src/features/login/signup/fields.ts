@@ -1,9 +1,9 @@
-import type { MobileDetails } from '@/components/PhoneField';
 import { again } from '@/components/signup/passwordFields';
 import { securityQuestions } from '@/components/signup/securityQuestions';
 import { positions } from '@/components/signup/sharedSteps';
 import { filled, type Rule, type Values, validEmail } from '@/components/useForm';
 import { ageOn, shiftDay, today } from '@/core/dates';
+import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 
 const grownUp: Rule<string> = (day) => ageOn(day) < 18 && 'You must be 18 years old or above';

@@ -1,6 +1,6 @@
-import { noMobile } from '@/components/PhoneField';
 import type { SecurityQuestion } from '@/components/signup/securityQuestions';
 import type { StepProps } from '@/components/wizard/Wizard';
+import { noMobile } from '@/core/mobile';
 
 export type AccountType = 'Free Account' | 'Dealer';
 

@@ -1,0 +1,24 @@
+// Writes src/assets/countries.json: name, flag, dialling code and two letters of every country.
+// Run after: npm install --no-save countries-list
+import fs from 'node:fs';
+import { countries } from 'countries-list';
+
+/** Codes in use where the package puts another first. */
+const phones = { VA: 39, XK: 383 };
+const flag = (code) =>
+  String.fromCodePoint(...[...code].map((letter) => 0x1f1e6 - 65 + letter.charCodeAt(0)));
+
+const rows = Object.entries(countries)
+  .map(([code, { name, phone }]) => ({
+    name,
+    flag: flag(code),
+    prefix: `+${phones[code] ?? phone[0]}`,
+    code,
+  }))
+  .sort((a, b) => a.name.localeCompare(b.name, 'en'));
+
+fs.writeFileSync(
+  new URL('../src/assets/countries.json', import.meta.url),
+  `[\n${rows.map((row) => JSON.stringify(row)).join(',\n')}\n]\n`,
+);
+console.log(`${rows.length} countries`);
