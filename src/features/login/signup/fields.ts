@@ -1,6 +1,6 @@
 import { again } from '@/components/signup/passwordFields';
 import { securityQuestions } from '@/components/signup/securityQuestions';
-import { positions } from '@/components/signup/sharedSteps';
+import { positionField } from '@/components/signup/sharedSteps';
 import { filled, type Rule, type Values, validEmail } from '@/components/useForm';
 import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
@@ -73,7 +73,7 @@ export const networkFields = [
   { key: 'directreferral', label: 'Direct Referral Regcode', ...code },
   { key: 'sponsor', label: 'Sponsor Regcode for Unilevel', ...code },
   { key: 'placement', label: 'Placement Regcode', ...code },
-  { key: 'position', label: 'Position', kind: 'radio', options: positions, required: false },
+  positionField,
 ] as const;
 
 const properName = (text: string) =>
