@@ -1,9 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
+import { MovingView } from '@/platform/MovingView';
 import { IconPress } from './IconPress';
 import { Overlay } from './Overlay';
 import { Picture, type PictureProps } from './Picture';
@@ -20,73 +20,93 @@ export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;
 }
 
+type Place = { scale: number; x: number; y: number };
+
+const middle: Place = { scale: 1, x: 0, y: 0 };
 const largest = 5;
 const farEnough = 100;
+const within = (value: number, least: number, most: number) =>
+  Math.min(Math.max(value, least), most);
+
+/** Where the first two fingers hold the picture: their middle, and how far they are apart. */
+function gripOf({ nativeEvent: { touches } }: GestureResponderEvent) {
+  const [a, b = a] = touches;
+  const spread = Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY) || 1;
+  return {
+    fingers: touches.length,
+    x: (a.pageX + b.pageX) / 2,
+    y: (a.pageY + b.pageY) / 2,
+    spread,
+  };
+}
 
 function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const scale = useSharedValue(1);
-  const x = useSharedValue(0);
-  const y = useSharedValue(0);
-  const start = useSharedValue({ scale: 1, x: 0, y: 0 });
+  const [place, setPlace] = useState(middle);
+  const [isHeld, setHeld] = useState(false);
+  const grip = useRef({ fingers: 0, x: 0, y: 0, spread: 1, place });
+  const lastTap = useRef(0);
 
-  const begin = () => start.set({ scale: scale.get(), x: x.get(), y: y.get() });
-  function moveTo(left: number, down: number) {
-    const room = scale.get() - 1;
-    const within = (value: number, side: number) =>
-      Math.min(Math.max(value, (-side * room) / 2), (side * room) / 2);
-    x.set(within(left, width));
-    y.set(room > 0 ? within(down, height) : Math.max(0, down));
-  }
-  function zoomTo(value: number) {
-    scale.set(Math.min(Math.max(value, 1), largest));
-    moveTo(x.get(), y.get());
+  /** A zoomed picture always covers the window; else it can only be pulled down. */
+  function moveTo({ scale, x, y }: Place) {
+    const zoom = within(scale, 1, largest);
+    const [side, length] = [(width * (zoom - 1)) / 2, (height * (zoom - 1)) / 2];
+    const down = zoom > 1 ? within(y, -length, length) : Math.max(0, y);
+    setPlace({ scale: zoom, x: within(x, -side, side), y: down });
   }
 
-  const pinch = Gesture.Pinch()
-    .runOnJS(true)
-    .onStart(begin)
-    .onUpdate((event) => zoomTo(start.get().scale * event.scale));
-  const pan = Gesture.Pan()
-    .runOnJS(true)
-    .onStart(begin)
-    .onUpdate((event) =>
-      moveTo(start.get().x + event.translationX, start.get().y + event.translationY),
-    )
-    .onEnd(() => {
-      if (scale.get() > 1) return;
-      if (y.get() > farEnough) onClose();
-      else y.set(withTiming(0));
+  function drag(event: GestureResponderEvent) {
+    const now = gripOf(event);
+    const from = grip.current;
+    if (now.fingers !== from.fingers) {
+      grip.current = { ...now, place };
+      return;
+    }
+    if (Math.hypot(now.x - from.x, now.y - from.y) > 5 || now.fingers > 1) setHeld(true);
+    moveTo({
+      scale: (from.place.scale * now.spread) / from.spread,
+      x: from.place.x + now.x - from.x,
+      y: from.place.y + now.y - from.y,
     });
-  const doubleTap = Gesture.Tap()
-    .runOnJS(true)
-    .numberOfTaps(2)
-    .onEnd(() => zoomTo(scale.get() > 1 ? 1 : 2.5));
+  }
 
-  const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
-  }));
+  function release({ nativeEvent: { timestamp } }: GestureResponderEvent) {
+    grip.current.fingers = 0;
+    setHeld(false);
+    if (place.scale === 1 && place.y > farEnough) return onClose();
+    if (place.scale === 1) setPlace(middle);
+    if (isHeld) return;
+    const isSecond = timestamp - lastTap.current < 300;
+    lastTap.current = isSecond ? 0 : timestamp;
+    if (isSecond) moveTo({ ...place, scale: place.scale > 1 ? 1 : 2.5 });
+  }
 
   return (
     <Overlay label="Picture" onClose={onClose} place="whole">
-      <GestureHandlerRootView style={styles.page}>
-        <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
-          <View
-            style={styles.page}
-            {...browserProps({
-              onWheel: ({ deltaY }) => zoomTo(scale.get() * Math.exp(-deltaY / 300)),
-            })}
+      <View style={styles.page}>
+        <View
+          style={styles.page}
+          onStartShouldSetResponder={() => true}
+          onResponderMove={drag}
+          onResponderRelease={release}
+          onResponderTerminate={release}
+          {...browserProps({
+            onWheel: ({ deltaY }) =>
+              moveTo({ ...place, scale: place.scale * Math.exp(-deltaY / 300) }),
+          })}
+        >
+          <MovingView
+            look={{ translateX: place.x, translateY: place.y, scale: place.scale }}
+            duration={isHeld ? 0 : 200}
           >
-            <Animated.View style={place}>
-              <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
-            </Animated.View>
-          </View>
-        </GestureDetector>
+            <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
+          </MovingView>
+        </View>
         <View style={[styles.close, { top: 16 + top }]}>
           <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
         </View>
-      </GestureHandlerRootView>
+      </View>
     </Overlay>
   );
 }

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Button, buttons } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { Page } from '@/components/Page';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { useEntrance } from '@/components/useEntrance';
 import { useForm } from '@/components/useForm';
 import { useOnePress } from '@/components/useOnePress';
 import { ApiConfig } from '@/core/api/config';
@@ -17,6 +15,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
+import { MovingView } from '@/platform/MovingView';
 import { DeviceNote } from './DeviceNote';
 import { showRefusal } from './failures';
 import { requests } from './requests';
@@ -124,13 +123,13 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 
 /** Slides up into its place when the screen opens. */
 function Header() {
-  const shown = useEntrance(400);
-  const slide = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: 20 * (1 - shown.get()) }],
-  }));
   return (
-    <Animated.View style={[styles.header, slide]}>
+    <MovingView
+      from={{ opacity: 0, translateY: 20 }}
+      look={{ opacity: 1, translateY: 0 }}
+      duration={400}
+      style={styles.header}
+    >
       <Picture name="kzr" size={64} />
       <Txt role="heading" size={30} weight="bold" color="text12" center>
         Login to your{'\n'}
@@ -138,7 +137,7 @@ function Header() {
           account
         </Txt>
       </Txt>
-    </Animated.View>
+    </MovingView>
   );
 }
 

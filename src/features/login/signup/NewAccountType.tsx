@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, buttons } from '@/components/Button';
 import { Picture } from '@/components/Picture';
@@ -8,6 +7,7 @@ import { Txt } from '@/components/Txt';
 import { HEADER_HEIGHT } from '@/components/wizard/WizardHeader';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
 import type { AccountType, SignupStep } from './form';
 
 const types = {
@@ -105,13 +105,15 @@ type CardProps = {
 
 function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps) {
   const { chip, picture, short, details } = types[name];
-  const room = useDerivedValue(() => withTiming(isHidden ? 0 : 1, { duration: 340 }));
-  const size = useDerivedValue(() => withTiming(isChosen ? 1 : 0.83, { duration: 500 }));
-  const shrink = useAnimatedStyle(() => ({ flexGrow: room.get(), opacity: room.get() }));
-  const grow = useAnimatedStyle(() => ({ transform: [{ scale: size.get() }] }));
+  const room = isHidden ? 0 : 1;
 
   return (
-    <Animated.View aria-hidden={isHidden} style={[styles.place, shrink]}>
+    <MovingView
+      look={{ flexGrow: room, opacity: room }}
+      duration={340}
+      aria-hidden={isHidden}
+      style={styles.place}
+    >
       <Pressable
         role="radio"
         aria-checked={isChosen}
@@ -130,9 +132,9 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
               {name}
             </Txt>
           </View>
-          <Animated.View style={[styles.picture, grow]}>
+          <MovingView look={{ scale: isChosen ? 1 : 0.83 }} duration={500} style={styles.picture}>
             <Picture name={picture} size={84} />
-          </Animated.View>
+          </MovingView>
         </View>
         <Txt size={13} weight="medium" color="text9">
           {short}
@@ -152,7 +154,7 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
           </Txt>
         )}
       </Pressable>
-    </Animated.View>
+    </MovingView>
   );
 }
 
