@@ -40,7 +40,7 @@ export function DateField(props: DateFieldProps) {
         text={formatDate(value, format ?? (isTime ? 'hh:mm A' : undefined))}
         open={open}
         onOpen={() => setOpen(true)}
-        sideIcon={isTime ? 'schedule' : 'date-range'}
+        sideIcon={field.icon ? undefined : isTime ? 'schedule' : 'date-range'}
       />
       {open && (
         <DatePicker

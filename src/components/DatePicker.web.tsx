@@ -14,7 +14,7 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
   const isTime = mode === 'time';
   const Wheels = isTime ? TimeWheels : DateWheels;
   return (
-    <Modal transparent visible animationType="none" onRequestClose={onClose}>
+    <Modal aria-label={title} transparent visible animationType="none" onRequestClose={onClose}>
       <Pressable aria-label="Close" tabIndex={-1} onPress={onClose} style={styles.above} />
       <View style={styles.panel}>
         <Txt role="heading" size="heading" weight="medium" color="text7" center>

@@ -25,6 +25,9 @@ export type FieldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** The field itself says its label; on the phone a reader would stop at both. */
+const isPhone = Platform.OS !== 'web';
+
 type Props = FieldProps & {
   /** Focused, or its sheet is open. */
   active: boolean;
@@ -58,7 +61,7 @@ export function FieldFrame({
         <Txt
           size={13}
           weight="medium"
-          aria-hidden
+          aria-hidden={isPhone}
           style={[styles.above, error ? { color: Colors.red } : null]}
         >
           {label}
@@ -84,8 +87,8 @@ export function FieldFrame({
             />
           )}
           {icon && (
-            <View pointerEvents="none" style={styles.icon}>
-              <Picture name={icon} size={20} tint={Colors.text9} />
+            <View style={styles.icon}>
+              <Picture name={icon} size={20} tint={ink ?? Colors.text9} />
             </View>
           )}
           {children}
@@ -100,7 +103,6 @@ export function FieldFrame({
 export const fieldText = ({ label, look = 'floating', icon }: FieldProps): TextStyle => ({
   flex: 1,
   minWidth: 0,
-  minHeight: 53,
   paddingLeft: icon ? 44 : 16,
   paddingRight: 12,
   paddingTop: look === 'floating' && label ? 20 : 0,
@@ -142,7 +144,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
     Animated.timing(rise, {
       toValue: raised ? 1 : 0,
       duration: 200,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: isPhone,
     }).start();
   }, [rise, raised]);
   const transform = [
@@ -151,7 +153,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
   ];
   return (
     <Animated.Text
-      aria-hidden
+      aria-hidden={isPhone}
       numberOfLines={1}
       style={[styles.floating, { left, color, transform, transformOrigin: 'left top' }]}
     >
@@ -174,7 +176,14 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   disabled: { backgroundColor: Colors.bg17 },
-  icon: { position: 'absolute', left: 14, top: 0, bottom: 0, justifyContent: 'center' },
+  icon: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    left: 14,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+  },
   floating: {
     position: 'absolute',
     top: 16,

@@ -33,6 +33,7 @@ export function OptionSheet<T extends Option>(props: Props<T>) {
   if (!props.visible) return null;
   return (
     <Modal
+      aria-label={`Select ${props.label ?? ''}`}
       transparent
       visible
       animationType="none"
@@ -44,7 +45,11 @@ export function OptionSheet<T extends Option>(props: Props<T>) {
   );
 }
 
+type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
+
 const shownLow = 225;
+const rowHeight = 51;
+/** More options than these get a search field. */
 const fewOptions = 10;
 
 function Sheet<T extends Option>({
@@ -55,8 +60,12 @@ function Sheet<T extends Option>({
   onClose,
   hasFlag,
 }: Props<T>) {
-  const height = useWindowDimensions().height - 100;
-  const { isHigh, raise, transform, handlers } = useSheetDrag(Math.max(height - shownLow, 0));
+  const hasSearch = options.length > fewOptions;
+  const low = shownLow + (hasSearch ? 52 : 0);
+  const content = 83 + options.length * rowHeight;
+  const highest = useWindowDimensions().height - 100;
+  const height = Math.min(highest, Math.max(content, low));
+  const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(height - low);
   const chosen = optionText(value);
   const [search, setSearch] = useState('');
   const shown = search ? options.filter((option) => matches(option, search)) : options;
@@ -68,8 +77,11 @@ function Sheet<T extends Option>({
   const id = useId();
 
   useEffect(() => {
-    // Takes the focus from the field below, without the browser scrolling the sheet for it.
-    (box.current as { focus?: (how: object) => void } | null)?.focus?.({ preventScroll: true });
+    // For the arrow keys; a frame later, so that the dialog knows whom to give the focus back to.
+    const frame = requestAnimationFrame(() =>
+      (box.current as Focusable | null)?.focus?.({ preventScroll: true }),
+    );
+    return () => cancelAnimationFrame(frame);
   }, []);
 
   const choose = (option: T) => {
@@ -117,7 +129,7 @@ function Sheet<T extends Option>({
             {`Select ${label}`}
           </Txt>
         </View>
-        {options.length > fewOptions && (
+        {hasSearch && (
           <TextField
             look="hint"
             label="Search"
@@ -130,6 +142,7 @@ function Sheet<T extends Option>({
             onFocus={raise}
             onKey={onKey}
             style={styles.search}
+            boxStyle={styles.searchBox}
           />
         )}
         <View
@@ -159,7 +172,7 @@ function Sheet<T extends Option>({
                 aria-label={optionText(item)}
                 aria-selected={optionText(item) === chosen}
                 tabIndex={-1}
-                onPress={() => choose(item)}
+                onPress={() => isDragging() || choose(item)}
                 style={({ pressed }) => [
                   styles.row,
                   (pressed || index === active) && styles.active,
@@ -207,7 +220,9 @@ function Dialling({ country }: { country: Country }) {
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 const matches = (option: Option, search: string) =>
-  plain(optionText(option)).includes(plain(search.trim()));
+  plain(optionText(option) + (isCountry(option) ? option.prefix : '')).includes(
+    plain(search.trim()),
+  );
 
 const styles = StyleSheet.create({
   shade: {
@@ -216,7 +231,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: 'rgba(0, 0, 0, 0.1)',
   },
-  sheet: { backgroundColor: Colors.white, borderTopLeftRadius: 32, borderTopRightRadius: 32 },
+  sheet: {
+    userSelect: 'none',
+    backgroundColor: Colors.white,
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+  },
   grab: {
     alignSelf: 'center',
     marginTop: 10,
@@ -229,12 +249,13 @@ const styles = StyleSheet.create({
   back: { padding: 8 },
   title: { flex: 1, marginRight: 40 },
   search: { marginHorizontal: 20, marginBottom: 8 },
-  list: { flex: 1, outlineWidth: 0 },
+  searchBox: { minHeight: 44, height: 44 },
+  list: { flex: 1, outlineWidth: 0, outlineStyle: 'solid' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 51,
+    minHeight: rowHeight,
     marginHorizontal: 12,
     paddingHorizontal: 12,
     borderBottomWidth: 1,

@@ -2,6 +2,7 @@ import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { type Country, countries, flagAddress } from '@/core/countries';
+import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import type { FieldProps } from './FieldFrame';
@@ -9,11 +10,6 @@ import { OptionSheet } from './OptionSheet';
 import { Picture } from './Picture';
 import { TextField } from './TextField';
 import { Txt } from './Txt';
-
-/** A number with the country that it belongs to; `mobile` never holds the dialling code. */
-export type MobileDetails = { flag: string; prefix: string; country: string; mobile: string };
-
-export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
 
 type TypingProps = { onNext?: () => void; ref?: Ref<TextInput> };
 

@@ -12,7 +12,8 @@ type Props = FieldProps & {
   /** Whether what the field opens is open. */
   open: boolean;
   onOpen: () => void;
-  sideIcon: string;
+  /** Left out where the field has a picture at its start that says the same. */
+  sideIcon?: string;
   ref?: Ref<View>;
 };
 
@@ -60,9 +61,11 @@ export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...
           {text || hint}
         </Txt>
       </Pressable>
-      <View pointerEvents="none" style={styles.side}>
-        <Picture name={sideIcon} size={20} tint={Colors.text11} />
-      </View>
+      {sideIcon && !disabled && (
+        <View style={styles.side}>
+          <Picture name={sideIcon} size={20} tint={Colors.text14} />
+        </View>
+      )}
     </FieldFrame>
   );
 }
@@ -76,5 +79,12 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   text: { minWidth: 0 },
-  side: { position: 'absolute', right: 14, top: 0, bottom: 0, justifyContent: 'center' },
+  side: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 14,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+  },
 });

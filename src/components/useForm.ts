@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import { type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
+import type { Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import type { Option } from './OptionSheet';
-import { type MobileDetails, noMobile } from './PhoneField';
 import type { TextFieldProps, TextKind } from './TextField';
 
 /** What the form holds by key, for those who look at other fields than their own. */
@@ -13,15 +14,18 @@ export type Values = Record<string, unknown>;
 /** What is wrong with a value: a message, `true` for a red field without a text, or nothing. */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
-type Shared<Value> = Pick<FieldProps, 'icon' | 'look' | 'disabled'> & {
+type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
   key: string;
   label: string;
+  disabled?: boolean | ((values: Values) => boolean);
   /** Every field must be filled unless this is false; a text replaces the usual message. */
   required?: boolean | string;
-  /** Tried in this order once the field is filled; the first that fails speaks. */
+  /** Tried in this order after that; the first that fails speaks. */
   rules?: readonly Rule<Value>[];
   /** The field is there only while this holds. */
   when?: (values: Values) => boolean;
+  /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
+  also?(value: Value): Values;
 };
 
 type TextSpec = Shared<string> &
@@ -48,11 +52,18 @@ type ChoiceSpec = Shared<Option> & {
   options: readonly Option[] | ((values: Values) => readonly Option[]);
   placeholder?: string;
   hasFlag?: boolean;
-  /** What else changes with a choice, as a city does with its province: `() => ({ city: undefined })`. */
-  also?(chosen: Option): Values;
 };
 
-export type FieldSpec = TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec;
+/** One of a few answers that are all in sight; the value is the answer's key. */
+type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
+
+/** A box to tick; a required one must be ticked. */
+type TickSpec = Shared<boolean> & { kind: 'tick' };
+
+type PhotoSpec = Shared<Photo> & { kind: 'photo' };
+
+export type FieldSpec =
+  TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec | RadioSpec | TickSpec | PhotoSpec;
 /** Fields from top to bottom; a list within the list is a row of fields side by side. */
 export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
 
@@ -66,7 +77,11 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
   ? OptionIn<Options> | undefined
   : Spec extends { kind: 'phone' }
     ? MobileDetails
-    : string;
+    : Spec extends { kind: 'photo' }
+      ? Photo | undefined
+      : Spec extends { kind: 'tick' }
+        ? boolean
+        : string;
 type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 
 export type ValuesOf<List extends FieldList> = {
@@ -98,16 +113,18 @@ export type FormState<List extends FieldList = FieldList> = {
   inputs: Map<string, Focusable>;
 };
 
-type Settings = {
+type Settings<Values> = {
   /** Which messages go when a value changes; without it they stay until the next check. */
   clears?: 'own' | 'all';
+  /** Told of every change, where the values outlive the screen: the steps of a wizard. */
+  onChange?: (changes: Partial<Values>) => void;
 };
 
 /** The values and messages of a form, kept in its memory alone. */
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears }: Settings = {},
+  { clears, onChange }: Settings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
@@ -125,6 +142,7 @@ export function useForm<const List extends FieldList>(
     setErrors,
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
+      onChange?.(changes);
       if (clears === 'all') setErrors({});
       if (clears === 'own') setErrors((before) => without(before, Object.keys(changes)));
     },
@@ -146,7 +164,7 @@ const without = (errors: Errors, keys: string[]) =>
   Object.fromEntries(Object.entries(errors).filter(([key]) => !keys.includes(key)));
 
 /** A hidden field sends nothing of what it once held. */
-const onlyShown = (specs: FieldSpec[], values: Values) =>
+export const onlyShown = (specs: FieldSpec[], values: Values) =>
   Object.fromEntries(
     specs.map((spec) => [spec.key, isShown(spec, values) ? values[spec.key] : emptyValue(spec)]),
   );
@@ -154,7 +172,8 @@ const onlyShown = (specs: FieldSpec[], values: Values) =>
 export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.(values) ?? true;
 
 function emptyValue(spec: FieldSpec) {
-  if (spec.kind === 'choice') return undefined;
+  if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
+  if (spec.kind === 'tick') return false;
   return spec.kind === 'phone' ? noMobile : '';
 }
 
@@ -183,9 +202,16 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
 const isEmpty = (value: unknown) =>
   value === undefined ||
   value === '' ||
+  value === false ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
 /** For a field with `required: false` whose own rules speak before this one. */
 export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
+
+/** A rule for a field that may be empty. */
+export const ifGiven =
+  <Value>(rule: Rule<Value>): Rule<Value> =>
+  (value, values) =>
+    !isEmpty(value) && rule(value, values);

@@ -13,4 +13,4 @@ export type Country = {
 
 export const flagAddress = (code: string): string => `${settings.flags}/png/${code}`;
 
-export const countries: Country[] = list;
+export const countries: readonly Country[] = list;

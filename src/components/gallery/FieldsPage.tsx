@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { shiftDay, today } from '@/core/dates';
+import { noMobile } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { Button, buttons } from '../Button';
 import { ChoiceField } from '../ChoiceField';
@@ -9,12 +10,24 @@ import { CodeField } from '../CodeField';
 import { DateField } from '../DateField';
 import { Form } from '../Form';
 import { InputField } from '../InputField';
-import { MobileField, noMobile, PhoneField } from '../PhoneField';
-import { TextField } from '../TextField';
+import { MobileField, PhoneField } from '../PhoneField';
+import { Radios } from '../Radios';
+import { halves, TextField } from '../TextField';
+import { Tick } from '../Tick';
 import { Txt } from '../Txt';
 import { useForm, validEmail } from '../useForm';
 
 const required = 'This field is required.';
+const questions = [
+  'What is the name of your favorite pet?',
+  "What is your mother's maiden name?",
+  'Who was your first teacher?',
+  'When is your wedding anniversary?',
+  'Who is your favorite uncle?',
+  'Who is your favorite auntie?',
+  'Who is your favorite author?',
+];
+const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
 /** All buttons, fields and forms in their states. */
@@ -105,6 +118,10 @@ function TextFields() {
       <TextField label="Disabled" value="Not to be changed" disabled />
       <TextField label="Remarks" lines={3} value={text} onChangeText={setText} />
       <TextField look="hint" label="Search Sender" icon="search" value="" />
+      <View style={styles.halves}>
+        <TextField label="First name" boxStyle={halves.left} error={required} style={styles.half} />
+        <TextField label="Last name" boxStyle={halves.right} style={styles.half} />
+      </View>
       <MobileField label="Mobile Number" value={mobile} onChangeText={setMobile} />
       <MobileField label="Mobile Number" value="917123" error="Invalid mobile number." />
       <PhoneField label="Mobile Number abroad" value={phone} onChange={setPhone} />
@@ -148,6 +165,8 @@ function Choices() {
   const [day, setDay] = useState('');
   const [time, setTime] = useState('08:30');
   const [code, setCode] = useState('');
+  const [none, setNone] = useState(true);
+  const [position, setPosition] = useState<'L' | 'R'>('L');
   return (
     <>
       <ChoiceField
@@ -157,7 +176,7 @@ function Choices() {
         value={status}
         onChange={setStatus}
       />
-      <ChoiceField label="ID Type" options={statuses} error={required} />
+      <ChoiceField label="Security Question" options={questions} error={required} />
       <ChoiceField label="Nationality" options={statuses} value="Filipino" disabled />
       <DateField
         label="Birthdate"
@@ -167,6 +186,8 @@ function Choices() {
         maximumDate={shiftDay(today(), { years: -12 })}
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
+      <Tick label="I do not have a middle name." ticked={none} onChange={setNone} />
+      <Radios label="Position" options={positions} value={position} onChange={setPosition} />
       <CodeField label="Code" value={code} onChangeText={setCode} />
       <CodeField label="Code" value="1234" error="Code does not match" />
       <CodeField label="Code" sent />
@@ -200,4 +221,5 @@ const styles = StyleSheet.create({
   section: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
+  halves: { flexDirection: 'row' },
 });

@@ -1,3 +1,8 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { ForgotPassword } from './ForgotPassword';
+import { SignupWizard } from './signup/SignupWizard';
 
-export default comingSoon('Login', 'Login');
+export default defineStack([
+  { name: 'Login', header: 'none', screen: SignupWizard },
+  { name: 'ForgotPassword', header: 'none', screen: ForgotPassword },
+]);

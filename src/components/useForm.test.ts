@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { noMobile } from '@/core/mobile';
+import {
+  checkFields,
+  type FieldSpec,
+  filled,
+  ifGiven,
+  onlyShown,
+  type Rule,
+  validEmail,
+} from './useForm';
+
+const required = 'This field is required.';
+
+const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not match', filled];
+
+test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
+  ['an empty text', {}, '', required],
+  [
+    'an empty text that may be empty',
+    { required: false, rules: [ifGiven(validEmail)] },
+    '',
+    undefined,
+  ],
+  ['an own message', { required: 'Invalid Email', rules: [validEmail] }, '', 'Invalid Email'],
+  ['the first rule that fails', { rules: [validEmail, () => 'Too long'] }, 'a@b', 'Invalid Email'],
+  ['a red field without a text', { rules: [() => true] }, 'x', true],
+  [
+    'a rule that speaks before the usual one',
+    { required: false, rules: isSame },
+    '',
+    'Does not match',
+  ],
+  ['a box that must be ticked', { kind: 'tick' }, false, required],
+  ['no choice', { kind: 'choice', options: [] }, undefined, required],
+  ['a country without a number', { kind: 'phone' }, noMobile, required],
+  ['a lone dot as an amount', { kind: 'amount' }, '.', 'Please enter a valid amount.'],
+  ['a hidden field', { when: ({ pass }) => pass === '' }, '', undefined],
+])('%s', (_, spec, value, message) => {
+  const field = { key: 'field', label: 'Field', ...spec } as FieldSpec;
+  expect(checkFields([field], { field: value, pass: 'Corvane#1' }).field).toBe(message);
+});
+
+test('a hidden field gives nothing of what it once held', () => {
+  const spouse: FieldSpec = {
+    key: 'spouse',
+    label: 'Spouse',
+    when: ({ status }) => status === 'Married',
+  };
+  expect(onlyShown([spouse], { status: 'Single', spouse: 'Ana' })).toEqual({ spouse: '' });
+});
