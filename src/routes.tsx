@@ -1,3 +1,4 @@
+import { usesStandIn } from '@/core/api/config';
 import { feature } from '@/core/navigation/feature';
 import type { RootRoutes } from '@/core/navigation/RootNavigator';
 
@@ -16,9 +17,15 @@ const TabsWithDrawer = feature(async () => {
   return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
 });
 
+/** The page of all shared blocks, for development and tests. */
+const forDevelopers: RootRoutes = usesStandIn
+  ? { Gallery: feature(() => import('@/components/gallery/Gallery')) }
+  : {};
+
 export const loggedOut: RootRoutes = {
   LoginScreen: feature(() => import('@/features/login/LoginNavigator')),
   RegistrationScreen: feature(() => import('@/features/signup/SignupNavigation')),
+  ...forDevelopers,
 };
 
 export const loggedIn: RootRoutes = {
@@ -57,6 +64,7 @@ export const loggedIn: RootRoutes = {
   ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
   Hotelsv2Navigator: feature(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
+  ...forDevelopers,
 };
 
 export const modals = ['Validation'];
