@@ -22,6 +22,8 @@ type Props = {
   message?: string;
   /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
   onClose?: () => void;
+  /** Leads to the dialog before this one. */
+  onBack?: () => void;
   buttons?: DialogButton[];
   children?: ReactNode;
 };
@@ -31,7 +33,7 @@ export function Dialog({ visible = true, ...content }: Props) {
   return visible ? <Card {...content} /> : null;
 }
 
-function Card({ title = 'Information', message, onClose, children, ...rest }: Props) {
+function Card({ title = 'Information', message, onClose, onBack, children, ...rest }: Props) {
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
   return (
@@ -62,6 +64,11 @@ function Card({ title = 'Information', message, onClose, children, ...rest }: Pr
             </View>
           ) : null}
         </ScrollView>
+        {onBack ? (
+          <View style={styles.back}>
+            <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
+          </View>
+        ) : null}
         {onClose ? (
           <View style={styles.close}>
             <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
@@ -84,6 +91,7 @@ const styles = StyleSheet.create({
   },
   content: { gap: 16, padding: 24 },
   title: { paddingHorizontal: 24 },
+  back: { position: 'absolute', top: 14, left: 12 },
   close: { position: 'absolute', top: 14, right: 12 },
   buttons: {
     flexDirection: 'row',

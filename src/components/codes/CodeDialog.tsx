@@ -36,13 +36,12 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
     setError(undefined);
   }
 
+  async function submit() {
+    setError(await onSubmit(code));
+  }
+
   return (
-    <Dialog
-      {...dialog}
-      buttons={[
-        { label: submitLabel, onPress: async () => setError(await onSubmit(code)), main: true },
-      ]}
-    >
+    <Dialog {...dialog} buttons={[{ label: submitLabel, onPress: submit, main: true }]}>
       <CodeField
         label={field}
         value={code}
