@@ -111,6 +111,12 @@ flow('answers a question only by its buttons', {}, async ({ app }) => {
   await app.see('Cancelled');
   expect(await app.page.getByText('Cancelled').count()).toBe(1);
 
+  await app.press('Picture');
+  await app.page.mouse.move(200, 300);
+  await app.page.mouse.wheel(0, -300);
+  await app.picture('zoomed');
+  await app.press('Close');
+
   await app.press('Alerts');
   await app.see('First');
   await app.press('OK');

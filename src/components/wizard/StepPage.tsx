@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Button, buttons } from '../Button';
 import { Txt } from '../Txt';
-import { useEntrance } from '../useEntrance';
+import { useEntrance } from '../useMotion';
 import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
 
@@ -34,10 +33,7 @@ export function StepPage({
   const { busy, press } = useOnePress();
   const { top, bottom } = useSafeAreaInsets();
   const shown = useEntrance(400);
-  const enter = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: 60 * (1 - shown.get()) }],
-  }));
+  const enter = { opacity: shown(0, 1), transform: [{ translateY: shown(60, 0) }] };
   const [before, bright, after] = title;
   return (
     <AboveKeyboard>
