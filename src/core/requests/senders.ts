@@ -102,12 +102,12 @@ export const jsonGet = <Body, Data>(
 });
 
 export const jsonPost = <Body extends object | undefined, Data>(
-  path: string | ((body: Body) => string),
+  path: string | ((body: Body, member: SessionCredentials) => string),
   { adds = [], as }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
     const pair = as?.(body);
-    const place = typeof path === 'string' ? path : path(body);
+    const place = typeof path === 'string' ? path : path(body, who());
     return JsonApi.callPost(place, await withKnown(adds, body), pair?.session, pair?.regcode);
   },
   read,
