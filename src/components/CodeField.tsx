@@ -3,8 +3,7 @@ import { FieldError } from './FieldFrame';
 import { TextField, type TextFieldProps } from './TextField';
 import { Txt } from './Txt';
 
-type Props = Omit<TextFieldProps, 'error' | 'kind' | 'filter'> & {
-  error?: string;
+type Props = Omit<TextFieldProps, 'kind' | 'filter'> & {
   /** A new code is on its way: the field says so, and shows no error. */
   sent?: boolean;
 };

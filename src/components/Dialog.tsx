@@ -12,6 +12,8 @@ export type DialogButton = {
   /** While the promise that it returns is open, the button spins and the others rest. */
   onPress?: () => unknown;
   disabled?: boolean;
+  /** The way forward of a form: filled and as wide as the dialog. */
+  main?: boolean;
 };
 
 type Props = {
@@ -45,18 +47,18 @@ function Card({ title = 'Information', message, onClose, onBack, children, ...re
           {children}
           {buttons.length > 0 ? (
             <View style={styles.buttons}>
-              {buttons.map(({ label, onPress, disabled }) => (
+              {buttons.map(({ label, onPress, disabled, main }) => (
                 <Button
                   key={label}
                   label={label}
                   isLoad={busy === label}
                   disabled={disabled}
                   onPress={() => press(label, onPress)}
-                  fill={Colors.colorPrimary2}
-                  ink={Colors.text12}
+                  fill={main ? Colors.yellow1 : Colors.colorPrimary2}
+                  ink={main ? Colors.white : Colors.text12}
                   height={46}
                   fontSize={14}
-                  style={styles.button}
+                  style={[styles.button, main && styles.main]}
                 />
               ))}
             </View>
@@ -98,5 +100,6 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 8,
   },
+  main: { flexBasis: '100%', maxWidth: '100%' },
   button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
 });

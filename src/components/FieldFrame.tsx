@@ -25,6 +25,9 @@ export type FieldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** The field itself says its label; on the phone a reader would stop at both. */
+const isPhone = Platform.OS !== 'web';
+
 type Props = FieldProps & {
   /** Focused, or its sheet is open. */
   active: boolean;
@@ -58,7 +61,7 @@ export function FieldFrame({
         <Txt
           size={13}
           weight="medium"
-          aria-hidden
+          aria-hidden={isPhone}
           style={[styles.above, error ? { color: Colors.red } : null]}
         >
           {label}
@@ -141,7 +144,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
     Animated.timing(rise, {
       toValue: raised ? 1 : 0,
       duration: 200,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: isPhone,
     }).start();
   }, [rise, raised]);
   const transform = [
@@ -150,7 +153,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
   ];
   return (
     <Animated.Text
-      aria-hidden
+      aria-hidden={isPhone}
       numberOfLines={1}
       style={[styles.floating, { left, color, transform, transformOrigin: 'left top' }]}
     >

@@ -1,19 +1,23 @@
+import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MobileDetails } from '@/core/mobile';
 import type { Photo } from '@/platform/photos';
 import { ChoiceField } from './ChoiceField';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import { type FieldList, type FieldSpec, isShown, type Values } from './formFields';
 import { MobileField, PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
+import { Radios } from './Radios';
 import { TextField } from './TextField';
-import type { FormState } from './useForm';
+import { Tick } from './Tick';
+import { type FieldList, type FieldSpec, type FormState, isShown, type Values } from './useForm';
 
 type Props<List extends FieldList> = {
   form: FormState<List>;
   /** Draws these fields alone, where a form has something else between its fields. */
   only?: readonly (keyof FormState<List>['values'])[];
+  /** What stands below single fields, by their keys. */
+  below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
   /** The look of fields that name none of their own. */
   look?: FieldProps['look'];
   disabled?: boolean;
@@ -26,6 +30,7 @@ type Props<List extends FieldList> = {
 export function Form<List extends FieldList>({
   form,
   only,
+  below,
   look,
   disabled,
   onSubmit,
@@ -40,39 +45,51 @@ export function Form<List extends FieldList>({
   const typed = rows
     .flat()
     .filter(isHere)
-    .filter(({ kind }) => !notTyped.includes(kind));
+    .filter(({ kind = 'text' }) => !pressed.includes(kind));
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
-        <View key={row[0].key} style={styles.row}>
-          {row.filter(isHere).map((spec) => {
-            const next = typed[typed.indexOf(spec) + 1];
-            return (
-              <Field
-                key={spec.key}
-                spec={{ look, ...spec, disabled: disabled || spec.disabled }}
-                form={form as unknown as FormState}
-                onNext={next && (() => form.inputs.get(next.key)?.focus())}
-                onSubmit={onSubmit}
-              />
-            );
-          })}
-        </View>
+        <Fragment key={row[0].key}>
+          <View style={styles.row}>
+            {row.filter(isHere).map((spec) => {
+              const next = typed[typed.indexOf(spec) + 1];
+              return (
+                <Field
+                  key={spec.key}
+                  spec={{ look, ...spec }}
+                  disabled={disabled}
+                  form={form as unknown as FormState}
+                  onNext={next && (() => form.inputs.get(next.key)?.focus())}
+                  onSubmit={onSubmit}
+                />
+              );
+            })}
+          </View>
+          {row.map(({ key }) => (below as Record<string, ReactNode> | undefined)?.[key])}
+        </Fragment>
       ))}
     </View>
   );
 }
 
-const notTyped: FieldSpec['kind'][] = ['choice', 'date', 'time', 'photo'];
+const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick', 'photo'];
 
-type One = { spec: FieldSpec; form: FormState; onNext?: () => void; onSubmit?: () => void };
+type One = {
+  spec: FieldSpec;
+  form: FormState;
+  disabled?: boolean;
+  onNext?: () => void;
+  onSubmit?: () => void;
+};
 
-function Field({ spec, form, ...submit }: One) {
+function Field({ spec, form, disabled, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
   const set = (value: unknown) =>
     form.set({ ...spec.also?.(value as never), [key]: value } as object);
   const common = {
+    disabled:
+      disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),
     error: form.errors[key],
     style: styles.field,
     ref: (input: { focus: () => void } | null) => {
@@ -99,7 +116,7 @@ function Field({ spec, form, ...submit }: One) {
             value={values[key] as Photo | undefined}
             onChange={set}
             error={common.error}
-            busy={spec.disabled}
+            busy={common.disabled}
           />
         </View>
       );
@@ -114,6 +131,10 @@ function Field({ spec, form, ...submit }: One) {
           onChange={set}
         />
       );
+    case 'radio':
+      return <Radios {...spec} {...common} value={values[key] as string} onChange={set} />;
+    case 'tick':
+      return <Tick {...spec} {...common} ticked={Boolean(values[key])} onChange={set} />;
     case 'phone':
       return (
         <PhoneField

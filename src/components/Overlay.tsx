@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { useBackKey } from '@/platform/backKey';
 import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { useEntrance } from './useEntrance';
 
@@ -12,7 +13,7 @@ type Props = {
   /** The back key and Escape; without it neither does anything. */
   onClose?: () => void;
   /** At the bottom it slides in, and a tap beside it closes it. */
-  place?: 'center' | 'bottom';
+  place?: 'center' | 'bottom' | 'whole';
   children: ReactNode;
 };
 
@@ -25,6 +26,11 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
     transform: [{ translateY: atBottom ? 300 * (1 - shown.get()) : 0 }],
   }));
 
+  // The phone's own back key reaches `onRequestClose`; this one is the browser's.
+  useBackKey(() => {
+    onClose?.();
+    return true;
+  });
   useEffect(() => {
     hideBehindDialogs();
     return hideBehindDialogs;
@@ -43,8 +49,10 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}
         <AboveKeyboard>
-          <View style={[styles.place, atBottom ? styles.bottom : styles.center]}>
-            <Animated.View style={[styles.content, slide]}>{children}</Animated.View>
+          <View style={[styles.fill, styles[place]]}>
+            <Animated.View style={[place === 'whole' ? styles.fill : styles.content, slide]}>
+              {children}
+            </Animated.View>
           </View>
         </AboveKeyboard>
       </Animated.View>
@@ -54,8 +62,9 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: Colors.bg13 },
-  place: { flex: 1, pointerEvents: 'box-none' },
+  fill: { flex: 1, pointerEvents: 'box-none' },
   center: { justifyContent: 'center', alignItems: 'center', padding: 20 },
+  whole: {},
   bottom: { justifyContent: 'flex-end' },
   content: { width: '100%', flexShrink: 1, pointerEvents: 'box-none' },
 });

@@ -11,7 +11,7 @@ export type PictureProps = {
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Draws the outline of the picture in this one colour. */
+  /** Draws the outline of the picture in this one colour; a picture without outline keeps its own. */
   tint?: string;
   fit?: 'contain' | 'cover' | 'fill';
   /** What a screen reader says; a picture without it is decoration and hidden from it. */
@@ -30,14 +30,15 @@ export function Picture({
   ...rest
 }: PictureProps) {
   const [broken, setBroken] = useState<string | PictureSource>();
-  const wanted = name === undefined ? source : tint ? Images.outline(name) : Images.get(name);
+  const outline = tint && name ? Images.outline(name) : source;
+  const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
   const decoration = rest.label === undefined;
   return (
     <Image
       source={broken && broken === wanted ? Images.get('unknown') : wanted}
       onError={() => setBroken(wanted)}
       contentFit={rest.fit}
-      tintColor={tint}
+      tintColor={outline ? tint : undefined}
       accessible={!decoration}
       accessibilityLabel={rest.label}
       importantForAccessibility={decoration ? 'no-hide-descendants' : 'yes'}

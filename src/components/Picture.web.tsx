@@ -18,9 +18,9 @@ export function Picture({
 }: PictureProps) {
   const [broken, setBroken] = useState<string>();
   const fit = rest.fit ?? 'contain';
-  const wanted = address(
-    name === undefined ? source : tint ? Images.outline(name) : Images.get(name),
-  );
+  const outline = tint && name ? Images.outline(name) : source;
+  const wanted = address(outline ?? (name === undefined ? undefined : Images.get(name)));
+  const isMask = tint && outline;
   const shown = broken && broken === wanted ? address(Images.get('unknown')) : wanted;
   const mask = {
     backgroundColor: tint,
@@ -36,11 +36,11 @@ export function Picture({
       aria-label={rest.label}
       style={[
         { width, height, overflow: 'hidden' },
-        tint && shown ? (mask as ViewStyle) : null,
+        isMask && shown ? (mask as ViewStyle) : null,
         rest.style as ViewStyle,
       ]}
     >
-      {shown && !tint && (
+      {shown && !isMask && (
         <img
           src={shown}
           alt=""

@@ -51,6 +51,22 @@ export type TextFieldProps = FieldProps & {
   ref?: Ref<TextInput>;
 };
 
+/** Two fields drawn as the halves of one box, as a first and a last name: `boxStyle={halves.left}`. */
+export const halves = {
+  left: {
+    borderTopRightRadius: 0,
+    borderBottomRightRadius: 0,
+    borderRightWidth: 0.75,
+    borderColor: Colors.border3,
+  },
+  right: {
+    borderTopLeftRadius: 0,
+    borderBottomLeftRadius: 0,
+    borderLeftWidth: 0.75,
+    borderColor: Colors.border3,
+  },
+} as const;
+
 /** The one text field of the app. */
 export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const {
@@ -155,7 +171,7 @@ function Eye({
       {...presses}
       style={styles.eye}
     >
-      <Picture name={mode === 'held' || open ? 'eye' : 'eyeslash'} size={24} />
+      <Picture name={mode === 'held' || open ? 'eye' : 'eyeslash'} size={24} tint={Colors.text9} />
     </Pressable>
   );
 }

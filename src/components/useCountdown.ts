@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 const secondsTo = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
 /** Whole seconds until something is allowed again; right also after the app was asleep. */
-export function useCountdown() {
-  const [end, setEnd] = useState(0);
-  const [left, setLeft] = useState(0);
+export function useCountdown(until = 0) {
+  const [end, setEnd] = useState(until);
+  const [left, setLeft] = useState(() => secondsTo(until));
 
   useEffect(() => {
     if (end === 0) return;

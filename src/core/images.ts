@@ -12,5 +12,5 @@ export const Images = {
   /** The picture of a key; a key without one gives a neutral stand-in. */
   get: (key: string): PictureSource => Images.find(key) ?? pictures.unknown,
   /** The same as an outline that takes any tint, where there is one. */
-  outline: (key: string): PictureSource => own(lines, key) ?? Images.get(key),
+  outline: (key: string): PictureSource | undefined => own(lines, key),
 };

@@ -1,14 +1,18 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 const handlers: (() => boolean)[] = [];
 
+/** Hears the back key until the function that it gives is called. */
+export function onBackKey(handler: () => boolean) {
+  handlers.push(handler);
+  return () => {
+    handlers.splice(handlers.lastIndexOf(handler), 1);
+  };
+}
+
 export function useBackKey(handler: () => boolean) {
-  useEffect(() => {
-    handlers.push(handler);
-    return () => {
-      handlers.splice(handlers.lastIndexOf(handler), 1);
-    };
-  });
+  const handle = useEffectEvent(handler);
+  useEffect(() => onBackKey(() => handle()), []);
 }
 
 /**

@@ -9,7 +9,7 @@ type BrowserProps = {
   'aria-haspopup'?: 'dialog';
   'aria-activedescendant'?: string;
   onKeyDown?: (event: KeyPress) => void;
-  onWheel?: () => void;
+  onWheel?: (event: { deltaY: number }) => void;
 };
 
 /** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */

@@ -1,5 +1,6 @@
 import { Colors } from '@/core/colors';
 import type { AlertButton } from './alert';
+import { onBackKey } from './backKey.web';
 import { hideBehindDialogs } from './hideBehindDialogs';
 import type { AlertContent } from './showAlert';
 
@@ -23,11 +24,17 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
     dialog.setAttribute('aria-label', title);
 
     const finish = (pressed?: AlertButton) => {
+      forgetBackKey();
       dialog.close();
       dialog.remove();
       hideBehindDialogs();
       close(pressed);
     };
+    const dismiss = () => {
+      if (dismissable) finish();
+      return true;
+    };
+    const forgetBackKey = onBackKey(dismiss);
     // Keys stay here: a dialog of the app that lies below closes when Escape is let go.
     dialog.addEventListener('keydown', (event) => {
       event.stopPropagation();
@@ -35,7 +42,7 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
     });
     dialog.addEventListener('keyup', (event) => {
       event.stopPropagation();
-      if (event.key === 'Escape' && dismissable) finish();
+      if (event.key === 'Escape') dismiss();
     });
 
     const heading = element(

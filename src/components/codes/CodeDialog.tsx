@@ -4,10 +4,20 @@ import { Button } from '../Button';
 import { CodeField } from '../CodeField';
 import { Dialog } from '../Dialog';
 
+const usual = {
+  field: 'Code',
+  submit: 'Submit Code',
+  resend: 'Resend OTP',
+  /** Stands after it while a new code may not yet be asked for. */
+  wait: (seconds: number) => `(${seconds}s)`,
+};
+
 type Props = {
   title: string;
   message: string;
-  /** Checks the code and gives what is wrong with it, for the field. */
+  words?: Partial<typeof usual>;
+  maxLength?: number;
+  /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
   onSubmit: (code: string) => Promise<string | undefined>;
   onResend: () => void;
   /** Seconds until a new code may be asked for. */
@@ -16,25 +26,31 @@ type Props = {
 };
 
 /** Takes a one-time code; what was typed lives here and ends with the dialog. */
-export function CodeDialog({ title, message, onSubmit, onResend, resendIn, onClose }: Props) {
+export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...dialog }: Props) {
+  const { field, submit: submitLabel, resend, wait } = { ...usual, ...words };
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
 
-  async function submit() {
+  function type(text: string) {
+    setCode(text);
     setError(undefined);
-    setError(code === '' ? 'Enter a OTP Code' : await onSubmit(code));
+  }
+
+  async function submit() {
+    setError(await onSubmit(code));
   }
 
   return (
-    <Dialog
-      title={title}
-      message={message}
-      onClose={onClose}
-      buttons={[{ label: 'Submit Code', onPress: submit }]}
-    >
-      <CodeField label="Code" value={code} onChangeText={setCode} error={error} />
+    <Dialog {...dialog} buttons={[{ label: submitLabel, onPress: submit, main: true }]}>
+      <CodeField
+        label={field}
+        value={code}
+        onChangeText={type}
+        maxLength={maxLength}
+        error={error}
+      />
       <Button
-        label={resendIn > 0 ? `Resend OTP (${resendIn}s)` : 'Resend OTP'}
+        label={resendIn > 0 ? `${resend} ${wait(resendIn)}` : resend}
         disabled={resendIn > 0}
         onPress={onResend}
         fill={Colors.transparent}

@@ -57,6 +57,7 @@ export function useCodeEntry({ ending, verify, resend }: Options) {
   async function submit(inputCode: string): Promise<string | undefined> {
     const asked = answer.current;
     const id = sent?.id;
+    if (inputCode === '') return 'Enter a OTP Code';
     if (inputCode.trim() === '') {
       alert('Error', 'Enter OTP code.');
     } else if (!id) {

@@ -5,17 +5,17 @@ import { shiftDay, today } from '@/core/dates';
 import { noMobile } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { Button, buttons } from '../Button';
-import { CheckBox } from '../CheckBox';
 import { ChoiceField } from '../ChoiceField';
 import { CodeField } from '../CodeField';
 import { DateField } from '../DateField';
 import { Form } from '../Form';
-import { validEmail } from '../formFields';
 import { InputField } from '../InputField';
 import { MobileField, PhoneField } from '../PhoneField';
-import { TextField } from '../TextField';
+import { Radios } from '../Radios';
+import { halves, TextField } from '../TextField';
+import { Tick } from '../Tick';
 import { Txt } from '../Txt';
-import { useForm } from '../useForm';
+import { useForm, validEmail } from '../useForm';
 
 const required = 'This field is required.';
 const questions = [
@@ -27,6 +27,7 @@ const questions = [
   'Who is your favorite auntie?',
   'Who is your favorite author?',
 ];
+const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
 /** All buttons, fields and forms in their states. */
@@ -117,6 +118,10 @@ function TextFields() {
       <TextField label="Disabled" value="Not to be changed" disabled />
       <TextField label="Remarks" lines={3} value={text} onChangeText={setText} />
       <TextField look="hint" label="Search Sender" icon="search" value="" />
+      <View style={styles.halves}>
+        <TextField label="First name" boxStyle={halves.left} error={required} style={styles.half} />
+        <TextField label="Last name" boxStyle={halves.right} style={styles.half} />
+      </View>
       <MobileField label="Mobile Number" value={mobile} onChangeText={setMobile} />
       <MobileField label="Mobile Number" value="917123" error="Invalid mobile number." />
       <PhoneField label="Mobile Number abroad" value={phone} onChange={setPhone} />
@@ -161,7 +166,7 @@ function Choices() {
   const [time, setTime] = useState('08:30');
   const [code, setCode] = useState('');
   const [none, setNone] = useState(true);
-  const [position, setPosition] = useState('Left');
+  const [position, setPosition] = useState<'L' | 'R'>('L');
   return (
     <>
       <ChoiceField
@@ -181,18 +186,8 @@ function Choices() {
         maximumDate={shiftDay(today(), { years: -12 })}
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
-      <CheckBox label="I do not have a middle name." checked={none} onChange={setNone} />
-      <View role="radiogroup" aria-label="Position" style={styles.row}>
-        {['Left', 'Right'].map((side) => (
-          <CheckBox
-            key={side}
-            role="radio"
-            label={side}
-            checked={position === side}
-            onChange={() => setPosition(side)}
-          />
-        ))}
-      </View>
+      <Tick label="I do not have a middle name." ticked={none} onChange={setNone} />
+      <Radios label="Position" options={positions} value={position} onChange={setPosition} />
       <CodeField label="Code" value={code} onChangeText={setCode} />
       <CodeField label="Code" value="1234" error="Code does not match" />
       <CodeField label="Code" sent />
@@ -226,4 +221,5 @@ const styles = StyleSheet.create({
   section: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
+  halves: { flexDirection: 'row' },
 });

@@ -26,7 +26,7 @@ async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
 /** Sends a request from anywhere and keeps its state in the slice. Never throws. */
 export async function run<Body, Reply>(
   row: Request<Body, Reply>,
-  ...[body]: Body extends undefined ? [] : [body: Body]
+  ...[body]: [Body] extends [undefined] ? [] : [body: Body]
 ): Promise<Outcome<Reply>> {
   const place = `${row.slice}/${row.key}`;
   const turn = (turns.get(place) ?? 0) + 1;

@@ -1,6 +1,8 @@
 import { ActionApi, type ActionBody, type ActionReply } from '@/core/api/actionApi';
+import { ApiConfig } from '@/core/api/config';
 import { md5 } from '@/core/api/digest';
 import { GatewayApi } from '@/core/api/gatewayApi';
+import { serverError } from '@/core/api/http';
 import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
 import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
 import { getState } from '@/core/store/store';
@@ -13,6 +15,9 @@ type Fields = Record<string, unknown>;
 /** Fields that a call can carry besides its own; the sender knows their values. */
 const known = {
   dev_id: deviceId,
+  devid: deviceId,
+  device_id: deviceId,
+  platform: () => ApiConfig.platform,
   regcode: () => who().regcode,
   session: () => who().session,
   mobile: () => who().mobile,
@@ -50,6 +55,8 @@ type ActionOptions = {
   adds?: KnownField[];
   /** The call names neither phone nor member by itself. */
   bare?: boolean;
+  /** Fields that are the same in every call. */
+  always?: Fields;
 };
 
 function signed(body: Fields, sign: Signature): Fields {
@@ -65,11 +72,11 @@ const actionSender =
   (call: (body: ActionBody) => Promise<ActionReply>) =>
   <Body extends object | undefined, Reply>(
     actionId: string,
-    { sign, adds = [], bare }: ActionOptions = {},
+    { sign, adds = [], bare, always }: ActionOptions = {},
   ): Sender<Body, Reply> => ({
     async send(body) {
       const names: KnownField[] = bare ? adds : ['dev_id', 'regcode', ...adds];
-      const fields = { actionId, ...(await withKnown(names, body)) };
+      const fields = { actionId, ...always, ...(await withKnown(names, body)) };
       return call(sign ? (signed(fields, sign) as ActionBody) : fields);
     },
     read: (kept) => (kept as ActionReply<Reply>).data,
@@ -82,6 +89,7 @@ export const mobileAction = actionSender(ActionApi.apimobileapicallback);
 
 type JsonOptions<Body> = {
   adds?: KnownField[];
+  always?: Fields;
   /** The account that the call is made for, where it is not the logged-in one. */
   as?: (body: Body) => { session?: string; regcode?: string };
 };
@@ -103,15 +111,32 @@ export const jsonGet = <Body, Data>(
 
 export const jsonPost = <Body extends object | undefined, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
-  { adds = [], as }: JsonOptions<Body> = {},
+  { adds = [], always, as }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
     const pair = as?.(body);
     const place = typeof path === 'string' ? path : path(body, who());
-    return JsonApi.callPost(place, await withKnown(adds, body), pair?.session, pair?.regcode);
+    const fields = { ...always, ...(await withKnown(adds, body)) };
+    return JsonApi.callPost(place, fields, pair?.session, pair?.regcode);
   },
   read,
 });
+
+/** The same where a reply without `data` is worth nothing. */
+export function jsonPostForData<Body extends object | undefined, Data>(
+  path: string,
+  options?: JsonOptions<Body>,
+): Sender<Body, JsonReply<Data> & { data: Data }> {
+  const { send } = jsonPost<Body, Data>(path, options);
+  return {
+    async send(body) {
+      const reply = read<Data>(await send(body));
+      if (!reply.data && !(Number(reply.code) >= 400)) throw serverError;
+      return reply;
+    },
+    read: (kept) => kept as JsonReply<Data> & { data: Data },
+  };
+}
 
 export const gatewayPost = <Body extends object | undefined, Data>(
   path: string,

@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/store';
 import { type Outcome, run } from './run';
 import type { Request, RequestState } from './table';
 
-type Arguments<Body> = Body extends undefined ? [] : [body: Body];
+type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
 /**
  * A request for a screen that awaits its own call.

@@ -10,6 +10,7 @@ type Slice = Record<string, unknown>;
 /** What `src/core` itself reads is typed; the rest of a slice is its feature's own. */
 export type AppState = {
   login: { isLoggedIn: boolean; session: SessionRecord };
+  register: { register: SessionRecord };
   home: { fund: RequestState<WalletEntry[]> };
 } & Record<string, Slice>;
 

@@ -1,11 +1,120 @@
-import { defineFields, LOGIN_COMPLETE } from '@/core/store/reducers';
+import { isRecord } from '@/core/api/http';
+import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { defineRequests, request } from '@/core/requests/table';
+import type { SessionRecord } from '@/core/session';
+import { defineFields, joinReducers, LOGIN_COMPLETE } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
+import { signup } from './signup/requests';
+
+export type CodeSession = { id: string; date?: string };
+
+/** A member's own phone: named by the account, or by number and account code. */
+export type CodeTarget = { username: string } | { mobileNumber: string; regcode: string };
+
+const { reducer: calls, requests } = defineRequests('login', {
+  login: request({
+    key: 'login',
+    type: 'LOGIN',
+    starts: 'INPROGRESS',
+    send: jsonPostForData<{ username: string; password: string }, SessionRecord>('/user/login', {
+      adds: ['platform', 'device_id'],
+    }),
+  }),
+  /** Whether this phone may go on, or must be proved by a code first. */
+  LoginValidation: request({
+    key: 'LoginValidationResponse',
+    type: 'LOGIN_VALIDATON',
+    send: jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
+    resets: ['RESET_ERROR'],
+  }),
+  LoginSendOTP: request({
+    key: 'SendOTPResponse',
+    type: 'SEND_OTP',
+    send: jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
+    resets: ['RESET_SEND'],
+  }),
+  LoginResendOTP: request({
+    key: 'ResendOTPResponse',
+    type: 'RESEND_OTP',
+    send: jsonPostForData<{ username: string }, CodeSession>('/v2-otp/resendOTP'),
+    resets: ['RESET_RESEND'],
+  }),
+  LoginValidateOTP: request({
+    key: 'validateOTPResponse',
+    type: 'VALIDATE_OTP',
+    send: jsonPost<{ inputCode: string; id: string; username: string }, unknown>(
+      '/v2-otp/validateOTP',
+    ),
+    resets: ['RESET_VALIDATE'],
+  }),
+  /** Makes the phone known after its code was accepted. */
+  curlPubsub: request({
+    key: 'curlpubsubResponse',
+    type: 'CURL_PUBSUB',
+    send: jsonPost<{ username: string; otp: string }, unknown>('/v2-curl-pubsub/send_data', {
+      adds: ['devid'],
+      always: { actionId: 'kzr_otp_verification=kzr_auth' },
+    }),
+    resets: ['RESET_CURL_PUBSUB'],
+  }),
+  resend: request({
+    key: 'resendActivation',
+    type: 'RESEND_ACTIVATION',
+    starts: 'INPROGRESS',
+    forgets: true,
+    send: jsonPostForData<{ username: string; password: string }, { M: string }>(
+      '/user/resend/deviceActivation',
+      { adds: ['platform', 'device_id'] },
+    ),
+    resets: ['RESET_ERROR'],
+  }),
+  forgot: request({
+    key: 'forgot',
+    type: 'FORGOT',
+    starts: 'INPROGRESS',
+    forgets: true,
+    send: action<{ regcode: string; username: string; email_address: string }, unknown>(
+      'kzr_login/forgot_login_password',
+      { bare: true, adds: ['dev_id'], always: { ip: '1.1.1.1' } },
+    ),
+    resets: ['RESET_ERROR'],
+  }),
+});
+
+export { requests };
 
 const first: AppState['login'] = { isLoggedIn: false, session: {} };
 
-export const login = defineFields(first, {
+/** The record itself, or the one that a server's reply brings. */
+const recordIn = (data: unknown): SessionRecord => {
+  const reply = isRecord(data) ? data : {};
+  return isRecord(reply.data) ? reply.data : reply;
+};
+
+function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
+  const { status, kycLevel } = recordIn(data) as { status?: string; kycLevel?: string };
+  const { IS_KYC, KYC_LEVEL } = session;
+  return {
+    session: {
+      ...session,
+      USER_KYC: status ?? '',
+      KYC_LEVEL: kycLevel ?? '',
+      IS_KYC: status ? { ...IS_KYC, status, kycLevel: kycLevel ?? KYC_LEVEL } : IS_KYC,
+    },
+  };
+}
+
+const session = defineFields(first, {
+  'login/types/LOGIN_SUCCESS': (_, { data }) => ({ session: recordIn(data) }),
   [LOGIN_COMPLETE]: ({ session }, { data }) => ({
     isLoggedIn: true,
     session: { ...session, ...(data as object) },
   }),
+  'home/types/FETCH_FUND_SUCCESS': ({ session }, { data }) => ({
+    session: { ...session, ...recordIn(data) },
+  }),
+  'kyc/types/GET_USER_DETAILS_SUCCESS': withKyc,
+  'kyc/types/UPDATE_PROFILE_SUCCESS': withKyc,
 });
+
+export const login = joinReducers(session, calls, signup);

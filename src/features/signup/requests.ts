@@ -1,3 +1,24 @@
-import { defineRequests } from '@/core/requests/table';
+import { activation } from '@/components/activation/requests';
+import type { SessionRecord } from '@/core/session';
+import { defineFields, joinReducers } from '@/core/store/reducers';
 
-export const { reducer: register } = defineRequests('register', {});
+const first = {
+  /** The account that was registered or logged in last: whose address and number are to be proved. */
+  register: {} as SessionRecord,
+};
+
+/** Nothing that was proved for one account counts for the next. */
+const unproved = activation(undefined, { type: '' });
+
+const begin = (_: typeof first, { data }: { data?: unknown }) => ({
+  ...unproved,
+  register: (data as { data: SessionRecord }).data,
+});
+
+const account = defineFields(first, {
+  'register/types/REGISTER_SUCCESS': begin,
+  'login/types/LOGIN_SUCCESS': begin,
+  'register/types/RESET_REGISTER': () => first,
+});
+
+export const register = joinReducers(account, activation);

@@ -1,27 +1,37 @@
 import { expect, test } from 'vitest';
 import { noMobile } from '@/core/mobile';
-import { checkFields, type FieldSpec, onlyShown, validEmail } from './formFields';
+import {
+  checkFields,
+  type FieldSpec,
+  filled,
+  ifGiven,
+  onlyShown,
+  type Rule,
+  validEmail,
+} from './useForm';
 
 const required = 'This field is required.';
 
+const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not match', filled];
+
 test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['an empty text', {}, '', required],
-  ['an empty text that may be empty', { required: false, rules: [validEmail] }, '', undefined],
+  [
+    'an empty text that may be empty',
+    { required: false, rules: [ifGiven(validEmail)] },
+    '',
+    undefined,
+  ],
   ['an own message', { required: 'Invalid Email', rules: [validEmail] }, '', 'Invalid Email'],
   ['the first rule that fails', { rules: [validEmail, () => 'Too long'] }, 'a@b', 'Invalid Email'],
   ['a red field without a text', { rules: [() => true] }, 'x', true],
   [
-    'an optional text that is wrong',
-    { required: false, rules: [validEmail] },
-    'a@b',
-    'Invalid Email',
-  ],
-  [
-    'a message that looks at others',
-    { required: ({ pass }) => !pass || 'No match' },
+    'a rule that speaks before the usual one',
+    { required: false, rules: isSame },
     '',
-    'No match',
+    'Does not match',
   ],
+  ['a box that must be ticked', { kind: 'tick' }, false, required],
   ['no choice', { kind: 'choice', options: [] }, undefined, required],
   ['a country without a number', { kind: 'phone' }, noMobile, required],
   ['a lone dot as an amount', { kind: 'amount' }, '.', 'Please enter a valid amount.'],

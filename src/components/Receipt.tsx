@@ -1,0 +1,180 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/core/colors';
+import { type DateLike, formatDate } from '@/core/dates';
+import { useParams } from '@/core/navigation/hooks';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { alert } from '@/platform/alert';
+import { useBackKey } from '@/platform/backKey';
+import { capture } from '@/platform/capture';
+import { saveToGallery } from '@/platform/gallery';
+import { sharePicture } from '@/platform/share';
+import { Button } from './Button';
+import { DashedLine } from './DashedLine';
+import { Picture } from './Picture';
+import { type Row, Rows } from './Rows';
+import { Txt } from './Txt';
+import { useEntrance } from './useEntrance';
+import { useOnePress } from './useOnePress';
+
+export type ReceiptRecord = {
+  /** What was done, such as "BUY LOAD REGULAR". */
+  tag: string;
+  headline: string;
+  /** A key of the picture registry. */
+  picture?: string;
+  /** The moment at which the receipt opens, unless the server names one. */
+  time?: DateLike;
+  rows: readonly Row[];
+  /** Without a number its label stands alone. */
+  number?: string | number;
+  numberLabel?: string;
+  logo?: string;
+  /** The route that "New Transaction" opens. */
+  again?: string;
+};
+
+function goHome() {
+  NavigationService.navigate('TabsWithDrawer');
+  return true;
+}
+
+/** Shows only what it is handed, as a card that can be saved and shared. */
+export function Receipt(record: ReceiptRecord) {
+  const { tag, headline, picture = 'done', rows, logo = 'kzr', again } = record;
+  const { number = '', numberLabel = 'Transaction No.' } = record;
+  const [opened] = useState(() => new Date());
+  const { top, bottom } = useSafeAreaInsets();
+  const card = useRef<View>(null);
+  const { busy, press } = useOnePress();
+  const shown = useEntrance(300);
+  const settle = useAnimatedStyle(() => ({ transform: [{ scale: 1.11 - 0.11 * shown.get() }] }));
+  useBackKey(goHome);
+
+  const keep = (how: 'Download' | 'Share') =>
+    press(how, async () => {
+      try {
+        const uri = await capture(card);
+        if (how === 'Share') return await sharePicture(uri, 'CORVANE');
+        await saveToGallery(uri, `Corvane ${number || formatDate(opened, 'YYYY-MM-DD HHmm')}`);
+        alert('Success', 'You can now view your receipt in your gallery');
+      } catch (error) {
+        alert('Error', (error as Error).message || 'The receipt could not be saved.');
+      }
+    });
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.bar}>
+        {again ? (
+          <BarButton label="New Transaction" onPress={() => NavigationService.navigate(again)} />
+        ) : null}
+        <BarButton label="Download" isLoad={busy === 'Download'} onPress={() => keep('Download')} />
+        <BarButton label="Share" isLoad={busy === 'Share'} onPress={() => keep('Share')} />
+      </View>
+      <ScrollView contentContainerStyle={styles.scroll}>
+        {/* The picture shows this view alone, so no button can get on it. */}
+        <View ref={card} collapsable={false} style={styles.captured}>
+          <Animated.View style={[styles.card, settle]}>
+            <Txt size="small" weight="semibold" color="text12" style={styles.tag}>
+              {tag}
+            </Txt>
+            <Picture name={picture} size={72} />
+            <View>
+              <Txt role="heading" size="heading" weight="semibold" color="text12" center>
+                {headline}
+              </Txt>
+              <Txt size="small" color="text13" center>
+                {formatDate(record.time ?? opened, 'MMM DD, YYYY • hh:mm A')}
+              </Txt>
+            </View>
+            <View style={styles.wide}>
+              <Rows rows={rows} />
+            </View>
+            <View style={styles.tear}>
+              <View style={styles.notch} />
+              <DashedLine
+                dashColor={Colors.border4}
+                dashLength={6}
+                dashGap={4}
+                style={styles.dashes}
+              />
+              <View style={styles.notch} />
+            </View>
+            <View style={styles.band}>
+              <Txt weight="medium" color="text12" center selectable>
+                {`${numberLabel} ${number}`}
+              </Txt>
+            </View>
+            <Picture name={logo} size={40} />
+          </Animated.View>
+        </View>
+      </ScrollView>
+      <Txt
+        role="link"
+        weight="medium"
+        center
+        onPress={goHome}
+        style={[styles.home, { paddingBottom: 16 + bottom }]}
+      >
+        Tap here to return home
+      </Txt>
+    </View>
+  );
+}
+
+/** The receipt as a route's screen; the route is opened with `{ receipt }`. */
+export function ReceiptScreen() {
+  const { receipt } = useParams<{ receipt: ReceiptRecord }>();
+  return receipt ? <Receipt {...receipt} /> : null;
+}
+
+function BarButton(props: { label: string; isLoad?: boolean; onPress: () => void }) {
+  return (
+    <Button
+      {...props}
+      fill={Colors.white}
+      ink={Colors.text12}
+      height={44}
+      fontSize={13}
+      style={styles.barButton}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.colorPrimary },
+  bar: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  barButton: { flexGrow: 1, paddingHorizontal: 12 },
+  scroll: { flexGrow: 1, justifyContent: 'center' },
+  captured: { padding: 20, backgroundColor: Colors.colorPrimary },
+  card: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    gap: 16,
+    padding: 24,
+    borderRadius: 24,
+    backgroundColor: Colors.white,
+    boxShadow: `0 8px 24px ${Colors.bg13}`,
+  },
+  tag: {
+    overflow: 'hidden',
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: Colors.colorPrimary,
+  },
+  wide: { alignSelf: 'stretch' },
+  tear: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginHorizontal: -34 },
+  notch: { width: 20, height: 20, borderRadius: 10, backgroundColor: Colors.colorPrimary },
+  dashes: { flex: 1, marginHorizontal: 8 },
+  band: {
+    alignSelf: 'stretch',
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: Colors.colorPrimary2,
+  },
+  home: { paddingTop: 12, textDecorationLine: 'underline' },
+});

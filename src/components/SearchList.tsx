@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { List, type ListProps } from './List';
+import { TextField } from './TextField';
+
+type Props<Item> = ListProps<Item> & {
+  /** The text of an entry in which the search looks. */
+  searchIn: (item: Item) => string;
+  placeholder?: string;
+};
+
+/** A list under a search box. */
+export function SearchList<Item>({ searchIn, placeholder = 'Search', ...list }: Props<Item>) {
+  const [search, setSearch] = useState('');
+  const wanted = search.trim().toLowerCase();
+  const found = wanted
+    ? list.items.filter((item) => searchIn(item).toLowerCase().includes(wanted))
+    : list.items;
+  return (
+    <View style={styles.list}>
+      <TextField
+        label={placeholder}
+        look="hint"
+        icon="search"
+        value={search}
+        onChangeText={setSearch}
+      />
+      <List {...list} items={found} empty={wanted ? 'Nothing was found.' : list.empty} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1, gap: 12 } });

@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/core/colors';
+import { Picture } from './Picture';
+import { Txt } from './Txt';
+
+type Props = {
+  /** Two lines. */
+  title: readonly [string, string];
+  message?: string;
+  picture?: string;
+  /** What a tap does; the whole page can be tapped. */
+  action: string;
+  onPress: () => void;
+};
+
+/** The page that ends a long form well: a card that fans out over two others. */
+export function SuccessCard({ title, message, picture = 'allset', action, onPress }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const shown = useSharedValue(0);
+  useEffect(() => {
+    shown.set(withSpring(1));
+  }, [shown]);
+  const left = useAnimatedStyle(() => ({
+    transform: [{ translateX: 60 * (1 - shown.get()) }, { rotate: '-2.3deg' }],
+  }));
+  const right = useAnimatedStyle(() => ({
+    transform: [{ translateX: -60 * (1 - shown.get()) }, { rotate: '2.3deg' }],
+  }));
+  const front = useAnimatedStyle(() => ({
+    transform: [{ scale: 1.11 - 0.11 * shown.get() }],
+  }));
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={action}
+      onPress={onPress}
+      style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <Picture name="bgsuccess" fit="cover" style={styles.background} />
+      <View style={styles.logo}>
+        <Picture name="kzr" width={70} height={80} label="Corvane" />
+      </View>
+      <View style={styles.cards}>
+        <Animated.View style={[styles.behind, styles.right, right]} />
+        <Animated.View style={[styles.behind, styles.left, left]} />
+        <Animated.View style={[styles.front, front]}>
+          <View>
+            <Txt role="heading" size={21} weight="bold" center style={styles.title}>
+              {title.join('\n')}
+            </Txt>
+            {message ? <Txt center>{message}</Txt> : null}
+          </View>
+          <Picture name={picture} size={200} style={styles.picture} />
+          <Txt size={15} weight="medium" center>
+            {action}
+          </Txt>
+        </Animated.View>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: Colors.colorPrimary },
+  background: { position: 'absolute', width: '100%', height: '100%' },
+  logo: { height: '20%', justifyContent: 'center' },
+  cards: { width: '76%', height: '66%' },
+  behind: {
+    position: 'absolute',
+    width: '80%',
+    borderRadius: 25,
+    backgroundColor: Colors.white,
+    opacity: 0.7,
+  },
+  right: { right: -18, height: '83%', top: '8.5%' },
+  left: { left: -18, height: '86%', top: '7%' },
+  front: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 20,
+    paddingVertical: 32,
+    borderRadius: 40,
+    backgroundColor: Colors.white,
+  },
+  title: { lineHeight: 32, marginBottom: 8 },
+  picture: { flexShrink: 1 },
+});

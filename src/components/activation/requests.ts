@@ -1,0 +1,66 @@
+import { jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { defineRequests, query, request } from '@/core/requests/table';
+import type { SessionRecord } from '@/core/session';
+
+export type NewAccount = {
+  username: string;
+  password: string;
+  firstName: string;
+  lastName: string;
+  middleName?: string;
+  emailAddress: string;
+  /** As it is dialled: "09171234567". */
+  mobileNumber: string;
+  transPass: string;
+};
+
+/** What is proved, and whose it is. */
+export type Place = { regcode: string } & ({ email: string } | { mobileNumber: string });
+export type Sent = { id: string };
+export type Typed = Place & Sent & { inputCode: string };
+
+const registration = jsonPostForData<NewAccount, SessionRecord>('/user/register', {
+  adds: ['platform', 'device_id'],
+  always: { companyGroup: 'KZR', actionId: 'user/register' },
+});
+
+/** What opens a plain account and proves its address and its number, kept in the slice `register`. */
+export const { reducer: activation, requests } = defineRequests('register', {
+  register: request({
+    key: 'registration',
+    type: 'REGISTER',
+    starts: 'INPROGRESS',
+    resets: ['RESET_REGISTER'],
+    send: {
+      ...registration,
+      send: (body: NewAccount) =>
+        registration.send({ ...body, middleName: body.middleName || 'N/A' }),
+    },
+  }),
+  requestEmailOTP: query({
+    key: 'requestingEmailOTP',
+    type: 'REQUEST_EMAIL',
+    resets: ['RESET_REGISTER'],
+    send: jsonPostForData<Place, Sent>('/v2-email-otp/sendEmailOTP', {
+      always: { auth: '', type: 'activation' },
+    }),
+  }),
+  validateEmail: query({
+    key: 'verifyingEmail',
+    type: 'VERIFYING_EMAIL',
+    resets: ['RESET_REGISTER'],
+    send: jsonPost<Typed, unknown>('/v2-email-otp/validateEmailOTP'),
+  }),
+  requestMobileOTP: query({
+    key: 'requestingMobileOTP',
+    type: 'REQUEST_MOBILE',
+    resets: ['RESET_REGISTER'],
+    send: jsonPostForData<Place, Sent>('/v2-otp/sendOTP'),
+  }),
+  validateMobile: query({
+    key: 'verifyingMobile',
+    type: 'VERIFYING_MOBILE',
+    resets: ['RESET_REGISTER'],
+    send: jsonPost<Typed, unknown>('/v2-otp/validateOTP'),
+  }),
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Receipt } from '../Receipt';
+import { Tabs } from '../Tabs';
+import { Dialogs } from './Dialogs';
+import { FieldsPage } from './FieldsPage';
+import { Picking, Searching } from './Lists';
+import { Panels } from './Panels';
+import { receipt } from './samples';
+
+const pages = {
+  Panels: () => <Panels />,
+  Fields: () => <FieldsPage />,
+  Dialogs: () => <Dialogs />,
+  'Pick list': () => <Picking />,
+  'Search list': () => <Searching />,
+  Receipt: () => <Receipt {...receipt} />,
+};
+type Page = keyof typeof pages;
+
+/** Every shared block in its states, for people who build screens and for tests. */
+export function Gallery() {
+  const [page, setPage] = useState<Page>('Panels');
+  return (
+    <View style={styles.gallery}>
+      <Tabs tabs={Object.keys(pages) as Page[]} active={page} onChange={setPage} />
+      <View style={styles.page}>{pages[page]()}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gallery: { flex: 1, backgroundColor: Colors.white },
+  page: { flex: 1 },
+});

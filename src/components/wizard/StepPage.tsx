@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { Button, buttons } from '../Button';
+import { Txt } from '../Txt';
+import { useEntrance } from '../useEntrance';
+import { useOnePress } from '../useOnePress';
+import { HEADER_HEIGHT } from './WizardHeader';
+
+type Props = {
+  /** The second part shines. */
+  title: readonly [plain: string, bright: string, plain?: string];
+  button?: string;
+  /** Until its promise settles the button spins. */
+  onContinue: () => unknown;
+  /** The button also spins for what an earlier visit of the step began. */
+  isLoad?: boolean;
+  /** Below the button. */
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+/** The page of a step: heading, content and the button that leads on. */
+export function StepPage({
+  title,
+  button = 'Continue',
+  onContinue,
+  isLoad,
+  footer,
+  children,
+}: Props) {
+  const { busy, press } = useOnePress();
+  const { top, bottom } = useSafeAreaInsets();
+  const shown = useEntrance(400);
+  const enter = useAnimatedStyle(() => ({
+    opacity: shown.get(),
+    transform: [{ translateY: 60 * (1 - shown.get()) }],
+  }));
+  const [before, bright, after] = title;
+  return (
+    <AboveKeyboard>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={{ marginTop: top + HEADER_HEIGHT }}
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}
+      >
+        <Txt role="heading" size={32} weight="bold" center style={styles.title}>
+          {before}
+          <Txt size={32} weight="bold" color="yellow1">
+            {bright}
+          </Txt>
+          {after}
+        </Txt>
+        <Animated.View style={[styles.content, enter]}>
+          {children}
+          <View style={styles.foot}>
+            <Button
+              {...buttons.main}
+              label={button}
+              isLoad={isLoad || busy !== undefined}
+              onPress={() => press(button, onContinue)}
+            />
+            {footer}
+          </View>
+        </Animated.View>
+      </ScrollView>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 24, paddingTop: 16, paddingHorizontal: 24 },
+  title: { lineHeight: 40 },
+  content: { flexGrow: 1, gap: 16 },
+  foot: { marginTop: 'auto', paddingTop: 16, gap: 8 },
+});

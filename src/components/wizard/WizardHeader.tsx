@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/core/colors';
+import { IconPress } from '../IconPress';
+import { Txt } from '../Txt';
+
+/** The header lies over the top of a step, which leaves this much room below the status bar. */
+export const HEADER_HEIGHT = 50;
+
+type Props = {
+  /** Of the step shown; without it there is only the arrow. */
+  number?: number;
+  of: number;
+  onBack: () => void;
+};
+
+export function WizardHeader({ number, of, onBack }: Props) {
+  const top = useSafeAreaInsets().top;
+  return (
+    <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
+      <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />
+      {number !== undefined && <Progress number={number} of={of} />}
+    </View>
+  );
+}
+
+/** The bar fills and the number slides into its window, both by one moving value. */
+function Progress({ number, of }: { number: number; of: number }) {
+  const shown = useSharedValue(0);
+  useEffect(() => {
+    shown.set(withTiming(number, { duration: 400 }));
+  }, [shown, number]);
+  const fill = useAnimatedStyle(() => ({
+    width: `${Math.min(Math.max(shown.get() / of, 0), 1) * 100}%`,
+  }));
+  const column = useAnimatedStyle(() => ({
+    transform: [{ translateY: -shown.get() * lineHeight }],
+  }));
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-label={`Step ${number} of ${of}`}
+      aria-valuemin={0}
+      aria-valuemax={of}
+      aria-valuenow={number}
+      style={styles.progress}
+    >
+      <View style={styles.middle}>
+        <View style={styles.track}>
+          <Animated.View style={[styles.fill, fill]} />
+        </View>
+      </View>
+      <View aria-hidden style={styles.counter}>
+        <View style={styles.window}>
+          <Animated.View style={column}>
+            {Array.from({ length: of + 1 }, (_, line) => line).map((line) => (
+              <Txt key={line} weight="medium" size={15} style={styles.line}>
+                {line}
+              </Txt>
+            ))}
+          </Animated.View>
+        </View>
+        <Txt weight="medium" size={15} style={styles.line}>{`  |  ${of}`}</Txt>
+      </View>
+    </View>
+  );
+}
+
+const lineHeight = 22;
+
+const styles = StyleSheet.create({
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 12,
+    paddingRight: 20,
+    backgroundColor: Colors.white2,
+  },
+  progress: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  middle: { flex: 1, alignItems: 'center' },
+  track: {
+    width: '40%',
+    height: 6,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: Colors.bg8,
+  },
+  fill: { height: 6, borderRadius: 3, backgroundColor: Colors.colorPrimary },
+  counter: { flexDirection: 'row' },
+  window: { height: lineHeight, overflow: 'hidden' },
+  line: { lineHeight },
+});

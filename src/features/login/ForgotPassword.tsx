@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button, buttons } from '@/components/Button';
+import { Dialog } from '@/components/Dialog';
+import { Form } from '@/components/Form';
+import { Page } from '@/components/Page';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { useForm } from '@/components/useForm';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { requests } from './requests';
+
+const fields = [
+  { key: 'username', label: 'Username', icon: 'user', autoCapitalize: 'none' },
+  { key: 'regcode', label: 'Regcode', icon: 'hashtag', autoCapitalize: 'none' },
+  { key: 'email_address', kind: 'email', label: 'Email Address', icon: 'email' },
+] as const;
+
+/** Asks the server to send a new password by e-mail. */
+export function ForgotPassword() {
+  const form = useForm(fields);
+  const forgot = useRequest(requests.forgot);
+  const [sent, setSent] = useState(false);
+  const { navigate, goBack } = useStack();
+  const picture = Math.min(210, useWindowDimensions().height / 4);
+
+  async function submit() {
+    const account = form.check();
+    if (!account || !(await forgot.send(account))) return;
+    form.reset();
+    setSent(true);
+  }
+
+  function close() {
+    setSent(false);
+    navigate('Login');
+  }
+
+  return (
+    <Page>
+      <View style={styles.head}>
+        <Txt role="heading" size={26} weight="bold" color="text12" center>
+          Forgot Password?
+        </Txt>
+        <Txt size={13} color="text16" center>
+          {
+            "Don't worry! It happens. Please provide us with the details associated with your account. "
+          }
+        </Txt>
+      </View>
+      <Picture name="forgot" size={picture} style={styles.picture} />
+      <Form form={form} onSubmit={submit} />
+      <View style={styles.buttons}>
+        <Button
+          label="Submit"
+          fill={Colors.colorPrimary}
+          ink={Colors.text12}
+          isLoad={forgot.busy}
+          onPress={submit}
+        />
+        <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={goBack} />
+      </View>
+      <Dialog
+        visible={sent}
+        message="We have sent you an email regarding your password reset."
+        onClose={close}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 8, paddingTop: 20, paddingHorizontal: 12 },
+  picture: { alignSelf: 'center' },
+  buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: 4 },
+});

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Button, buttons } from '@/components/Button';
+import { Form } from '@/components/Form';
+import { Page } from '@/components/Page';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { useEntrance } from '@/components/useEntrance';
+import { useForm } from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
+import { ApiConfig } from '@/core/api/config';
+import type { ApiError } from '@/core/api/http';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { alert } from '@/platform/alert';
+import { openLink } from '@/platform/links';
+import { DeviceNote } from './DeviceNote';
+import { showRefusal } from './failures';
+import { requests } from './requests';
+import { useDeviceCheck } from './useDeviceCheck';
+
+const fields = [
+  {
+    key: 'username',
+    label: 'Enter your username',
+    placeholder: 'Username',
+    autoCapitalize: 'none',
+    required: 'This field is required',
+  },
+  {
+    key: 'password',
+    kind: 'secret',
+    label: 'Enter your password',
+    placeholder: '••••••',
+    filter: Validators.noSpace,
+    required: 'This field is required',
+  },
+] as const;
+
+const dormant = 'DORMANT ACCOUNT. PLEASE CONTACT CUSTOMER SUPPORT REPRESENTATIVE';
+
+const openHelpdesk = () => openLink(ApiConfig.helpdesk);
+
+/** Where a member signs in with user name and password. */
+export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }) {
+  const form = useForm(fields);
+  const login = useRequest(requests.login);
+  const device = useDeviceCheck();
+  const { busy, press } = useOnePress();
+  const [note, setNote] = useState('');
+  const { navigate } = useStack();
+  const { username, password } = form.values;
+
+  async function signIn() {
+    setNote('');
+    if (!form.check()) return;
+    const { reply, error } = await login.attempt({ username, password });
+    if (error) refuse(error);
+    if (reply) await device.finishLogin(username);
+  }
+
+  function refuse(error: ApiError) {
+    if (error.code === 411) {
+      setNote(String(error.data || error.message));
+    } else if (error.message === dormant) {
+      const answers = [{ text: 'Okay' }, { text: 'Send ticket', onPress: openHelpdesk }];
+      alert('Error', dormant, answers);
+    } else showRefusal(error);
+  }
+
+  function sendBySms() {
+    setNote('');
+    press('sms', () => device.sendCode(username));
+  }
+
+  return (
+    <Page>
+      <Header />
+      <View style={styles.form}>
+        <Form form={form} look="above" onSubmit={() => press('login', signIn)} />
+        <Txt
+          role="link"
+          weight="medium"
+          color="blue1"
+          onPress={() => navigate('ForgotPassword')}
+          style={styles.forgot}
+        >
+          Forgot password
+        </Txt>
+      </View>
+      <View style={styles.footer}>
+        <Button
+          label="Sign In"
+          fill={Colors.colorPrimary}
+          ink={Colors.text12}
+          isLoad={busy !== undefined}
+          onPress={() => press('login', signIn)}
+          labelStyle={styles.strong}
+        />
+        <Button
+          {...buttons.plain}
+          label="Create an account"
+          disabled={busy !== undefined}
+          onPress={onCreateAccount}
+        />
+        <Txt role="link" center color="text16" onPress={openHelpdesk} style={styles.support}>
+          Customer Support
+        </Txt>
+      </View>
+      <DeviceNote
+        note={note}
+        username={username}
+        password={password}
+        onSms={sendBySms}
+        onDismiss={() => setNote('')}
+      />
+      {device.dialog}
+    </Page>
+  );
+}
+
+/** Slides up into its place when the screen opens. */
+function Header() {
+  const shown = useEntrance(400);
+  const slide = useAnimatedStyle(() => ({
+    opacity: shown.get(),
+    transform: [{ translateY: 20 * (1 - shown.get()) }],
+  }));
+  return (
+    <Animated.View style={[styles.header, slide]}>
+      <Picture name="kzr" size={64} />
+      <Txt role="heading" size={30} weight="bold" color="text12" center>
+        Login to your{'\n'}
+        <Txt size={30} weight="bold" color="yellow1">
+          account
+        </Txt>
+      </Txt>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', gap: 16, paddingTop: 40 },
+  form: { flexGrow: 1, gap: 12 },
+  forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
+  footer: { gap: 8 },
+  strong: { fontFamily: 'Poppins-SemiBold' },
+  support: { paddingVertical: 12 },
+});

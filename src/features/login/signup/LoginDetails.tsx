@@ -1,0 +1,104 @@
+import { Form } from '@/components/Form';
+import { showUsernameError } from '@/components/signup/showUsernameError';
+import { useForm, validEmail } from '@/components/useForm';
+import { StepPage } from '@/components/wizard/StepPage';
+import type { MobileDetails } from '@/core/mobile';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { CodeCheck } from './CodeCheck';
+import { dealerFields, validMobile } from './fields';
+import type { SentCode, SignupStep } from './form';
+import { requests } from './requests';
+
+/** A number as the registration service knows it. */
+export const dialled = ({ prefix, mobile }: MobileDetails) =>
+  prefix === '+63' ? `0${mobile}` : prefix + mobile;
+
+const justSent = (to: string, id: string): SentCode => ({
+  to,
+  id,
+  resendAt: Date.now() + 120_000,
+});
+
+export function LoginDetails({ values, set, next }: SignupStep) {
+  const form = useForm(dealerFields(), values, { clears: 'own', onChange: set });
+  const sendByEmail = useRequest(requests.requestEmailOTP);
+  const validateEmail = useRequest(requests.validateEmail);
+  const sendBySms = useRequest(requests.registerSendOTP);
+  const validateMobile = useRequest(requests.registerValidateOTP);
+  const checkUsername = useRequest(requests.newRegUsernameValidation);
+
+  const { email, mobiledetails } = form.values;
+  const regcode = values.registrationcode;
+  const mobileno = dialled(mobiledetails);
+  const emailCode = values.emailCode?.to === email ? values.emailCode : undefined;
+  const mobileCode = values.mobileCode?.to === mobileno ? values.mobileCode : undefined;
+
+  async function sendEmailCode() {
+    const problem = validEmail(email, {});
+    form.setErrors({ email: problem });
+    if (problem) return;
+    const reply = await sendByEmail.send({ email, regcode });
+    if (reply) set({ emailCode: justSent(email, reply.data.id) });
+  }
+
+  async function verifyEmailCode(inputCode: string) {
+    if (!emailCode) return;
+    const { id } = emailCode;
+    if (await validateEmail.send({ email, inputCode, id, regcode }))
+      set({ emailCode: { ...emailCode, accepted: inputCode } });
+  }
+
+  async function sendMobileCode() {
+    const problem = validMobile(mobiledetails, {});
+    if (problem) alert('Error!', String(problem));
+    const isEmpty = mobiledetails.mobile === '';
+    form.setErrors({ mobiledetails: isEmpty ? 'This field is required.' : problem });
+    if (problem || isEmpty) return;
+    const reply = await sendBySms.send({ mobileno });
+    if (reply) set({ mobileCode: justSent(mobileno, reply.data.id) });
+  }
+
+  async function verifyMobileCode(inputCode: string) {
+    if (!mobileCode) return;
+    if (await validateMobile.send({ inputCode, id: mobileCode.id }))
+      set({ mobileCode: { ...mobileCode, accepted: inputCode } });
+  }
+
+  async function proceed() {
+    const checked = form.check();
+    if (!checked) return;
+    const { reply, error } = await checkUsername.attempt({ username: checked.username });
+    if (error) showUsernameError(error);
+    if (reply) next();
+  }
+
+  return (
+    <StepPage title={['Login ', 'details']} onContinue={proceed}>
+      <Form
+        form={form}
+        look="above"
+        below={{
+          email: (
+            <CodeCheck
+              key="email"
+              subject="E-mail address"
+              sent={emailCode}
+              onSend={sendEmailCode}
+              onVerify={verifyEmailCode}
+            />
+          ),
+          mobiledetails: (
+            <CodeCheck
+              key="mobile"
+              subject="Mobile number"
+              sent={mobileCode}
+              onSend={sendMobileCode}
+              onVerify={verifyMobileCode}
+            />
+          ),
+        }}
+      />
+    </StepPage>
+  );
+}

@@ -1,0 +1,22 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import type { SignupStep } from './form';
+
+/** Greets, and hands over to the login at once: whoever goes back to here stays at the login. */
+export function MainPage({ next }: SignupStep) {
+  useLayoutEffect(next);
+  return (
+    <View style={styles.page}>
+      <Picture name="kzr" size={80} />
+      <Txt size={30} weight="bold" center>
+        Welcome to{'\n'}Corvane
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingTop: 80, gap: 20 },
+});

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { Button, buttons } from '@/components/Button';
+import { CodeField } from '@/components/CodeField';
+import { PhoneField } from '@/components/PhoneField';
+import { Txt } from '@/components/Txt';
+import { useCountdown } from '@/components/useCountdown';
+import { StepPage } from '@/components/wizard/StepPage';
+import { ApiConfig } from '@/core/api/config';
+import { useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { openLink } from '@/platform/links';
+import type { SignupStep } from './form';
+import { requests } from './requests';
+
+/** Proves the mobile number: first the number is typed, then the code that was sent to it. */
+export function MobileSignup(step: SignupStep) {
+  const [isSent, setSent] = useState(false);
+  const send = useRequest(requests.newRegMobileSendOTP);
+  const { mobile } = step.values.mobiledetails;
+
+  async function sendCode() {
+    const reply = await send.send({ mobile_number: `0${mobile}` });
+    setSent(reply !== undefined);
+    return reply !== undefined;
+  }
+
+  return isSent ? (
+    <CodeEntry {...step} isSending={send.busy} onResend={sendCode} />
+  ) : (
+    <NumberEntry {...step} onProceed={sendCode} />
+  );
+}
+
+const title = ['Mobile\n', 'Verification'] as const;
+
+type NumberProps = SignupStep & { onProceed: () => Promise<boolean> };
+
+function NumberEntry({ values, set, go, onProceed }: NumberProps) {
+  const { mobiledetails } = values;
+  const [isWrong, setWrong] = useState(false);
+
+  function proceed() {
+    const fits = mobiledetails.mobile.length === 10;
+    setWrong(!fits);
+    return fits && onProceed();
+  }
+
+  return (
+    <StepPage
+      title={title}
+      button="PROCEED"
+      onContinue={proceed}
+      footer={
+        <Button {...buttons.plain} label="I have an account, sign in" onPress={() => go('Login')} />
+      }
+    >
+      <PhoneField
+        look="above"
+        label="Enter your mobile number"
+        value={mobiledetails}
+        onChange={(changed) => set({ mobiledetails: changed })}
+        error={isWrong}
+      />
+      <Txt size={13} color="text9">
+        To issue you a One-Time-Password (OTP), we must first gather network information about your
+        cell number by proceeding.
+      </Txt>
+    </StepPage>
+  );
+}
+
+type CodeProps = SignupStep & { isSending: boolean; onResend: () => Promise<boolean> };
+
+function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
+  const { prefix, mobile } = values.mobiledetails;
+  const [code, setCode] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  const [isResent, setResent] = useState(false);
+  const wait = useCountdown();
+  const validate = useRequest(requests.newRegMobileValidateOTP);
+
+  async function resend() {
+    if (!(await onResend())) return;
+    wait.start(60);
+    setResent(true);
+  }
+
+  async function verify() {
+    setWrong(code === '');
+    if (code === '') return;
+    if (await validate.send({ mobile_number: `0${mobile}`, vcode: code })) next();
+  }
+
+  const help = (
+    <Txt size={13} center>
+      Need help? Contact our{' '}
+      <Txt
+        role="link"
+        size={13}
+        weight="medium"
+        color="blue1"
+        onPress={() => openLink(ApiConfig.helpdesk)}
+      >
+        Customer support
+      </Txt>
+    </Txt>
+  );
+
+  return (
+    <StepPage title={title} button="Verify" onContinue={verify} footer={help}>
+      <Txt center>
+        Please enter the
+        <Txt weight="medium" color="yellow1">
+          {' OTP Code '}
+        </Txt>
+        that we sent to{'\n'}the mobile number {prefix}
+        {mobile}
+      </Txt>
+      <CodeField
+        look="above"
+        label="Enter authentication code"
+        maxLength={6}
+        value={code}
+        onChangeText={(text) => {
+          setCode(Validators.numberOnly(text));
+          setResent(false);
+        }}
+        error={isWrong}
+        sent={isResent}
+      />
+      <Button
+        {...buttons.plain}
+        {...buttons.low}
+        label={wait.left > 0 ? `Resend code (${wait.left})` : 'Resend code'}
+        disabled={wait.left > 0}
+        isLoad={isSending}
+        onPress={resend}
+      />
+    </StepPage>
+  );
+}

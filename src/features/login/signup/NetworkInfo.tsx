@@ -1,0 +1,33 @@
+import { Form } from '@/components/Form';
+import { useForm } from '@/components/useForm';
+import { StepPage } from '@/components/wizard/StepPage';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { networkFields } from './fields';
+import type { SignupStep } from './form';
+import { requests } from './requests';
+
+/** The registration code that a dealer account costs, and its place in the member network. */
+export function NetworkInfo({ values, set, next }: SignupStep) {
+  const form = useForm(networkFields, values, { clears: 'own', onChange: set });
+  const verifyCode = useRequest(requests.VerifyRegCode);
+  const verifyNetwork = useRequest(requests.VerifyNetwork);
+
+  async function proceed() {
+    const { position } = form.values;
+    if (!position) alert('Error', 'Please choose network position.');
+    const checked = form.check();
+    if (!checked || !position) return;
+    const { registrationcode: regcode, regpin: pin, trackingno: trackno, ...place } = checked;
+    const { directreferral: direct, placement, sponsor } = place;
+    if (!(await verifyCode.send({ regcode, pin, trackno }))) return;
+    const reply = await verifyNetwork.send({ regcode, direct, placement, position, sponsor });
+    if (reply?.code === 200) next();
+  }
+
+  return (
+    <StepPage title={['Network\n', 'Information']} onContinue={proceed}>
+      <Form form={form} look="above" />
+    </StepPage>
+  );
+}

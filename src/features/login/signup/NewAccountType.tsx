@@ -1,0 +1,187 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, buttons } from '@/components/Button';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { HEADER_HEIGHT } from '@/components/wizard/WizardHeader';
+import { Colors } from '@/core/colors';
+import { useNavigator } from '@/core/navigation/hooks';
+import type { AccountType, SignupStep } from './form';
+
+const types = {
+  'Free Account': {
+    chip: 'For everyone',
+    picture: 'wallet',
+    short: 'Your own wallet, open in a few minutes.',
+    details: [
+      'Cash in, send money and pay bills',
+      'Buy load, book flights and hotels, insure yourself',
+      'You need your mobile number and an e-mail address',
+    ],
+  },
+  Dealer: {
+    chip: 'For business',
+    picture: 'network',
+    short: 'Everything in a free account, and a network of your own.',
+    details: [
+      'A place in the member network, with income from it',
+      'Dealer prices in the shop',
+      'You need a registration code with its PIN and tracking number, and a sponsor',
+    ],
+  },
+} as const;
+
+const names = Object.keys(types) as AccountType[];
+
+/** Asks for the kind of account; a card can be opened to read more about its kind. */
+export function NewAccountType({ set, next, answerBack }: SignupStep) {
+  const [chosen, setChosen] = useState<AccountType>('Free Account');
+  const [isOpen, setOpen] = useState(false);
+  const { navigate } = useNavigator();
+  const { top, bottom } = useSafeAreaInsets();
+
+  useEffect(() =>
+    answerBack(() => {
+      if (isOpen) setOpen(false);
+      else set({ acctype: 'Free Account' });
+      return isOpen;
+    }),
+  );
+
+  return (
+    <View style={[styles.page, { paddingTop: top + HEADER_HEIGHT, paddingBottom: bottom + 12 }]}>
+      <Txt role="heading" size={28} weight="medium" center style={styles.heading}>
+        Which account{'\n'}suits you?
+      </Txt>
+      <View role="radiogroup" aria-label="Account type" style={styles.cards}>
+        {names.map((name) => (
+          <Card
+            key={name}
+            name={name}
+            isChosen={name === chosen}
+            isOpen={isOpen && name === chosen}
+            isHidden={isOpen && name !== chosen}
+            onChoose={() => setChosen(name)}
+            onOpen={() => {
+              setChosen(name);
+              setOpen(true);
+            }}
+          />
+        ))}
+      </View>
+      <Button
+        {...buttons.main}
+        label="Continue"
+        onPress={() => {
+          set({ acctype: chosen });
+          next();
+        }}
+      />
+      <Txt
+        role="link"
+        center
+        weight="medium"
+        color="blue1"
+        onPress={() => navigate('RegistrationScreen')}
+        style={styles.quick}
+      >
+        Quick sign-up
+      </Txt>
+    </View>
+  );
+}
+
+type CardProps = {
+  name: AccountType;
+  isChosen: boolean;
+  isOpen: boolean;
+  /** The other card is open and takes its place. */
+  isHidden: boolean;
+  onChoose: () => void;
+  onOpen: () => void;
+};
+
+function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps) {
+  const { chip, picture, short, details } = types[name];
+  const room = useDerivedValue(() => withTiming(isHidden ? 0 : 1, { duration: 340 }));
+  const size = useDerivedValue(() => withTiming(isChosen ? 1 : 0.83, { duration: 500 }));
+  const shrink = useAnimatedStyle(() => ({ flexGrow: room.get(), opacity: room.get() }));
+  const grow = useAnimatedStyle(() => ({ transform: [{ scale: size.get() }] }));
+
+  return (
+    <Animated.View aria-hidden={isHidden} style={[styles.place, shrink]}>
+      <Pressable
+        role="radio"
+        aria-checked={isChosen}
+        aria-label={name}
+        onPress={onChoose}
+        style={[styles.card, isChosen && styles.chosen]}
+      >
+        <View style={styles.head}>
+          <View style={styles.texts}>
+            <View style={styles.chip}>
+              <Txt size="small" weight="medium">
+                {chip}
+              </Txt>
+            </View>
+            <Txt size={isChosen ? 20 : 18} weight="medium">
+              {name}
+            </Txt>
+          </View>
+          <Animated.View style={[styles.picture, grow]}>
+            <Picture name={picture} size={84} />
+          </Animated.View>
+        </View>
+        <Txt size={13} weight="medium" color="text9">
+          {short}
+        </Txt>
+        {isOpen ? (
+          details.map((line) => (
+            <View key={line} style={styles.line}>
+              <Picture name="check" size={16} tint={Colors.colorPrimaryDark} />
+              <Txt size={13} style={styles.text}>
+                {line}
+              </Txt>
+            </View>
+          ))
+        ) : (
+          <Txt role="link" size="small" weight="medium" color="blue1" onPress={onOpen}>
+            See details
+          </Txt>
+        )}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: 24, gap: 16 },
+  heading: { marginBottom: 8 },
+  cards: { flex: 1 },
+  place: { flexBasis: 0, overflow: 'hidden', justifyContent: 'center' },
+  card: {
+    margin: 4,
+    padding: 20,
+    gap: 12,
+    borderRadius: 20,
+    borderWidth: 2,
+    borderColor: Colors.transparent,
+    backgroundColor: Colors.white,
+    boxShadow: `0 4px 16px ${Colors.bg13}`,
+  },
+  chosen: { borderColor: Colors.colorPrimary },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 8 },
+  chip: {
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: Colors.colorPrimary,
+  },
+  picture: { transformOrigin: 'right' },
+  line: { flexDirection: 'row', gap: 10 },
+  text: { flex: 1 },
+  quick: { paddingVertical: 10 },
+});

@@ -1,0 +1,17 @@
+import { passwordFields } from '@/components/signup/passwordFields';
+import { FormStep } from '@/components/wizard/FormStep';
+import { Validators } from '@/core/validators';
+import type { SignupStep } from './form';
+
+const fields = passwordFields({ filter: Validators.noSpace });
+
+export const PINSetup = ({ values, set, next }: SignupStep) => (
+  <FormStep
+    title={['Set up your\n', 'password']}
+    fields={fields}
+    values={values}
+    set={set}
+    clears="own"
+    onChecked={next}
+  />
+);

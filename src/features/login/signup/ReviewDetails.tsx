@@ -1,0 +1,60 @@
+import { requests as activation } from '@/components/activation/requests';
+import { dealerBody } from '@/components/signup/dealerBody';
+import { Review } from '@/components/signup/Review';
+import { StepPage } from '@/components/wizard/StepPage';
+import { useRequest, useRequestState } from '@/core/requests/useRequest';
+import { emptyForm, type SignupStep } from './form';
+import { dialled } from './LoginDetails';
+import { requests } from './requests';
+
+/** Shows what was typed and makes the account. */
+export function ReviewDetails({ values, set, go }: SignupStep) {
+  const { acctype, mobiledetails, mobileCode } = values;
+  const isDealer = acctype === 'Dealer';
+  const registerFree = useRequest(activation.register);
+  const registerDealer = useRequest(requests.DealerRegistrationSubmit);
+  const freeState = useRequestState(activation.register);
+  const dealerState = useRequestState(requests.DealerRegistrationSubmit);
+  const mobileno = dialled(mobiledetails);
+
+  const makeFree = () =>
+    registerFree.send({
+      username: values.username,
+      password: values.loginpass,
+      firstName: values.fname,
+      lastName: values.lname,
+      middleName: values.mname || 'N/A',
+      emailAddress: values.email,
+      mobileNumber: mobileno,
+      transPass: values.transpass,
+    });
+
+  const makeDealer = () =>
+    registerDealer.send(
+      dealerBody({
+        ...values,
+        mobileno,
+        code: mobileCode?.to === mobileno ? mobileCode.accepted : '',
+        country: mobiledetails.country,
+      }),
+    );
+
+  async function proceed() {
+    if (!(await (isDealer ? makeDealer() : makeFree()))) return;
+    set({ ...emptyForm, acctype });
+    go('Success');
+  }
+
+  return (
+    <StepPage
+      title={['Review ', 'details']}
+      isLoad={freeState.isLoad || dealerState.isLoad}
+      onContinue={proceed}
+    >
+      <Review
+        account={{ ...values, mobile: mobiledetails.prefix + mobiledetails.mobile }}
+        dealer={isDealer ? values : undefined}
+      />
+    </StepPage>
+  );
+}

@@ -1,0 +1,69 @@
+import { type Step, Wizard } from '@/components/wizard/Wizard';
+import { useParams } from '@/core/navigation/hooks';
+import { LoginScreen } from '../LoginScreen';
+import { emptyForm, type SignupStep } from './form';
+import { LoginDetails } from './LoginDetails';
+import { MainPage } from './MainPage';
+import { MobileSignup } from './MobileSignup';
+import { NetworkInfo } from './NetworkInfo';
+import { NewAccountType } from './NewAccountType';
+import { PINSetup } from './PINSetup';
+import { Registration } from './Registration';
+import { ReviewDetails } from './ReviewDetails';
+import { Success } from './Success';
+import { AdditionalInfo, NetworkDetails, RegActivation } from './sharedSteps';
+
+type Steps = Step<typeof emptyForm>[];
+
+const Login = ({ next }: SignupStep) => <LoginScreen onCreateAccount={next} />;
+
+const opening: Steps = [
+  { name: 'MainPage', screen: MainPage, header: 'none' },
+  { name: 'Login', screen: Login, header: 'arrow' },
+];
+const ending: Steps = [
+  { name: 'ReviewDetails', screen: ReviewDetails },
+  { name: 'Success', screen: Success, header: 'none', back: 'Login' },
+];
+
+const ways: Record<string, Steps> = {
+  'Free Account': [
+    ...opening,
+    { name: 'NewAccountType', screen: NewAccountType, header: 'arrow' },
+    { name: 'Registration', screen: Registration },
+    { name: 'MobileSignup', screen: MobileSignup },
+    { name: 'PINSetup', screen: PINSetup },
+    ...ending,
+  ],
+  Dealer: [
+    ...opening,
+    { name: 'NewAccountType', screen: NewAccountType },
+    { name: 'NetworkInfo', screen: NetworkInfo },
+    { name: 'LoginDetails', screen: LoginDetails },
+    ...ending,
+  ],
+};
+
+/** Steps that no account type leads to; the route's parameter `step` opens them. */
+const others: Steps = [
+  ...opening,
+  { name: 'RegActivation', screen: RegActivation },
+  { name: 'NetworkDetails', screen: NetworkDetails },
+  { name: 'AdditionalInfo', screen: AdditionalInfo },
+  ...ending,
+];
+
+/** The first screen of whoever is not logged in: the login, and the way to an account. */
+export function SignupWizard() {
+  const { step } = useParams<{ step: string }>();
+  return (
+    <Wizard
+      key={step}
+      first={emptyForm}
+      steps={({ acctype }) => (step ? others : ways[acctype])}
+      start={step}
+      number={-1}
+      of={5}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { SuccessCard } from '@/components/SuccessCard';
+import type { SignupStep } from './form';
+
+export const Success = ({ go }: SignupStep) => (
+  <SuccessCard
+    title={['Wow! Your account', 'has been created.']}
+    message="Thanks for that, you're all set."
+    action="Proceed to account sign in"
+    onPress={() => go('Login')}
+  />
+);

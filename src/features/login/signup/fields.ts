@@ -1,0 +1,147 @@
+import { again } from '@/components/signup/passwordFields';
+import { securityQuestions } from '@/components/signup/securityQuestions';
+import { positions } from '@/components/signup/sharedSteps';
+import { filled, type Rule, type Values, validEmail } from '@/components/useForm';
+import { ageOn, shiftDay, today } from '@/core/dates';
+import type { MobileDetails } from '@/core/mobile';
+import { Validators } from '@/core/validators';
+
+const grownUp: Rule<string> = (day) => ageOn(day) < 18 && 'You must be 18 years old or above';
+
+const birthdate = () =>
+  ({
+    key: 'bdate',
+    label: 'Birthdate',
+    kind: 'date',
+    maximumDate: shiftDay(today(), { years: -12 }),
+    rules: [grownUp],
+  }) as const;
+
+const hasNoMiddleName = ({ noMiddleName }: Values) => noMiddleName === true;
+
+const middleName: Rule<string> = (name, values) => !hasNoMiddleName(values) && filled(name, values);
+
+const noMiddleName = {
+  key: 'noMiddleName',
+  kind: 'tick',
+  label: 'I do not have a middle name.',
+  required: false,
+  also: () => ({ mname: '' }),
+} as const;
+
+const email = {
+  key: 'email',
+  kind: 'email',
+  label: 'Email',
+  required: false,
+  rules: [validEmail],
+} as const;
+
+/** Who opens a free account. */
+export const personalFields = () =>
+  [
+    { key: 'fname', label: 'First Name', filter: Validators.letterOnlyWithSpace },
+    {
+      key: 'mname',
+      label: 'Middle Name',
+      filter: Validators.letterOnlyWithSpace,
+      required: false,
+      disabled: hasNoMiddleName,
+    },
+    noMiddleName,
+    { key: 'lname', label: 'Last Name', filter: Validators.letterOnlyWithSpace },
+    birthdate(),
+    { key: 'address', label: 'Address' },
+    { key: 'username', label: 'Username', filter: Validators.noSpace, autoCapitalize: 'none' },
+    email,
+  ] as const;
+
+const code = { filter: Validators.numberWithLetters, autoCapitalize: 'characters' } as const;
+
+/** Where a new dealer stands in the member network. */
+export const networkFields = [
+  { key: 'registrationcode', label: 'Registration Code', ...code },
+  { key: 'trackingno', label: 'AR/OR Tracking Number', ...code },
+  {
+    key: 'regpin',
+    label: 'PIN',
+    kind: 'secret',
+    filter: Validators.numberOnly,
+    keyboardType: 'number-pad',
+    maxLength: 6,
+  },
+  { key: 'directreferral', label: 'Direct Referral Regcode', ...code },
+  { key: 'sponsor', label: 'Sponsor Regcode for Unilevel', ...code },
+  { key: 'placement', label: 'Placement Regcode', ...code },
+  { key: 'position', label: 'Position', kind: 'radio', options: positions, required: false },
+] as const;
+
+const properName = (text: string) =>
+  Validators.letterOnlyWithSpaceNotFront(Validators.letterOnlyWithSpace(text));
+
+const longName: Rule<string> = (name) =>
+  name.length < 8 && 'Username must be at least 8 characters long.';
+
+const strong: Rule<string> = (text) =>
+  !/^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*()]).{8,}$/.test(text) &&
+  'Password must contain uppercase letter, lowercase letter, number, special character and be at least 8 characters long.';
+
+const sixDigits: Rule<string> = (text) =>
+  text.length < 6 && 'Transaction PIN should consist of a minimum of 6 digits.';
+
+export const validMobile: Rule<MobileDetails> = ({ prefix, mobile }) =>
+  prefix === '+63' && mobile.length !== 10 && 'Invalid mobile number.';
+
+const secret = { kind: 'secret', filter: Validators.noSpace } as const;
+const pin = { kind: 'secret', filter: Validators.numberOnly, keyboardType: 'number-pad' } as const;
+
+/** Who the new dealer is and how he logs in. */
+export const dealerFields = () =>
+  [
+    { key: 'fname', label: 'First Name', filter: properName },
+    {
+      key: 'mname',
+      label: 'Middle Name',
+      filter: properName,
+      required: false,
+      rules: [middleName],
+      disabled: hasNoMiddleName,
+    },
+    noMiddleName,
+    { key: 'lname', label: 'Last Name', filter: properName },
+    birthdate(),
+    { key: 'address', label: 'Address' },
+    { key: 'zipcode', label: 'Zip Code', kind: 'number' },
+    {
+      key: 'username',
+      label: 'Username',
+      filter: Validators.numberWithLetters,
+      autoCapitalize: 'none',
+      required: false,
+      rules: [longName],
+    },
+    {
+      key: 'question',
+      label: 'Security Question',
+      kind: 'choice',
+      options: securityQuestions,
+      placeholder: '-- Security Question --',
+    },
+    { key: 'answer', label: 'Answer' },
+    { key: 'loginpass', label: 'Login Password', ...secret, rules: [strong] },
+    {
+      key: 'confloginpass',
+      label: 'Confirm Login Password',
+      ...secret,
+      ...again('loginpass', 'Login Password does not match'),
+    },
+    { key: 'transpass', label: 'Transaction PIN', ...pin, rules: [sixDigits] },
+    {
+      key: 'conftranspass',
+      label: 'Confirm Transaction PIN',
+      ...pin,
+      ...again('transpass', 'Transaction PIN does not match'),
+    },
+    email,
+    { key: 'mobiledetails', label: 'Mobile Number', kind: 'phone', rules: [validMobile] },
+  ] as const;

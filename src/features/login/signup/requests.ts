@@ -1,0 +1,107 @@
+import type { dealerBody } from '@/components/signup/dealerBody';
+import { action, jsonPost, jsonPostForData, type KnownField } from '@/core/requests/senders';
+import { defineRequests, query, request } from '@/core/requests/table';
+
+type CodeSession = { id: string };
+
+/** Nobody is logged in: the registration service knows only the phone. */
+const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
+  action<Body, unknown>(`kzr_registration_service/${name}`, {
+    bare: true,
+    adds: ['dev_id', ...adds],
+  });
+
+const network = {
+  key: 'VerifyNetworkResponse',
+  type: 'NEW_REG_VERIFY_NETWORK',
+  resets: ['RESET_ERROR_VERIFY_NET'],
+};
+
+/** What a step asks belongs to that step, so all but the registrations themselves are queries. */
+export const { reducer: signup, requests } = defineRequests('login', {
+  newRegUsernameValidation: query({
+    key: 'newRegUsernameValidationResponse',
+    type: 'NEW_REG_USERNAME_VALIDATION',
+    send: method<{ username: string }>('verify_usernamev2'),
+    resets: ['RESET_ERROR'],
+  }),
+  newRegMobileSendOTP: query({
+    key: 'newRegMobileSendOTPResponse',
+    type: 'NEW_REG_MOBILE_SENDOTP',
+    send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
+    resets: ['RESET_SEND_OTP_ERROR'],
+  }),
+  newRegMobileValidateOTP: query({
+    key: 'newRegMobileValidateOTPResponse',
+    type: 'NEW_REG_MOBILE_VALIDATE_OTP',
+    send: method<{ mobile_number: string; vcode: string }>('verify_mobile_number', ['ip']),
+    resets: ['RESET_ERROR'],
+  }),
+
+  VerifyRegCode: query({
+    key: 'VerifyRegCodeResponse',
+    type: 'NEW_REG_VERIFY_REG_CODE',
+    send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code'),
+    resets: ['RESET_ERROR'],
+  }),
+  VerifyNetwork: query({
+    ...network,
+    send: jsonPost<
+      { regcode: string; direct: string; placement: string; position: string; sponsor: string },
+      unknown
+    >('/user/validate_network_details', { adds: ['ip'] }),
+  }),
+  /** The same question as the shared step asks it, with one referral alone. */
+  VerifyPlacement: query({
+    ...network,
+    send: jsonPost<
+      { regcode: string; directReferral: string; placement: string; position: string },
+      unknown
+    >('/user/validate_network_details', {
+      adds: ['dev_id', 'ip'],
+      always: { actionId: 'kzr_registration_service/verify_networkv2' },
+    }),
+  }),
+
+  requestEmailOTP: query({
+    key: 'requestingEmailOTP',
+    type: 'REQUEST_EMAIL_OTP',
+    send: jsonPostForData<{ email: string; regcode: string }, CodeSession>(
+      '/v2-email-otp/sendEmailOTP',
+      { always: { auth: '' } },
+    ),
+    resets: ['RESET_EMAIL_OTP'],
+  }),
+  validateEmail: query({
+    key: 'verifyingEmail',
+    type: 'VERIFY_EMAIL_OTP',
+    send: jsonPost<{ email: string; inputCode: string; id: string; regcode: string }, unknown>(
+      '/v2-email-otp/validateEmailOTP',
+    ),
+    resets: ['RESET_VERIFY_EMAIL_OTP'],
+  }),
+  registerSendOTP: query({
+    key: 'registerSendOTPResponse',
+    type: 'REGIS_SEND_OTP',
+    send: jsonPostForData<{ mobileno: string }, CodeSession>('/v2-otp/twillio-free-regis-sendOTP', {
+      always: { title: 'CORVANE' },
+    }),
+    resets: ['RESET_REGIS_SEND'],
+  }),
+  registerValidateOTP: query({
+    key: 'registerValidateOTPResponse',
+    type: 'REGIS_VALIDATE_OTP',
+    send: jsonPost<{ inputCode: string; id: string }, unknown>(
+      '/v2-otp/twillio-free-regis-validateOTP',
+      { adds: ['ip'] },
+    ),
+    resets: ['RESET_REGIS_VALIDATE'],
+  }),
+
+  DealerRegistrationSubmit: request({
+    key: 'DealerRegistrationSubmitResponse',
+    type: 'NEW_REG_DEALER_SUBMIT',
+    send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
+    resets: ['RESET_PROCEED'],
+  }),
+});

@@ -1,0 +1,45 @@
+import {
+  placeInNetwork,
+  registrationCode,
+  securityQuestion,
+} from '@/components/signup/sharedSteps';
+import { FormStep } from '@/components/wizard/FormStep';
+import { useRequest } from '@/core/requests/useRequest';
+import type { SignupStep } from './form';
+import { requests } from './requests';
+
+/** Steps that neither way of the sign-up leads to; they are opened by their names. */
+
+export function RegActivation({ values, set, next }: SignupStep) {
+  const verify = useRequest(requests.VerifyRegCode);
+  return (
+    <FormStep
+      {...registrationCode}
+      values={values}
+      set={set}
+      onChecked={async ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) => {
+        if (await verify.send({ regcode, pin, trackno })) next();
+      }}
+    />
+  );
+}
+
+export function NetworkDetails({ values, set, next }: SignupStep) {
+  const verify = useRequest(requests.VerifyPlacement);
+  return (
+    <FormStep
+      {...placeInNetwork}
+      values={values}
+      set={set}
+      onChecked={async ({ sponsor, placement, position }) => {
+        const place = { directReferral: sponsor, placement, position };
+        const reply = await verify.send({ regcode: values.registrationcode, ...place });
+        if (reply?.code === 200) next();
+      }}
+    />
+  );
+}
+
+export const AdditionalInfo = ({ values, set, next }: SignupStep) => (
+  <FormStep {...securityQuestion} values={values} set={set} onChecked={next} />
+);

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { CodeDialog } from '@/components/codes/CodeDialog';
+import { useCountdown } from '@/components/useCountdown';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { LOGIN_COMPLETE } from '@/core/store/reducers';
+import { dispatch, getState } from '@/core/store/store';
+import { alert } from '@/platform/alert';
+import { showRefusal } from './failures';
+import { type CodeTarget, requests } from './requests';
+import { secondsToResend } from './rules';
+
+/**
+ * The second half of every login. `finishLogin` opens the home on a phone that the server knows;
+ * any other is proved by an SMS code first, and then the member logs in again.
+ * The screen draws `dialog`.
+ */
+export function useDeviceCheck() {
+  const check = useRequest(requests.LoginValidation);
+  const send = useRequest(requests.LoginSendOTP);
+  const verify = useRequest(requests.LoginValidateOTP);
+  const activate = useRequest(requests.curlPubsub);
+  const wait = useCountdown();
+  const [sent, setSent] = useState<{ id: string; username: string }>();
+  const isOpen = useRef(false);
+
+  async function finishLogin(username: string) {
+    const { regcode, session, mobile } = selectSessionCredentials(getState());
+    const { reply, error = reply } = await check.attempt({ regcode });
+    if (reply?.code === 200) {
+      dispatch({ type: LOGIN_COMPLETE, data: { regcode, session, mobile } });
+    } else if (error?.code === 401) {
+      await sendCode(username, { mobileNumber: mobile, regcode });
+    } else if (error) {
+      showRefusal(error);
+    }
+  }
+
+  async function sendCode(username: string, to: CodeTarget = { username }) {
+    const { reply, error } = await send.attempt(to);
+    if (error) showRefusal(error);
+    if (!reply) return;
+    wait.start(secondsToResend(reply.data.date, Date.now()));
+    setSent({ id: reply.data.id, username });
+    isOpen.current = true;
+  }
+
+  function close() {
+    setSent(undefined);
+    isOpen.current = false;
+  }
+
+  async function submit(inputCode: string): Promise<undefined> {
+    if (!sent) return;
+    if (inputCode === '') {
+      alert('Error!', 'Please enter OTP code.');
+      return;
+    }
+    const { username, id } = sent;
+    const { reply, error } = await verify.attempt({ inputCode, id, username });
+    if (!isOpen.current) return;
+    if (error) alert('Error', error.message);
+    if (!reply) return;
+    close();
+    await activateDevice(username, inputCode);
+  }
+
+  async function activateDevice(username: string, otp: string) {
+    const { reply, error = reply } = await activate.attempt({ username, otp });
+    if (reply?.message === 'Success') alert('Successfully activated!', 'Please login again.');
+    else if (error) showRefusal(error);
+  }
+
+  const dialog = sent && (
+    <CodeDialog
+      title="Sms Verification"
+      message="Please enter the OTP Code that we sent to your mobile number."
+      words={{
+        field: 'Enter authentication code',
+        submit: 'Verify',
+        resend: 'Resend',
+        wait: (seconds) => `(${seconds})`,
+      }}
+      maxLength={6}
+      resendIn={wait.left}
+      onResend={() => sendCode(sent.username)}
+      onSubmit={submit}
+      onClose={close}
+    />
+  );
+  return { finishLogin, sendCode, busy: check.busy || send.busy || activate.busy, dialog };
+}
