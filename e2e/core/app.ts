@@ -15,6 +15,29 @@ declare global {
 const part = (text: Text) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
+/** Runs in the page: ends when nothing on it has changed for a moment and its pictures are there. */
+function settle() {
+  return new Promise<void>((done) => {
+    let quiet: ReturnType<typeof setTimeout>;
+    const rest = () => {
+      clearTimeout(quiet);
+      quiet = setTimeout(
+        () => ([...document.images].every((image) => image.complete) ? end() : rest()),
+        100,
+      );
+    };
+    const observer = new MutationObserver(rest);
+    const latest = setTimeout(() => end(), 2000);
+    const end = () => {
+      clearTimeout(latest);
+      observer.disconnect();
+      done();
+    };
+    observer.observe(document, { subtree: true, childList: true, attributes: true });
+    rest();
+  });
+}
+
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
 
 const pictures = 'e2e/pictures';
@@ -151,6 +174,7 @@ export class App {
     this.pictured.add(title);
     const name = `${slug(this.flow)}-${this.pictured.size}-${slug(title)}.png`;
     const path = join(pictures, this.feature, name);
+    await this.page.evaluate(settle);
     await this.page.screenshot({ path, animations: 'disabled' });
     return path;
   }

@@ -70,7 +70,7 @@ function Identity() {
         </View>
       </DrawerMotion>
       <DrawerMotion moves={{ scaleY: [0, 1] }} style={styles.lines}>
-        <Txt size="heading" weight="bold" color="black" numberOfLines={2}>
+        <Txt size="heading" weight="bold" color="black" numberOfLines={3}>
           {`${FIRSTNAME} ${LASTNAME}`}
         </Txt>
         <Txt size="small">{`REGCODE: ${REGCODE}`}</Txt>
