@@ -124,6 +124,27 @@ export class App {
     await (await chooser).setFiles(file);
   }
 
+  /** A finger takes hold of a text and moves by so many points. */
+  async drag(text: Text, { x = 0, y = 0 }) {
+    const box = await this.shown(this.page.getByText(text, { exact: true }))
+      .first()
+      .boundingBox();
+    if (!box) throw new Error(`${text} is not on the screen`);
+    const phone = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+      phone.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          type === 'touchEnd'
+            ? []
+            : [{ x: box.x + box.width / 2 + x * part, y: box.y + box.height / 2 + y * part }],
+      });
+    await touch('touchStart');
+    for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
+    await touch('touchEnd');
+    await phone.detach();
+  }
+
   async see(...texts: Text[]) {
     for (const text of texts)
       await this.shown(this.page.getByText(part(text)))

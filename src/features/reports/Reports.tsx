@@ -10,7 +10,7 @@ import { useReports } from './useReports';
 
 /** All past transactions of the member. */
 export function Reports() {
-  const { rows, isLoad, isLoadingMore, failed, load, loadMore, nearEnd } = useReports();
+  const { rows, isLoad, isLoadMore, failed, load, loadMore, nearEnd } = useReports();
   return (
     <View style={styles.page}>
       <List
@@ -23,7 +23,7 @@ export function Reports() {
         ahead={16}
         footer={
           <View style={styles.end}>
-            {isLoadingMore && <ActivityIndicator color={Colors.colorPrimaryDark} />}
+            {isLoadMore && <ActivityIndicator color={Colors.colorPrimaryDark} />}
             {failed && <Button {...buttons.light} label="Load more" onPress={loadMore} />}
           </View>
         }
@@ -65,7 +65,7 @@ function ReportItem({ row }: { row: ReportRow }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 12, paddingHorizontal: 20, backgroundColor: Colors.white },
-  end: { minHeight: 100, paddingTop: 10 },
+  end: { paddingBottom: 100 },
   row: {
     gap: 8,
     marginBottom: 10,

@@ -30,6 +30,8 @@ export const { requests } = defineRequests('report', {
 type Reports = {
   /** The first page is on its way. */
   isLoad: boolean;
+  /** A further page is. */
+  isLoadMore: boolean;
   data: ReportRow[];
   error: ApiError;
   /** How many rows the server has. */
@@ -38,14 +40,15 @@ type Reports = {
 
 type Slice = { reports: Reports };
 
-const none: Reports = { isLoad: false, data: [], error: {}, maxCount: 0 };
+const none: Reports = { isLoad: false, isLoadMore: false, data: [], error: {}, maxCount: 0 };
 
 /** A transaction that came in between moves rows from one page to the next. */
 function join(reports: Reports, page: ReportRow[]): Reports {
   const known = new Set(reports.data.map((row) => JSON.stringify(row)));
   const fresh = page.filter((row) => !known.has(JSON.stringify(row)));
   const data = [...reports.data, ...fresh];
-  return { ...reports, data, maxCount: fresh.length ? reports.maxCount : data.length };
+  const maxCount = fresh.length ? reports.maxCount : data.length;
+  return { ...reports, isLoadMore: false, data, maxCount };
 }
 
 export const report = defineFields<Slice>(
@@ -59,13 +62,13 @@ export const report = defineFields<Slice>(
       reports: { ...none, error: error as ApiError },
     }),
     'report/types/GET_REPORT_MORE_INPROGRESS': ({ reports }) => ({
-      reports: { ...reports, error: {} },
+      reports: { ...reports, isLoadMore: true, error: {} },
     }),
     'report/types/GET_REPORT_MORE_SUCCESS': ({ reports }, { data }) => ({
       reports: join(reports, data as ReportRow[]),
     }),
     'report/types/GET_REPORT_MORE_FAILED': ({ reports }, { error }) => ({
-      reports: { ...reports, error: error as ApiError },
+      reports: { ...reports, isLoadMore: false, error: error as ApiError },
     }),
   },
 );

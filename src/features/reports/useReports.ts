@@ -7,7 +7,7 @@ const limit = 20;
 
 /** The member's transactions: a page at once, and each next one when the list comes near its end. */
 export function useReports() {
-  const { data: rows, maxCount, isLoad, error } = useSelector(selectReports);
+  const { data: rows, maxCount, isLoad, isLoadMore, error } = useSelector(selectReports);
   const first = useRequest(requests.getReports);
   const next = useRequest(requests.getMoreReports);
   const [rowsAtEnd, setRowsAtEnd] = useState(0);
@@ -20,7 +20,7 @@ export function useReports() {
 
   const failed = Object.keys(error).length > 0;
   const isDue = rows.length > 0 && rows.length === rowsAtEnd && rows.length < maxCount;
-  const isNext = isDue && !isLoad && !next.busy && !failed;
+  const isNext = isDue && !isLoad && !isLoadMore && !failed;
   const follow = useEffectEvent(loadMore);
   useEffect(() => {
     if (isNext) follow();
@@ -29,7 +29,7 @@ export function useReports() {
   return {
     rows,
     isLoad,
-    isLoadingMore: next.busy,
+    isLoadMore,
     failed,
     load,
     loadMore,
