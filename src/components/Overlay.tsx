@@ -1,11 +1,10 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useBackKey } from '@/platform/backKey';
-import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { useEntrance } from './useEntrance';
+import { useModalLayer } from './useModalLayer';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -26,15 +25,7 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
     transform: [{ translateY: atBottom ? 300 * (1 - shown.get()) : 0 }],
   }));
 
-  // The phone's own back key reaches `onRequestClose`; this one is the browser's.
-  useBackKey(() => {
-    onClose?.();
-    return true;
-  });
-  useEffect(() => {
-    hideBehindDialogs();
-    return hideBehindDialogs;
-  }, []);
+  useModalLayer(onClose);
 
   return (
     <Modal

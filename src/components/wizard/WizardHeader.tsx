@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   fill: { height: 6, borderRadius: 3, backgroundColor: Colors.colorPrimary },
   counter: { flexDirection: 'row' },
   window: { height: lineHeight, overflow: 'hidden' },
-  line: { lineHeight },
+  line: { lineHeight, textAlign: 'right' },
 });
