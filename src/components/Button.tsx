@@ -13,6 +13,8 @@ import { Txt } from './Txt';
 
 /** The looks of the family: `<Button {...buttons.light} label="Continue" />`. */
 export const buttons = {
+  /** The one way forward on a white page: dark on gold. */
+  main: { fill: Colors.colorPrimary, ink: Colors.text12 },
   /** The quiet way forward: dark gold on pale gold. */
   light: { fill: Colors.colorPrimary2, ink: Colors.colorPrimaryDark },
   /** The second choice beside a filled button. */

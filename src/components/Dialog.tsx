@@ -12,6 +12,8 @@ export type DialogButton = {
   /** While the promise that it returns is open, the button spins and the others rest. */
   onPress?: () => unknown;
   disabled?: boolean;
+  /** The way forward of a form: filled and as wide as the dialog. */
+  main?: boolean;
 };
 
 type Props = {
@@ -20,6 +22,8 @@ type Props = {
   message?: string;
   /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
   onClose?: () => void;
+  /** Leads to the dialog before this one. */
+  onBack?: () => void;
   buttons?: DialogButton[];
   children?: ReactNode;
 };
@@ -29,7 +33,7 @@ export function Dialog({ visible = true, ...content }: Props) {
   return visible ? <Card {...content} /> : null;
 }
 
-function Card({ title = 'Information', message, onClose, children, ...rest }: Props) {
+function Card({ title = 'Information', message, onClose, onBack, children, ...rest }: Props) {
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
   return (
@@ -43,23 +47,28 @@ function Card({ title = 'Information', message, onClose, children, ...rest }: Pr
           {children}
           {buttons.length > 0 ? (
             <View style={styles.buttons}>
-              {buttons.map(({ label, onPress, disabled }) => (
+              {buttons.map(({ label, onPress, disabled, main }) => (
                 <Button
                   key={label}
                   label={label}
                   isLoad={busy === label}
                   disabled={disabled}
                   onPress={() => press(label, onPress)}
-                  fill={Colors.colorPrimary2}
-                  ink={Colors.text12}
+                  fill={main ? Colors.yellow1 : Colors.colorPrimary2}
+                  ink={main ? Colors.white : Colors.text12}
                   height={46}
                   fontSize={14}
-                  style={styles.button}
+                  style={[styles.button, main && styles.main]}
                 />
               ))}
             </View>
           ) : null}
         </ScrollView>
+        {onBack ? (
+          <View style={styles.back}>
+            <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
+          </View>
+        ) : null}
         {onClose ? (
           <View style={styles.close}>
             <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
@@ -82,6 +91,7 @@ const styles = StyleSheet.create({
   },
   content: { gap: 16, padding: 24 },
   title: { paddingHorizontal: 24 },
+  back: { position: 'absolute', top: 14, left: 12 },
   close: { position: 'absolute', top: 14, right: 12 },
   buttons: {
     flexDirection: 'row',
@@ -90,5 +100,6 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 8,
   },
+  main: { flexBasis: '100%', maxWidth: '100%' },
   button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
 });

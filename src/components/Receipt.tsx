@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 1, justifyContent: 'center' },
   captured: { padding: 20, backgroundColor: Colors.colorPrimary },
   card: {
+    overflow: 'hidden',
     alignItems: 'center',
     gap: 16,
     padding: 24,

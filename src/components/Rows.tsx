@@ -40,21 +40,22 @@ export function Rows({ rows, title, link }: Props) {
           ) : null}
         </View>
       ) : null}
-      {rows.map((row) => {
-        if (!row) return null;
-        const [label, value, format = 'text'] = row;
-        const missing = value === undefined || value === null || value === '';
-        return (
-          <View key={label} style={styles.row}>
-            <Txt size={13} color="text13" style={styles.label}>
-              {label}
-            </Txt>
-            <Txt weight="medium" color="text12" style={styles.value}>
-              {missing ? '–' : formats[format](value)}
-            </Txt>
-          </View>
-        );
-      })}
+      {rows
+        .filter((row) => !!row)
+        .map((row, place) => {
+          const [label, value, format = 'text'] = row;
+          const missing = value === undefined || value === null || value === '';
+          return (
+            <View key={label} style={[styles.row, place > 0 && styles.line]}>
+              <Txt size={13} color="text13" style={styles.label}>
+                {label}
+              </Txt>
+              <Txt weight="medium" color="text12" style={styles.value}>
+                {missing ? '–' : formats[format](value)}
+              </Txt>
+            </View>
+          );
+        })}
     </View>
   );
 }
@@ -67,9 +68,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 16,
     paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.border1,
   },
+  line: { borderTopWidth: 1, borderTopColor: Colors.border1 },
   label: { maxWidth: '45%' },
   value: { flex: 1, minWidth: 0, textAlign: 'right' },
 });

@@ -5,7 +5,7 @@ import { Txt } from './Txt';
 type Props<Name extends string> = {
   tabs: readonly Name[];
   active: Name | undefined;
-  onChange: (tab: Name) => void;
+  onChange: (tab: Name, index: number) => void;
 };
 
 /** A strip of pills, one of them chosen; it scrolls where they do not fit. */
@@ -18,14 +18,14 @@ export function Tabs<Name extends string>({ tabs, active, onChange }: Props<Name
       style={styles.strip}
       contentContainerStyle={styles.pills}
     >
-      {tabs.map((tab) => {
+      {tabs.map((tab, index) => {
         const chosen = tab === active;
         return (
           <Pressable
             key={tab}
             role="tab"
             aria-selected={chosen}
-            onPress={() => onChange(tab)}
+            onPress={() => onChange(tab, index)}
             style={({ pressed }) => [
               styles.pill,
               chosen && styles.chosen,

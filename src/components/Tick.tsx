@@ -22,7 +22,7 @@ export function Tick({ label, ticked, onChange, error, disabled, style }: Props)
         style={styles.row}
       >
         <View style={[styles.box, ticked && styles.ticked, error ? styles.wrong : null]}>
-          {ticked && <Picture name="check" size={14} tint={Colors.white} />}
+          {ticked && <Picture name="check" size={14} tint={Colors.text12} />}
         </View>
         <Txt size={13} style={styles.text}>
           {label}

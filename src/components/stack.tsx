@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
@@ -5,7 +6,9 @@ import { Colors } from '@/core/colors';
 import { useNavigator, useParams } from '@/core/navigation/hooks';
 import { defaultPreset } from '@/core/navigation/presets';
 import { returningRouter } from '@/core/navigation/returningRouter';
+import { everyService } from '@/core/serviceCatalogue';
 import { Picture } from './Picture';
+import { SoonPage } from './SoonPage';
 
 type Header =
   /** On the primary colour, unless the route's parameters name another. */
@@ -70,18 +73,32 @@ function HeaderIcon({ name, label, onPress }: IconProps) {
 
 const Stack = createStackNavigator<Record<string, Partial<ScreenParams> | undefined>>();
 
+/** Screens to which a menu leads although the stack does not have them yet. */
+function missingRoutes(navigator: string, routes: StackRoute[]): StackRoute[] {
+  const names = new Set(routes.map(({ name }) => name));
+  return everyService.flatMap((service) => {
+    const { name: title, screen: name } = service;
+    if (service.navigator !== navigator || !name || names.has(name)) return [];
+    names.add(name);
+    return { name, title, screen: SoonPage };
+  });
+}
+
 function FeatureStack({ routes }: { routes: StackRoute[] }) {
+  const navigator = useRoute().name;
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
-      {routes.map(({ name, title, header = 'yellow', params, screen }) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screen}
-          initialParams={{ title, ...params }}
-          options={({ route }) => options(header, route.params ?? {})}
-        />
-      ))}
+      {[...routes, ...missingRoutes(navigator, routes)].map(
+        ({ name, title, header = 'yellow', params, screen }) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={screen}
+            initialParams={{ title, ...params }}
+            options={({ route }) => options(header, route.params ?? {})}
+          />
+        ),
+      )}
     </Stack.Navigator>
   );
 }

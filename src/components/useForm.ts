@@ -116,6 +116,8 @@ export type FormState<List extends FieldList = FieldList> = {
 type Settings<Values> = {
   /** Which messages go when a value changes; without it they stay until the next check. */
   clears?: 'own' | 'all';
+  /** A check speaks of the first wrong field alone. */
+  oneByOne?: boolean;
   /** Told of every change, where the values outlive the screen: the steps of a wizard. */
   onChange?: (changes: Partial<Values>) => void;
 };
@@ -124,7 +126,7 @@ type Settings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears, onChange }: Settings<ValuesOf<List>> = {},
+  { clears, oneByOne, onChange }: Settings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
@@ -152,8 +154,8 @@ export function useForm<const List extends FieldList>(
     },
     check: () => {
       const found = checkFields(specs, values);
-      setErrors(found);
       const wrong = specs.find(({ key }) => found[key]);
+      setErrors(wrong && oneByOne ? { [wrong.key]: found[wrong.key] } : found);
       if (wrong) inputs.get(wrong.key)?.focus();
       else return onlyShown(specs, values) as CheckedOf<List>;
     },

@@ -14,8 +14,10 @@ export type NewAccount = {
   transPass: string;
 };
 
-type Sent = { id: string };
-type Typed = Sent & { inputCode: string; regcode: string };
+/** What is proved, and whose it is. */
+export type Place = { regcode: string } & ({ email: string } | { mobileNumber: string });
+export type Sent = { id: string };
+export type Typed = Place & Sent & { inputCode: string };
 
 const registration = jsonPostForData<NewAccount, SessionRecord>('/user/register', {
   adds: ['platform', 'device_id'],
@@ -39,7 +41,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL',
     resets: ['RESET_REGISTER'],
-    send: jsonPostForData<{ email: string; regcode: string }, Sent>('/v2-email-otp/sendEmailOTP', {
+    send: jsonPostForData<Place, Sent>('/v2-email-otp/sendEmailOTP', {
       always: { auth: '', type: 'activation' },
     }),
   }),
@@ -47,18 +49,18 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'verifyingEmail',
     type: 'VERIFYING_EMAIL',
     resets: ['RESET_REGISTER'],
-    send: jsonPost<Typed & { email: string }, unknown>('/v2-email-otp/validateEmailOTP'),
+    send: jsonPost<Typed, unknown>('/v2-email-otp/validateEmailOTP'),
   }),
   requestMobileOTP: query({
     key: 'requestingMobileOTP',
     type: 'REQUEST_MOBILE',
     resets: ['RESET_REGISTER'],
-    send: jsonPostForData<{ mobileNumber: string; regcode: string }, Sent>('/v2-otp/sendOTP'),
+    send: jsonPostForData<Place, Sent>('/v2-otp/sendOTP'),
   }),
   validateMobile: query({
     key: 'verifyingMobile',
     type: 'VERIFYING_MOBILE',
     resets: ['RESET_REGISTER'],
-    send: jsonPost<Typed & { mobileNumber: string }, unknown>('/v2-otp/validateOTP'),
+    send: jsonPost<Typed, unknown>('/v2-otp/validateOTP'),
   }),
 });

@@ -31,17 +31,21 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
 
-  async function submit() {
+  function type(text: string) {
+    setCode(text);
     setError(undefined);
+  }
+
+  async function submit() {
     setError(await onSubmit(code));
   }
 
   return (
-    <Dialog {...dialog} buttons={[{ label: submitLabel, onPress: submit }]}>
+    <Dialog {...dialog} buttons={[{ label: submitLabel, onPress: submit, main: true }]}>
       <CodeField
         label={field}
         value={code}
-        onChangeText={setCode}
+        onChangeText={type}
         maxLength={maxLength}
         error={error}
       />

@@ -10,7 +10,7 @@ import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
 
 type Props = {
-  /** The second part shines in the primary colour. */
+  /** The second part shines. */
   title: readonly [plain: string, bright: string, plain?: string];
   button?: string;
   /** Until its promise settles the button spins. */
@@ -44,14 +44,12 @@ export function StepPage({
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[
-          styles.page,
-          { paddingTop: top + HEADER_HEIGHT + 16, paddingBottom: bottom + 32 },
-        ]}
+        style={{ marginTop: top + HEADER_HEIGHT }}
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}
       >
         <Txt role="heading" size={32} weight="bold" center style={styles.title}>
           {before}
-          <Txt size={32} weight="bold" color="colorPrimary">
+          <Txt size={32} weight="bold" color="yellow1">
             {bright}
           </Txt>
           {after}
@@ -60,7 +58,7 @@ export function StepPage({
           {children}
           <View style={styles.foot}>
             <Button
-              {...buttons.light}
+              {...buttons.main}
               label={button}
               isLoad={isLoad || busy !== undefined}
               onPress={() => press(button, onContinue)}
@@ -74,7 +72,7 @@ export function StepPage({
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 24, paddingHorizontal: 24 },
+  page: { flexGrow: 1, gap: 24, paddingTop: 16, paddingHorizontal: 24 },
   title: { lineHeight: 40 },
   content: { flexGrow: 1, gap: 16 },
   foot: { marginTop: 'auto', paddingTop: 16, gap: 8 },

@@ -14,6 +14,7 @@ export const ApiConfig = {
   graph: settings.graph || `${standIn}/graph`,
   flags: settings.flags || `${standIn}/flags`,
   supportSite: settings.supportSite || `${standIn}/support`,
+  reportsPortal: settings.reportsPortal || standIn,
   versionCheck: settings.versionCheck || `${standIn}/version`,
   helpdesk: settings.helpdesk || `${standIn}/helpdesk`,
   credential: settings.basicCredential,

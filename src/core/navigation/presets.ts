@@ -28,6 +28,7 @@ export const TransitionModal: StackNavigationOptions = {
   ...TransitionPresets.ModalSlideFromBottomIOS,
   animation: reducedMotion() ? 'none' : 'slide_from_bottom',
   presentation: 'transparentModal',
+  cardStyle: { flex: 1, backgroundColor: Colors.transparent },
   cardOverlayEnabled: false,
   cardShadowEnabled: false,
   gestureEnabled: false,

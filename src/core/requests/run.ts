@@ -41,7 +41,7 @@ export async function run<Body, Reply>(
     dispatch(
       outcome.error
         ? { type: typeOf(row, 'FAILED'), error: outcome.error }
-        : { type: typeOf(row, 'SUCCESS'), data: kept },
+        : { data: kept, ...row.tells?.(kept as never), type: typeOf(row, 'SUCCESS') },
     );
   } else if (row.isQuery) {
     return {};

@@ -17,7 +17,7 @@ type Row<Body, Reply> = {
   type: string;
   send: Sender<Body, Reply>;
   /** The ending of the action that starts it, where it is not "LOADING". */
-  starts?: 'INPROGRESS';
+  starts?: 'INPROGRESS' | 'LOAD';
   /** The state before the first reply, for lists. */
   initial?: unknown[];
   /** Names of the actions that bring the first state back. */
@@ -26,6 +26,10 @@ type Row<Body, Reply> = {
   clears?: string[];
   /** Starting anew forgets the last reply. */
   forgets?: boolean;
+  /** A failure leaves the last reply in place. */
+  keeps?: boolean;
+  /** What the success action carries, where that is more than the reply as its `data`. */
+  tells?: (kept: never) => { data: unknown };
   /** The record survives a logout. */
   stays?: boolean;
   /** The caller judges the reply's own `code`. */
@@ -86,7 +90,11 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
     };
     change(typeOf(row, 'start'), (state) => ({ ...(row.forgets ? first : state), isLoad: true }));
     change(typeOf(row, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
-    change(typeOf(row, 'FAILED'), (_, error) => ({ ...first, error: error as ApiError }));
+    change(typeOf(row, 'FAILED'), (state, error) => ({
+      isLoad: false,
+      data: row.keeps ? state.data : first.data,
+      error: error as ApiError,
+    }));
     for (const name of row.resets ?? []) change(`${slice}/types/${name}`, () => first);
     for (const name of row.clears ?? [])
       change(`${slice}/types/${name}`, (state) => ({ ...state, error: {} }));

@@ -1,4 +1,5 @@
 import { combineReducers, legacy_createStore, type Store } from 'redux';
+import type { RequestState } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
@@ -10,7 +11,7 @@ type Slice = Record<string, unknown>;
 export type AppState = {
   login: { isLoggedIn: boolean; session: SessionRecord };
   register: { register: SessionRecord };
-  home: { fund: WalletEntry[] };
+  home: { fund: RequestState<WalletEntry[]> };
 } & Record<string, Slice>;
 
 export type WalletEntry = { name: string; balance: number | string };

@@ -1,5 +1,189 @@
-import { View } from 'react-native';
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { IconPress } from '@/components/IconPress';
+import { Picture } from '@/components/Picture';
+import { ServiceIcons } from '@/components/serviceIcons';
+import { Txt } from '@/components/Txt';
+import { ApiConfig } from '@/core/api/config';
+import { Colors } from '@/core/colors';
+import { useRequestState } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
+import { LOGOUT } from '@/core/store/reducers';
+import { BundleVersion } from '@/core/versions';
+import { appVersion } from '@/platform/device';
+import { openLink } from '@/platform/links';
+import { DrawerMotion } from './DrawerMotion';
+import { chooseSection, requests } from './requests';
+import { VerificationSteps } from './VerificationSteps';
 
-export function Drawer() {
-  return <View />;
+const sections = ['CorvanePay', 'Velmora', 'Marketplace', 'Tolvo'];
+const pages = ['Privacy Policy', 'Settings', 'Add Account', 'Refer Friends', 'Customer Support'];
+
+const routes: Record<string, string> = {
+  Settings: 'AccountSettingNavigator',
+  'Add Account': 'HomeRegistrationNavigator',
+  'Refer Friends': 'ReferralNavigator',
+};
+
+type Navigation = DrawerContentComponentProps['navigation'];
+
+/** What lies behind the tabs: who is logged in, and the ways out of home. */
+export function Drawer({ navigation }: DrawerContentComponentProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.panel, { paddingTop: top, paddingBottom: bottom }]}>
+      <DrawerMotion moves={{ translateY: [-100, 0] }} style={styles.header}>
+        <View style={styles.back}>
+          <IconPress
+            icon="keyboard-backspace"
+            label="Close menu"
+            size={30}
+            tint={Colors.black}
+            onPress={navigation.closeDrawer}
+          />
+        </View>
+        <Picture name="kzr" size={45} />
+      </DrawerMotion>
+      <Identity />
+      <VerificationSteps />
+      <ScrollView style={styles.lists} contentContainerStyle={styles.content}>
+        <Entries labels={sections} navigation={navigation} />
+        <View style={styles.divider} />
+        <Entries labels={pages} navigation={navigation} />
+      </ScrollView>
+      <Logout />
+      <DrawerMotion moves={{ opacity: [0, 0.44] }} style={styles.edge} />
+    </View>
+  );
 }
+
+function Identity() {
+  const { FIRSTNAME = '', LASTNAME = '', REGCODE = '' } = useSelector(selectSession);
+  const { ATC = '', DR = '', KESTO = 0 } = useRequestState(requests.kesto).reply ?? {};
+  return (
+    <View style={styles.identity}>
+      <DrawerMotion moves={{ scale: [0, 1] }} style={styles.ring}>
+        <View style={styles.disc}>
+          <Picture name="icuser" size={60} />
+        </View>
+      </DrawerMotion>
+      <DrawerMotion moves={{ scaleY: [0, 1] }} style={styles.lines}>
+        <Txt size="heading" weight="bold" color="black" numberOfLines={2}>
+          {`${FIRSTNAME} ${LASTNAME}`}
+        </Txt>
+        <Txt size="small">{`REGCODE: ${REGCODE}`}</Txt>
+        <Txt size="small">{`TYPE: ${ATC}`}</Txt>
+        <Txt size="small">{`RANK: ${DR}`}</Txt>
+        <Txt size="small">{`KESTO 10K PROGRESS: ${KESTO}/5`}</Txt>
+      </DrawerMotion>
+    </View>
+  );
+}
+
+type EntriesProps = { labels: string[]; navigation: Navigation };
+
+function Entries({ labels, navigation }: EntriesProps) {
+  const dispatch = useDispatch();
+
+  function open(label: string) {
+    if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);
+    if (routes[label]) return navigation.navigate(routes[label]);
+    navigation.closeDrawer();
+    dispatch(chooseSection(label));
+  }
+
+  return (
+    <DrawerMotion moves={{ translateX: [-100, 0] }}>
+      {labels.map((label) => (
+        <Pressable
+          key={label}
+          role="button"
+          onPress={() => open(label)}
+          android_ripple={{ color: Colors.white1 }}
+          style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+        >
+          <Picture source={ServiceIcons.CategoryIcon(label)} size={30} />
+          <Txt weight="medium" color="text12">
+            {label}
+          </Txt>
+        </Pressable>
+      ))}
+    </DrawerMotion>
+  );
+}
+
+function Logout() {
+  const dispatch = useDispatch();
+  return (
+    <DrawerMotion moves={{ translateY: [100, 0] }} style={styles.logout}>
+      <Pressable
+        role="button"
+        onPress={() => dispatch({ type: LOGOUT })}
+        style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+      >
+        <Picture name="logout" size={24} tint={Colors.text12} />
+        <Txt weight="medium" color="text12">
+          Logout
+        </Txt>
+      </Pressable>
+      <Txt size={11} color="text9">{`Version ${appVersion()}..${BundleVersion.version}`}</Txt>
+    </DrawerMotion>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: Colors.colorPrimary },
+  header: { height: 56, alignItems: 'center', justifyContent: 'center' },
+  back: { position: 'absolute', left: 12 },
+  identity: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
+  ring: {
+    width: 90,
+    height: 90,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 45,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: Colors.white,
+  },
+  disc: {
+    width: 70,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 35,
+    backgroundColor: Colors.white1,
+  },
+  lines: { flex: 1, minWidth: 0 },
+  lists: { flex: 1 },
+  content: { gap: 8, paddingVertical: 8 },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    height: 43,
+    paddingHorizontal: 24,
+  },
+  pressed: { opacity: 0.6 },
+  divider: { width: '80%', height: 2, alignSelf: 'center', backgroundColor: Colors.bg13 },
+  logout: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingRight: 36,
+    paddingVertical: 8,
+  },
+  edge: {
+    position: 'absolute',
+    top: '22%',
+    right: -30,
+    width: 50,
+    height: '70%',
+    borderTopLeftRadius: 60,
+    borderBottomLeftRadius: 60,
+    backgroundColor: Colors.white,
+    pointerEvents: 'none',
+  },
+});

@@ -1,3 +1,50 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { useDrawerStatus } from '@react-navigation/drawer';
+import { useIsFocused } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Colors } from '@/core/colors';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { run } from '@/core/requests/run';
+import { LOGOUT } from '@/core/store/reducers';
+import { alert } from '@/platform/alert';
+import { useBackKey } from '@/platform/backKey';
+import { DrawerMotion } from './DrawerMotion';
+import { HomeServices } from './HomeServices';
+import { loadAccount, requests } from './requests';
+import { WalletCard } from './WalletCard';
 
-export default comingSoon('HomeScreen', 'Home');
+/** The tab "Home": balances above, services below. */
+export default function HomeScreen() {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const isDrawerOpen = useDrawerStatus() === 'open';
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
+  useEffect(() => {
+    loadAccount();
+    run(requests.kesto);
+  }, [isFocused]);
+
+  useBackKey(() => {
+    if (isDrawerOpen || NavigationService.getCurrentRouteName() !== 'Home') return false;
+    alert('Sign Out?', 'Do you want to sign out?', [
+      { text: 'Cancel' },
+      { text: 'Okay', onPress: () => dispatch({ type: LOGOUT }) },
+    ]);
+    return true;
+  });
+
+  return (
+    <DrawerMotion moves={{ borderRadius: [0, 80], scaleY: [1, 0.89] }} style={styles.screen}>
+      {isFocused && <StatusBar style="dark" />}
+      <WalletCard />
+      <HomeServices />
+    </DrawerMotion>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: Colors.white },
+});

@@ -1,3 +1,8 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { AllService } from './AllService';
+import { Announcement } from './Announcement';
 
-export default comingSoon('AllService', '');
+export default defineStack([
+  { name: 'AllService', title: 'All Services', header: 'none', screen: AllService },
+  { name: 'Announcement', title: 'Announcement', screen: Announcement },
+]);

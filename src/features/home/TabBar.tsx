@@ -1,16 +1,80 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Button, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { ServiceIcons } from '@/components/serviceIcons';
+import { Txt } from '@/components/Txt';
+import { Colors } from '@/core/colors';
+import { gradient } from '@/platform/gradient';
+import { DrawerMotion } from './DrawerMotion';
+import { ScrolledAway } from './ScrolledAway';
 
-export function TabBar({ state, navigation }: BottomTabBarProps) {
+const ITEM_WIDTH = 70;
+
+/** The small bar that floats above the bottom edge. */
+export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   return (
-    <View style={{ flexDirection: 'row', justifyContent: 'space-around' }}>
-      {state.routes.map((route) => (
-        <Button
-          key={route.key}
-          title={route.name}
-          onPress={() => navigation.navigate(route.name)}
-        />
-      ))}
-    </View>
+    <DrawerMotion moves={{ translateY: [0, 100] }} style={styles.place}>
+      <ScrolledAway by={100} style={styles.bar}>
+        {state.routes.map((route, index) => {
+          const { tabBarLabel, title } = descriptors[route.key].options;
+          const isFocused = index === state.index;
+          return (
+            <TabBarItem
+              key={route.key}
+              label={typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name)}
+              isFocused={isFocused}
+              onPress={() => {
+                const press = { type: 'tabPress', target: route.key } as const;
+                const { defaultPrevented } = navigation.emit({ ...press, canPreventDefault: true });
+                if (!isFocused && !defaultPrevented) navigation.navigate(route.name, route.params);
+              }}
+            />
+          );
+        })}
+      </ScrolledAway>
+    </DrawerMotion>
   );
 }
+
+type ItemProps = { label: string; isFocused: boolean; onPress: () => void };
+
+function TabBarItem({ label, isFocused, onPress }: ItemProps) {
+  return (
+    <Pressable
+      role="tab"
+      aria-label={label}
+      aria-selected={isFocused}
+      onPress={onPress}
+      style={[styles.item, isFocused && styles.focused]}
+    >
+      <Picture source={ServiceIcons.TabIcon(isFocused ? `${label}Active` : label)} size={23} />
+      <Txt size={10} color="text15">
+        {label}
+      </Txt>
+      {isFocused && <View style={styles.underline} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: 20, alignSelf: 'center' },
+  bar: {
+    flexDirection: 'row',
+    height: 64,
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: Colors.white,
+    boxShadow: '1px 1px 8px rgba(0, 0, 0, 0.3)',
+  },
+  item: { width: ITEM_WIDTH, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  focused: gradient('linear-gradient(to bottom, #ffc91440, #ffc91400)'),
+  underline: {
+    position: 'absolute',
+    bottom: 0,
+    width: 24,
+    height: 4,
+    borderTopLeftRadius: 5,
+    borderTopRightRadius: 5,
+    backgroundColor: Colors.colorPrimary,
+  },
+});

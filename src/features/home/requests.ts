@@ -1,6 +1,77 @@
-import { defineFields } from '@/core/store/reducers';
-import type { AppState } from '@/core/store/store';
+import { showError } from '@/core/errors';
+import { run } from '@/core/requests/run';
+import { jsonGet, mobileAction } from '@/core/requests/senders';
+import { defineRequests, query, type RequestState } from '@/core/requests/table';
+import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
+import type { AppState, WalletEntry } from '@/core/store/store';
 
-const first: AppState['home'] = { fund: [] };
+type AccountDetails = { wallets?: WalletEntry[] };
 
-export const home = defineFields(first, {});
+/** Account type, rank and how far the member has come out of five. */
+type Kesto = { ATC?: string; DR?: string; KESTO?: string | number };
+
+const { reducer, requests } = defineRequests('home', {
+  accountDetails: query({
+    key: 'fund',
+    type: 'FETCH_FUND',
+    initial: [],
+    keeps: true,
+    // The session takes all the other fields.
+    tells: (details: AccountDetails) => ({ ...details, data: details.wallets ?? [] }),
+    send: jsonGet<undefined, unknown>('/user/details'),
+  }),
+  kesto: query({
+    key: 'getKestoResponse',
+    type: 'GET_KESTO',
+    initial: [],
+    send: mobileAction<undefined, Kesto>('kzr_login/get_kesto', { bare: true, adds: ['regcode'] }),
+  }),
+});
+
+export { requests };
+
+/** Brings the balances up to date. After a failure, which is shown, the last ones stay. */
+export async function loadAccount() {
+  const { error } = await run(requests.accountDetails);
+  if (error) showError(error);
+}
+
+type Fields = {
+  /** The entry of the drawer that was chosen last. */
+  activeDrawer: string;
+  /** The list of services was last dragged down. */
+  isScrollDown: boolean;
+  fund: RequestState<WalletEntry[]>;
+};
+
+export const selectHome = (state: AppState) => state.home as unknown as Fields;
+
+const first: Partial<Fields> = { activeDrawer: 'CorvanePay', isScrollDown: false };
+
+/** A payment's reply names the new balance of the peso wallet. */
+function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Fields> {
+  const balance = (data as { balanceAfterSender?: string | number }).balanceAfterSender ?? '';
+  if (!fund || balance === '') return {};
+  const wallets = fund.data.map((each) => (each.name === 'Wallet' ? { ...each, balance } : each));
+  return { fund: { ...fund, data: wallets } };
+}
+
+export const home = joinReducers(
+  reducer,
+  defineFields(first, {
+    'home/types/SET_ACTIVE_DRAWER': (_, { data }) => ({ activeDrawer: data as string }),
+    'tabs/types/SCROLL_DOWN_ENABLED': (_, { data }) => ({ isScrollDown: data as boolean }),
+    'sendmoney/types/SEND_MONEY_SUCCESS': takeBalance,
+    'bills/types/BILLS_TRANSACTION_SUCCESS': takeBalance,
+  }),
+);
+
+export const chooseSection = (title: string): Action => ({
+  type: 'home/types/SET_ACTIVE_DRAWER',
+  data: title,
+});
+
+export const setScrollDown = (isDown: boolean): Action => ({
+  type: 'tabs/types/SCROLL_DOWN_ENABLED',
+  data: isDown,
+});

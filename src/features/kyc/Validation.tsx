@@ -1,3 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
+import { requests } from './requests';
+
+const known = ['PENDING', 'APPROVED', 'REJECTED'];
+
+/** Asks a member to verify the account, and leads to where that stands. */
 export default function Validation() {
-  return null;
+  const { isDormant } = useSelector(selectSession);
+  const navigation = useStack();
+  const details = useRequest(requests.kycdetails);
+
+  async function verify() {
+    const { reply, error } = await details.attempt();
+    if (!reply && !error) return;
+    const { status, remarks } = reply?.data ?? {};
+    const next = known.includes(status ?? '')
+      ? { screen: 'Processing', params: { status, remarks } }
+      : { screen: 'EmailValidation' };
+    // After a failed check the prompt waits below for another try.
+    if (reply) navigation.replace('KYCNavigator', next);
+    else navigation.navigate('KYCNavigator', next);
+  }
+
+  return (
+    <View style={styles.page}>
+      <View role="dialog" aria-label="Verify your account" style={styles.card}>
+        <Txt role="heading" size={20} weight="bold" color="black" center style={styles.title}>
+          {isDormant
+            ? 'Your account has been dormant. Please Verify your account'
+            : 'Verify your account'}
+        </Txt>
+        <Picture name="id" width={234} height={195} />
+        {!isDormant && (
+          <Txt size="small" color="black" center>
+            Please verify your account first.
+          </Txt>
+        )}
+        <View style={styles.buttons}>
+          <Button
+            label="VERIFY"
+            isLoad={details.busy}
+            onPress={verify}
+            fill={Colors.colorPrimary}
+            ink={Colors.text7}
+            color={Colors.text7}
+            style={styles.verify}
+          />
+          <Button label="CANCEL" onPress={navigation.goBack} style={styles.cancel} />
+        </View>
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: '80%',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 24,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: Colors.white,
+    boxShadow: '0 12px 40px rgba(0, 0, 0, 0.25)',
+  },
+  title: { fontStyle: 'italic', paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 16 },
+  verify: { flex: 1, borderRadius: 0 },
+  cancel: { flex: 1, borderRadius: 0 },
+});

@@ -1,3 +1,6 @@
+import { ActivationSuccess } from '@/components/activation/ActivationSuccess';
+import { EmailVerification } from '@/components/activation/EmailVerification';
+import { MobileVerification } from '@/components/activation/MobileVerification';
 import { defineStack } from '@/components/stack';
 import { ForgotPassword } from './ForgotPassword';
 import { SignupWizard } from './signup/SignupWizard';
@@ -5,4 +8,7 @@ import { SignupWizard } from './signup/SignupWizard';
 export default defineStack([
   { name: 'Login', header: 'none', screen: SignupWizard },
   { name: 'ForgotPassword', header: 'none', screen: ForgotPassword },
+  { name: 'EmailVerification', header: 'none', screen: EmailVerification },
+  { name: 'MobileVerification', header: 'none', screen: MobileVerification },
+  { name: 'SuccessScreen', header: 'none', screen: ActivationSuccess },
 ]);

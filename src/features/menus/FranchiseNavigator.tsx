@@ -1,3 +1,4 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { MenuToCome } from './MenuToCome';
 
-export default comingSoon('Franchise', 'Franchise');
+export default defineStack([{ name: 'Franchise', title: 'Franchise', screen: MenuToCome }]);

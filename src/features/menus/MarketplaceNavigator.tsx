@@ -1,3 +1,4 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { MenuToCome } from './MenuToCome';
 
-export default comingSoon('Marketplace', 'Marketplace');
+export default defineStack([{ name: 'Marketplace', title: 'Marketplace', screen: MenuToCome }]);

@@ -1,3 +1,4 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { MenuToCome } from './MenuToCome';
 
-export default comingSoon('PackageTours', 'Package Tours');
+export default defineStack([{ name: 'PackageTours', title: 'Package Tours', screen: MenuToCome }]);

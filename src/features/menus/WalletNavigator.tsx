@@ -1,3 +1,4 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { MenuToCome } from './MenuToCome';
 
-export default comingSoon('Wallet', 'Wallet');
+export default defineStack([{ name: 'Wallet', title: 'Wallet', screen: MenuToCome }]);

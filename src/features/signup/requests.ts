@@ -1,20 +1,24 @@
 import { activation } from '@/components/activation/requests';
+import type { SessionRecord } from '@/core/session';
 import { defineFields, joinReducers } from '@/core/store/reducers';
-import type { AppState } from '@/core/store/store';
 
-type Reply = { data: AppState['register']['register'] };
+const first = {
+  /** The account that was registered or logged in last: whose address and number are to be proved. */
+  register: {} as SessionRecord,
+};
 
-const first: AppState['register'] = { register: {} };
+/** Nothing that was proved for one account counts for the next. */
+const unproved = activation(undefined, { type: '' });
 
-const account = (_: typeof first, { data }: { data?: unknown }) => ({
-  register: (data as Reply).data,
+const begin = (_: typeof first, { data }: { data?: unknown }) => ({
+  ...unproved,
+  register: (data as { data: SessionRecord }).data,
 });
 
-/** The account that was registered or logged in last: whose address and number are to be proved. */
-const record = defineFields(first, {
-  'register/types/REGISTER_SUCCESS': account,
-  'login/types/LOGIN_SUCCESS': account,
+const account = defineFields(first, {
+  'register/types/REGISTER_SUCCESS': begin,
+  'login/types/LOGIN_SUCCESS': begin,
   'register/types/RESET_REGISTER': () => first,
 });
 
-export const register = joinReducers(record, activation);
+export const register = joinReducers(account, activation);

@@ -79,7 +79,7 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
           style={styles.code}
         />
         <Button
-          {...buttons.light}
+          {...buttons.main}
           label="Verify"
           isLoad={isVerifying}
           onPress={verify}
@@ -99,7 +99,7 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
   );
 }
 
-const look = { ...buttons.light, ...buttons.low };
+const look = { ...buttons.light, ...buttons.low, ink: Colors.text12 };
 
 const styles = StyleSheet.create({
   proved: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: -8 },

@@ -110,7 +110,7 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
     <StepPage title={title} button="Verify" onContinue={verify} footer={help}>
       <Txt center>
         Please enter the
-        <Txt weight="medium" color="colorPrimaryDark">
+        <Txt weight="medium" color="yellow1">
           {' OTP Code '}
         </Txt>
         that we sent to{'\n'}the mobile number {prefix}

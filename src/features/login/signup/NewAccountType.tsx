@@ -72,7 +72,7 @@ export function NewAccountType({ set, next, answerBack }: SignupStep) {
         ))}
       </View>
       <Button
-        {...buttons.light}
+        {...buttons.main}
         label="Continue"
         onPress={() => {
           set({ acctype: chosen });
@@ -106,7 +106,7 @@ type CardProps = {
 function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps) {
   const { chip, picture, short, details } = types[name];
   const room = useDerivedValue(() => withTiming(isHidden ? 0 : 1, { duration: 340 }));
-  const size = useDerivedValue(() => withTiming(isChosen ? 1.2 : 1, { duration: 500 }));
+  const size = useDerivedValue(() => withTiming(isChosen ? 1 : 0.83, { duration: 500 }));
   const shrink = useAnimatedStyle(() => ({ flexGrow: room.get(), opacity: room.get() }));
   const grow = useAnimatedStyle(() => ({ transform: [{ scale: size.get() }] }));
 
@@ -130,8 +130,8 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
               {name}
             </Txt>
           </View>
-          <Animated.View style={grow}>
-            <Picture name={picture} size={70} />
+          <Animated.View style={[styles.picture, grow]}>
+            <Picture name={picture} size={84} />
           </Animated.View>
         </View>
         <Txt size={13} weight="medium" color="text9">
@@ -180,6 +180,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.colorPrimary,
   },
+  picture: { transformOrigin: 'right' },
   line: { flexDirection: 'row', gap: 10 },
   text: { flex: 1 },
   quick: { paddingVertical: 10 },

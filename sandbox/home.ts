@@ -1,0 +1,60 @@
+import { refuse } from './core/refusal.ts';
+import { mobileAction, show } from './core/routes.ts';
+import { page } from './core/whole.ts';
+
+const accountTypes: Record<number, string> = { 3: 'FREE ACCOUNT', 6: 'GLOBAL DEALER' };
+
+const announcements = [
+  {
+    title: 'Zero transfer fees this weekend',
+    date: 'June 12',
+    text: 'Send money to any CorvanePay member from Friday to Sunday and keep every peso. No code is needed.',
+  },
+  {
+    title: 'Pay your power and water bills here',
+    date: 'June 5',
+    text: 'Forty more billers joined. Look for yours under Bills, or type its first letters into the search.',
+  },
+  {
+    title: 'Keep your password to yourself',
+    date: 'May 28',
+    text: 'Nobody at Corvane will ever ask you for your password or a one-time code, neither by phone nor by message.',
+  },
+];
+
+const site = (title: string, content: string) =>
+  page(`<title>${title}</title><style>
+body { margin: 0; padding: 20px; font: 15px/1.5 Poppins, system-ui, sans-serif; color: #33312c; background: #f7f7f5 }
+a { color: inherit; text-decoration: none }
+article { display: block; margin-bottom: 14px; padding: 18px; border-radius: 16px; background: #fff }
+h2 { margin: 0 0 6px; font-size: 17px } small { color: #747474 } p { margin: 8px 0 0 }
+</style>${content}`);
+
+const place = '/portal/announcements/KZR';
+
+export default [
+  mobileAction('kzr_login/get_kesto', {}, ({ member: { userLevel } }) => ({
+    ATC: accountTypes[userLevel] ?? '',
+    DR: userLevel === 6 ? 'SILVER' : 'MEMBER',
+    KESTO: userLevel === 6 ? 3 : 0,
+  })),
+
+  show(place, { open: true }, () =>
+    site(
+      'Announcements',
+      announcements
+        .map(
+          ({ title, date }, index) =>
+            `<a href="${place}/${index}"><article><h2>${title}</h2><small>${date}</small></article></a>`,
+        )
+        .join(''),
+    ),
+  ),
+  show(`${place}/:number`, { open: true }, ({ params }) => {
+    const { title, date, text } = announcements[Number(params.number)] ?? refuse('Not found.', 404);
+    return site(
+      title,
+      `<article><h2>${title}</h2><small>${date}</small><p>${text}</p></article><a href="${place}">← All announcements</a>`,
+    );
+  }),
+];

@@ -1,0 +1,223 @@
+import { settings } from '../src/core/settings.generated.ts';
+import { acceptCode, oneTimeCode, sendCode, spendCode } from './core/codes.ts';
+import { day, digits, email, matching, maybe, mobile, oneOf, text } from './core/kinds.ts';
+import {
+  addMember,
+  memberByCode,
+  memberByName,
+  openSession,
+  perMember,
+  sessionRecord,
+  walletNames,
+} from './core/members.ts';
+import { refuse } from './core/refusal.ts';
+import { action, jsonPost } from './core/routes.ts';
+
+const empty = Object.fromEntries(walletNames.map((name) => [name, 0]));
+const notVerified = { status: '', level: '' };
+
+function checkUsername(username: string) {
+  if (memberByName(username)) refuse('Username already exists.');
+}
+
+/** The phone on which an account was made is known to it. */
+const openAccount = (account: Parameters<typeof addMember>[0], device: string) =>
+  addMember({ ...account, wallets: empty, kyc: notVerified, devices: [device] });
+
+/** Whom a code was sent to, where the answer names only the code's id, or only the number. */
+const sentTo = new Map<string, string>();
+
+function sendSignupCode(number: string) {
+  const sent = sendCode(number, 'sign-up');
+  sentTo.set(sent.id, number);
+  sentTo.set(number, sent.id);
+  return sent;
+}
+
+const account = {
+  username: text,
+  password: text,
+  firstName: text,
+  lastName: text,
+  middleName: text,
+  emailAddress: email,
+  mobileNumber: mobile,
+  transPass: text,
+  companyGroup: oneOf('KZR'),
+  platform: oneOf(settings.platformKey),
+  device_id: text,
+};
+
+/**
+ * Every registration code is "CV" and six digits. It was sold with the PIN 123456 and a receipt
+ * whose tracking number is "OR" and the same digits, and makes one account.
+ */
+type Package = { regcode: string; pin: string; trackno: string };
+
+const usedCodes = new Set<string>();
+
+function checkPackage({ regcode, pin, trackno }: Package) {
+  if (!/^CV\d{6}$/.test(regcode)) refuse('Invalid registration code.');
+  if (pin !== '123456' || trackno !== regcode.replace('CV', 'OR')) {
+    refuse('PIN or tracking number does not match the registration code.');
+  }
+  if (usedCodes.has(regcode)) refuse('Registration code has already been used.');
+}
+
+/** Who stands under a member, at the left and at the right. */
+export const downlines = perMember(() => ({ L: '', R: '' }));
+
+type Place = { referrals: string[]; placement: string; position: 'L' | 'R' };
+
+function checkPlace({ referrals, placement, position }: Place) {
+  const refuseHere = (message: string) => refuse(message, 400, { status: 200 });
+  for (const regcode of referrals) memberByCode(regcode) ?? refuseHere(`${regcode} is no member.`);
+  const above = memberByCode(placement) ?? refuseHere('Placement is no member.');
+  if (downlines(above)[position]) refuseHere('Placement is already taken.');
+  return downlines(above);
+}
+
+const position = oneOf('L', 'R');
+const packageFields = { regcode: text, pin: digits, trackno: text };
+
+export default [
+  jsonPost(
+    '/user/register',
+    { open: true, takes: { ...account, actionId: oneOf('user/register') } },
+    ({ body }) => {
+      checkUsername(body.username);
+      const member = openAccount(
+        {
+          username: body.username,
+          password: body.password,
+          transpass: body.transPass,
+          firstName: body.firstName,
+          middleName: body.middleName === 'N/A' ? '' : body.middleName,
+          lastName: body.lastName,
+          email: body.emailAddress,
+          mobile: body.mobileNumber,
+        },
+        body.device_id,
+      );
+      return sessionRecord(openSession(member, body.device_id, false));
+    },
+  ),
+
+  action(
+    'kzr_registration_service/verify_usernamev2',
+    { open: true, takes: { username: text } },
+    ({ body }) => checkUsername(body.username),
+  ),
+  action(
+    'kzr_registration_service/check_mobile_number',
+    { open: true, takes: { mobile_number: mobile } },
+    ({ body }) => void sendSignupCode(body.mobile_number),
+  ),
+  action(
+    'kzr_registration_service/verify_mobile_number',
+    { open: true, takes: { mobile_number: mobile, vcode: text } },
+    ({ body: { mobile_number, vcode } }) =>
+      void acceptCode(mobile_number, { id: sentTo.get(mobile_number) ?? '', inputCode: vcode }),
+  ),
+
+  jsonPost(
+    '/v2-otp/twillio-free-regis-sendOTP',
+    { open: true, takes: { mobileno: mobile, title: oneOf('CORVANE') } },
+    ({ body }) => sendSignupCode(body.mobileno),
+  ),
+  jsonPost(
+    '/v2-otp/twillio-free-regis-validateOTP',
+    { open: true, takes: { inputCode: text, id: text } },
+    ({ body }) => void acceptCode(sentTo.get(body.id) ?? '', body),
+  ),
+  jsonPost(
+    '/v2-email-otp/sendEmailOTP',
+    {
+      open: true,
+      takes: { email, regcode: text, auth: maybe(text), type: maybe(oneOf('activation')) },
+    },
+    ({ body }) => sendCode(body.email, 'e-mail address'),
+  ),
+  jsonPost(
+    '/v2-email-otp/validateEmailOTP',
+    { open: true, takes: { email, regcode: text, inputCode: text, id: text } },
+    ({ body }) => void acceptCode(body.email, body),
+  ),
+
+  action(
+    'kzr_registration_service/verify_reg_code',
+    { open: true, takes: packageFields },
+    ({ body }) => checkPackage(body),
+  ),
+  jsonPost(
+    '/user/validate_network_details',
+    {
+      open: true,
+      takes: {
+        regcode: text,
+        direct: maybe(text),
+        sponsor: maybe(text),
+        directReferral: maybe(text),
+        placement: text,
+        position,
+        actionId: maybe(text),
+        dev_id: maybe(text),
+      },
+    },
+    ({ body }) => {
+      const named = [body.direct, body.sponsor, body.directReferral];
+      checkPlace({ ...body, referrals: named.filter((regcode) => regcode !== undefined) });
+    },
+  ),
+  action(
+    'kzr_registration_service/dealer_register_v2',
+    {
+      open: true,
+      takes: {
+        ...packageFields,
+        dev_id: text,
+        username: text,
+        loginpass: text,
+        transpass: text,
+        firstname: text,
+        middlename: maybe(text),
+        lastname: text,
+        birthdate: maybe(day),
+        address: maybe(text),
+        zipcode: digits,
+        mobileno: mobile,
+        email,
+        directReferral: text,
+        sponsor: maybe(text),
+        placement: text,
+        position,
+        scode: matching(/^[1-7]$/, 'must be the number of a question'),
+        answer: text,
+        m_code: maybe(oneOf(oneTimeCode)),
+        c_code: matching(/^[A-Z]{2}$/, 'must be a country'),
+      },
+    },
+    ({ body }) => {
+      checkPackage(body);
+      checkUsername(body.username);
+      const place = checkPlace({ ...body, referrals: [body.directReferral] });
+      if (body.m_code) spendCode(body.mobileno, 'sign-up');
+      const { regcode } = openAccount(
+        {
+          username: body.username,
+          password: body.loginpass,
+          transpass: body.transpass,
+          firstName: body.firstname,
+          middleName: body.middlename ?? '',
+          lastName: body.lastname,
+          email: body.email,
+          mobile: body.mobileno,
+          userLevel: 6,
+        },
+        body.dev_id,
+      );
+      usedCodes.add(body.regcode);
+      place[body.position] = regcode;
+    },
+  ),
+];

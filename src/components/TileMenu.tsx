@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AccessLevel } from '@/core/accessLevel';
+import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
+import { selectAccessFlags } from '@/core/session';
+import { Tiles } from './Tiles';
+import { Txt } from './Txt';
+import { gates, type Place, type TileActions, useServicePress } from './useServicePress';
+
+type Props = {
+  /** Those with a category stand under it. */
+  entries: readonly CatalogueEntry[];
+  title?: string;
+  place?: Place;
+  actions?: TileActions;
+  columns?: number;
+};
+
+/**
+ * The services of a menu that the account may use, and where they lead. A hub is this and its list:
+ * `<Sheet><TileMenu entries={FlightServices} /></Sheet>`.
+ */
+export function TileMenu({
+  entries,
+  title = 'Services Offered',
+  place = 'hub',
+  actions,
+  columns,
+}: Props) {
+  const flags = useSelector(selectAccessFlags);
+  const press = useServicePress(place, actions);
+  const isShown = ({ name, category }: CatalogueEntry) =>
+    gates[place].shows(AccessLevel(name, flags, category));
+
+  const sections = sectionsOf(entries, title).map((section) => ({
+    ...section,
+    data: section.data.filter(isShown),
+  }));
+
+  return sections.map((section) =>
+    place === 'home' && section.data.length === 0 ? null : (
+      <View key={section.title} style={styles.section}>
+        <Txt role="heading" size="lead" weight="semibold" color="text12">
+          {section.title}
+        </Txt>
+        <Tiles
+          entries={section.data}
+          onPress={press}
+          columns={columns}
+          framed={place === 'hub' || place === 'open'}
+        />
+      </View>
+    ),
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { Picture } from './Picture';
+import { ServiceIcons } from './serviceIcons';
+import { Txt } from './Txt';
+
+type Props = {
+  entries: readonly CatalogueEntry[];
+  onPress: (entry: CatalogueEntry) => void;
+  columns?: number;
+  /** Draws a frame around each, for menus that have a page to themselves. */
+  framed?: boolean;
+};
+
+/** Pictures with names to press, so many to a row. */
+export function Tiles({ entries, onPress, columns = 4, framed = false }: Props) {
+  return (
+    <View style={styles.grid}>
+      {entries.map((entry, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: several services share a name
+        <View key={index} style={[styles.place, { width: `${100 / columns}%` }]}>
+          <Pressable
+            role="button"
+            onPress={() => onPress(entry)}
+            android_ripple={{ color: Colors.colorPrimary2 }}
+            style={({ pressed }) => [
+              styles.tile,
+              framed && styles.framed,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
+            <Txt size={10.5} color="text12" center style={styles.name}>
+              {entry.label ?? entry.name}
+            </Txt>
+          </Pressable>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -3 },
+  place: { padding: 3 },
+  tile: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 90,
+    paddingVertical: 10,
+    borderRadius: 16,
+  },
+  framed: { borderWidth: 1, borderColor: Colors.border1 },
+  pressed: { backgroundColor: Colors.bg14 },
+  name: { alignSelf: 'stretch' },
+});

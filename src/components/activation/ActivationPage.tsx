@@ -1,0 +1,126 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import type { Request } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+import { Button } from '../Button';
+import { Page } from '../Page';
+import { Picture } from '../Picture';
+import { TextField } from '../TextField';
+import { Txt } from '../Txt';
+import { useCountdown } from '../useCountdown';
+import type { Place, Sent, Typed } from './requests';
+
+type Props = {
+  /** Ends the sentence "Great! Kindly verify your …". */
+  what: string;
+  picture: string;
+  start: string;
+  to: Place;
+  /** Shows that place. */
+  target: ReactNode;
+  send: Request<Place, { data: Sent }>;
+  check: Request<Typed, unknown>;
+  /** For who does not learn it from the store. */
+  onProved?: () => void;
+  onLeave: () => void;
+};
+
+/** Proves an address or a number by a one-time code: a page that says why, then the code itself. */
+export function ActivationPage(props: Props) {
+  const { what, picture, start, onLeave } = props;
+  const [entering, setEntering] = useState(false);
+  if (entering) return <Code {...props} onBack={() => setEntering(false)} />;
+  return (
+    <Page onBack={onLeave}>
+      <Heading lines={['Great! Kindly verify your', what]} size={24} />
+      <Picture name={picture} size={260} style={styles.picture} />
+      <Button
+        label={start}
+        fill={Colors.colorPrimary}
+        ink={Colors.text12}
+        onPress={() => setEntering(true)}
+      />
+    </Page>
+  );
+}
+
+type CodeProps = Props & { onBack: () => void };
+
+function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
+  const send = useRequest(requests.send);
+  const check = useRequest(requests.check);
+  const wait = useCountdown();
+  const [sent, setSent] = useState<Sent>();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<string>();
+
+  async function request() {
+    setSent(undefined);
+    const reply = await send.send(to);
+    if (!reply) return;
+    setSent(reply.data);
+    wait.start(60);
+  }
+
+  async function verify() {
+    if (!sent) return;
+    setError(undefined);
+    const { reply, error } = await check.attempt({ ...to, id: sent.id, inputCode: code });
+    if (error) setError(error.message);
+    if (reply) onProved?.();
+  }
+
+  const again = sent ? 'Resend OTP' : 'Send OTP';
+  return (
+    <Page onBack={onBack} hills="30%">
+      <Heading lines={['Welcome! Activate', 'your account']} size={28} />
+      <Txt size={15} center color="text16">
+        Activate using your mobile number{'\n'}or email address.
+      </Txt>
+      {target}
+      <View style={styles.code}>
+        <TextField
+          label="Code"
+          look="above"
+          kind="number"
+          value={code}
+          onChangeText={setCode}
+          error={error}
+          onSubmit={verify}
+          style={styles.field}
+        />
+        <Button
+          label={wait.left > 0 ? `Resend (${wait.left})` : again}
+          disabled={wait.left > 0 || check.busy}
+          isLoad={send.busy}
+          onPress={request}
+          style={styles.send}
+        />
+      </View>
+      <Button
+        label="Verify"
+        fill={Colors.colorPrimary}
+        ink={Colors.text12}
+        disabled={!sent}
+        isLoad={check.busy}
+        onPress={verify}
+      />
+    </Page>
+  );
+}
+
+function Heading({ lines, size }: { lines: string[]; size: number }) {
+  return (
+    <Txt role="heading" size={size} weight="bold" color="text12" center>
+      {lines.join('\n')}
+    </Txt>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', marginVertical: 'auto' },
+  code: { flexDirection: 'row', gap: 12 },
+  field: { flex: 3 },
+  send: { flex: 2, marginTop: 25 },
+});

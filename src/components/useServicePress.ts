@@ -1,0 +1,47 @@
+import { useSelector } from 'react-redux';
+import { AccessLevel } from '@/core/accessLevel';
+import { useNavigator } from '@/core/navigation/hooks';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { isVerifiedForServices, selectAccessFlags, selectSession } from '@/core/session';
+import { alert } from '@/platform/alert';
+
+type Gates = {
+  /** Which tiles are there, by what `AccessLevel` says of them. */
+  shows: (access: unknown) => boolean;
+  /** Leads a member who is not verified to the verification, except from "Network". */
+  verifies?: boolean;
+  /** Refuses what the account may not use. */
+  checks?: boolean;
+};
+
+/** What a menu asks of the member, by the place that it stands in. */
+export const gates = {
+  home: { shows: (access) => access === true, verifies: true, checks: true },
+  search: { shows: () => true, verifies: true, checks: true },
+  hub: { shows: Boolean, checks: true },
+  /** For everybody. */
+  open: { shows: () => true },
+} satisfies Record<string, Gates>;
+
+export type Place = keyof typeof gates;
+
+/** What the tiles that open no route do instead, by their names. */
+export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
+
+/** The one rule for a press on a service, wherever it is offered. */
+export function useServicePress(place: Place, actions: TileActions = {}) {
+  const { navigate } = useNavigator();
+  const flags = useSelector(selectAccessFlags);
+  const verified = isVerifiedForServices(useSelector(selectSession));
+  const { verifies, checks }: Gates = gates[place];
+
+  return (entry: CatalogueEntry) => {
+    const { name, category, navigator, screen, params } = entry;
+    if (verifies && !verified && name !== 'Network') return navigate('Validation');
+    if (checks && !AccessLevel(name, flags, category))
+      return alert('Notice', 'This service is not available to your account.');
+    if (Object.hasOwn(actions, name)) return actions[name](entry);
+    if (navigator && screen) return navigate(navigator, { screen, params });
+    alert('Notice', 'This service will be available soon.');
+  };
+}

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconPress } from '@/components/IconPress';
+import { List } from '@/components/List';
+import { SearchField } from '@/components/SearchField';
+import { Tiles } from '@/components/Tiles';
+import { Txt } from '@/components/Txt';
+import { useServicePress } from '@/components/useServicePress';
+import { billerRequests } from '@/core/billers';
+import { Colors } from '@/core/colors';
+import { useNavigator } from '@/core/navigation/hooks';
+import { useRequest, useRequestState } from '@/core/requests/useRequest';
+import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
+import { capitalized } from '@/core/text';
+import { NeedHelp } from './NeedHelp';
+import { findServices } from './search';
+
+type Row = string | CatalogueEntry[];
+
+const columns = 4;
+
+/** Headings and rows of tiles, so that only those in sight are drawn. */
+const rowsOf = (sections: CatalogueSection[]): Row[] =>
+  sections.flatMap(({ title, data }) => [
+    capitalized(title),
+    ...Array.from({ length: Math.ceil(data.length / columns) }, (_, row) =>
+      data.slice(row * columns, (row + 1) * columns),
+    ),
+  ]);
+
+/** All services and billers, by the beginning of their names. */
+export function AllService() {
+  const { goBack } = useNavigator();
+  const insets = useSafeAreaInsets();
+  const [text, setText] = useState('');
+  const [helping, setHelping] = useState(false);
+  const press = useServicePress('search', { 'Need Help?': () => setHelping(true) });
+
+  const { attempt } = useRequest(billerRequests.billers);
+  const { isLoad, reply } = useRequestState(billerRequests.billers);
+  const billers = reply?.data ?? [];
+  const load = useEffectEvent(() => void attempt());
+  useEffect(() => load(), []);
+
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <View style={styles.bar}>
+        <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={goBack} />
+        <SearchField label="Search services" value={text} onChangeText={setText} />
+      </View>
+      <View style={styles.list}>
+        <List<Row>
+          items={rowsOf(findServices(text, billers))}
+          loading={isLoad && billers.length === 0}
+          empty="No record found"
+          row={(row) =>
+            typeof row === 'string' ? (
+              <Txt role="heading" weight="bold" size="lead" color="text12" style={styles.heading}>
+                {row}
+              </Txt>
+            ) : (
+              <Tiles entries={row} onPress={press} columns={columns} />
+            )
+          }
+        />
+      </View>
+      <NeedHelp visible={helping} onClose={() => setHelping(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
+  list: { flex: 1, paddingHorizontal: 20 },
+  heading: { paddingTop: 20, paddingBottom: 8 },
+});

@@ -1,0 +1,6 @@
+import { WebPage } from '@/components/WebPage';
+import { ApiConfig } from '@/core/api/config';
+
+export const Announcement = () => (
+  <WebPage address={`${ApiConfig.reportsPortal}/portal/announcements/KZR`} />
+);

@@ -1,0 +1,39 @@
+import { useRoute } from '@react-navigation/native';
+import { Sheet } from '@/components/Sheet';
+import { TileMenu } from '@/components/TileMenu';
+import type { PictureName } from '@/core/images';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+
+const tiles = (icon: PictureName, ...names: string[]) => names.map((name) => ({ name, icon }));
+
+/** By the name of the route. */
+const menus: Record<string, CatalogueEntry[]> = {
+  Wallet: tiles(
+    'wallet',
+    'AED Fund',
+    'HKD Fund',
+    'SGD',
+    'QATAR Fund',
+    'MYR Fund',
+    'Forex Corvane Pay Transfer',
+  ),
+  Marketplace: tiles(
+    'marketplaceicon',
+    'Online Shop',
+    'Product Selling',
+    'Drop Shipping',
+    'Merchants',
+    'Services',
+  ),
+  Franchise: [...tiles('inventorysys', 'Inventory Sys w/ POS'), ...tiles('sms', 'SMS Blasting')],
+  PackageTours: tiles('packagetour', 'Book Tours', 'Markup'),
+};
+
+/** Announces services that are not offered yet. */
+export function MenuToCome() {
+  return (
+    <Sheet>
+      <TileMenu place="open" entries={menus[useRoute().name]} />
+    </Sheet>
+  );
+}

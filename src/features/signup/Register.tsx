@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { requests } from '@/components/activation/requests';
+import { Button } from '@/components/Button';
+import { Form } from '@/components/Form';
+import { IconPress } from '@/components/IconPress';
+import { Page } from '@/components/Page';
+import { Txt } from '@/components/Txt';
+import { useForm } from '@/components/useForm';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { dispatch } from '@/core/store/store';
+import { stepOne, stepTwo } from './fields';
+
+const asWeGo = { clears: 'all', oneByOne: true } as const;
+
+/** The short registration: who one is, then how one logs in. */
+export function Register() {
+  const { navigate, goBack } = useStack();
+  const person = useForm(stepOne, {}, asWeGo);
+  const access = useForm(stepTwo, {}, asWeGo);
+  const register = useRequest(requests.register);
+  const [step, setStep] = useState(0);
+
+  useEffect(() => {
+    dispatch({ type: 'register/types/RESET_REGISTER' });
+  }, []);
+
+  async function submit() {
+    const checked = access.check();
+    if (!checked) return;
+    const { confirmPassword, mobileNumber, ...login } = checked;
+    const account = { ...person.values, ...login, mobileNumber: `0${mobileNumber}` };
+    if (!(await register.send(account))) return;
+    person.reset();
+    access.reset();
+    setStep(0);
+    navigate('EmailVerification');
+  }
+
+  const next = () => person.check() && setStep(1);
+
+  return (
+    <Page hills="18%">
+      <StepDots step={step} />
+      <View>
+        <Txt role="heading" size={30} weight="bold" color="text12">
+          Set up your account
+        </Txt>
+        <Txt size={15} color="text13">
+          Join the fastest and cheapest{'\n'}transaction ever for everyone.
+        </Txt>
+      </View>
+      {step === 0 ? (
+        <Form key="person" form={person} look="above" onSubmit={next} />
+      ) : (
+        <Form key="access" form={access} look="above" onSubmit={submit} />
+      )}
+      <View style={styles.buttons}>
+        <IconPress
+          icon="back_arrow"
+          label="Back"
+          size={32}
+          onPress={step === 0 ? goBack : () => setStep(0)}
+        />
+        <Button
+          label={step === 0 ? 'Next' : 'Register'}
+          fill={Colors.colorPrimary}
+          ink={Colors.text12}
+          isLoad={register.busy}
+          onPress={step === 0 ? next : submit}
+          style={styles.button}
+        />
+      </View>
+      <Txt center>
+        Already have an account?{' '}
+        <Txt role="link" weight="bold" onPress={() => navigate('Login')}>
+          Sign In
+        </Txt>
+      </Txt>
+    </Page>
+  );
+}
+
+function StepDots({ step }: { step: number }) {
+  return (
+    <View style={styles.steps}>
+      <Txt size="small" center>
+        Step {step + 1} of 2
+      </Txt>
+      <View style={styles.dots}>
+        {[0, 1].map((each) => (
+          <View key={each} style={[styles.dot, each === step && styles.active]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { height: 56, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  dots: { flexDirection: 'row', gap: 6 },
+  dot: { width: 14, height: 6, borderRadius: 3, backgroundColor: Colors.bg7 },
+  active: { width: 22, backgroundColor: Colors.colorPrimary },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  button: { width: '40%' },
+});

@@ -1,0 +1,62 @@
+import type { Rule } from '@/components/useForm';
+
+/** Looser than the other forms' rule: any ending of two letters or more. */
+const emailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/;
+
+const valid: Rule<string> = (text) => !emailAddress.test(text) && 'Email address is invalid.';
+const repeated: Rule<string> = (text, { password }) =>
+  text !== password && 'Passwords does not match.';
+
+export const stepOne = [
+  [
+    {
+      key: 'firstName',
+      label: 'Name',
+      autoCapitalize: 'words',
+      required: 'First name is required.',
+    },
+    { key: 'middleName', label: 'Middle Name', autoCapitalize: 'words', required: false },
+  ],
+  {
+    key: 'lastName',
+    label: 'Last Name',
+    autoCapitalize: 'words',
+    required: 'Last name is required.',
+  },
+  {
+    key: 'emailAddress',
+    label: 'Email Address',
+    kind: 'email',
+    required: 'Email address is required.',
+    rules: [valid],
+  },
+  {
+    key: 'transPass',
+    label: 'Transaction Password',
+    kind: 'secret',
+    required: 'Transaction password is required.',
+  },
+] as const;
+
+export const stepTwo = [
+  {
+    key: 'mobileNumber',
+    label: 'Phone Number',
+    kind: 'mobile',
+    required: 'Mobile number is required.',
+  },
+  {
+    key: 'username',
+    label: 'Username',
+    autoCapitalize: 'none',
+    required: 'Username is required.',
+  },
+  { key: 'password', label: 'Password', kind: 'secret', required: 'Password is required.' },
+  {
+    key: 'confirmPassword',
+    label: 'Confirm Password',
+    kind: 'secret',
+    required: false,
+    rules: [repeated],
+  },
+] as const;

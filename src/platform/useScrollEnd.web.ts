@@ -1,0 +1,15 @@
+import { useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+type Event = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** A scroll view without a throttle tells the beginning of each movement and its end. */
+export function useScrollEnd(handler: (event: Event) => void) {
+  const moving = useRef(false);
+  return {
+    onScroll(event: Event) {
+      moving.current = !moving.current;
+      if (!moving.current) handler(event);
+    },
+  };
+}
