@@ -134,7 +134,7 @@ function Sheet<T extends Option>({
         {hasSearch && (
           <TextField
             look="hint"
-            label="Search"
+            label={`Search ${label}`.trim()}
             icon="search"
             value={search}
             onChangeText={(text) => {

@@ -7,11 +7,13 @@ import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Picking, Searching } from './Lists';
 import { Panels } from './Panels';
+import { SampleForm } from './SampleForm';
 import { receipt } from './samples';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
+  Form: () => <SampleForm />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
