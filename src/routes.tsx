@@ -16,15 +16,15 @@ const TabsWithDrawer = feature(async () => {
   return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
 });
 
-/** The page of all shared blocks, for development and tests. */
-const forDevelopers: RootRoutes = usesStandIn
-  ? { Gallery: feature(() => import('@/components/gallery/Gallery')) }
-  : {};
+/** For people who build screens and for tests: `corvane.open('Gallery')`. */
+const Gallery = feature(async () => {
+  const gallery = await import('@/components/gallery/Gallery');
+  return { default: gallery.Gallery };
+});
 
 export const loggedOut: RootRoutes = {
   LoginScreen: feature(() => import('@/features/login/LoginNavigator')),
   RegistrationScreen: feature(() => import('@/features/signup/SignupNavigation')),
-  ...forDevelopers,
 };
 
 export const loggedIn: RootRoutes = {
@@ -63,7 +63,7 @@ export const loggedIn: RootRoutes = {
   ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
   Hotelsv2Navigator: feature(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
-  ...forDevelopers,
+  ...(usesStandIn ? { Gallery } : {}),
 };
 
 export const modals = ['Validation'];

@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useBackKey } from '@/platform/backKey';
-import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
+import { useModalLayer } from './useModalLayer';
 import { useEntrance } from './useMotion';
 
 type Props = {
@@ -22,15 +21,7 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const shown = useEntrance(200);
   const slide = { transform: [{ translateY: shown(atBottom ? 300 : 0, 0) }] };
 
-  // The phone's own back key reaches `onRequestClose`; this one is the browser's.
-  useBackKey(() => {
-    onClose?.();
-    return true;
-  });
-  useEffect(() => {
-    hideBehindDialogs();
-    return hideBehindDialogs;
-  }, []);
+  useModalLayer(onClose);
 
   return (
     <Modal

@@ -8,11 +8,13 @@ import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Picking, Searching } from './Lists';
 import { Panels } from './Panels';
+import { SampleForm } from './SampleForm';
 import { receipt } from './samples';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
+  Form: () => <SampleForm />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
@@ -21,7 +23,7 @@ const pages = {
 type Page = keyof typeof pages;
 
 /** Every shared block in its states, for people who build screens and for tests. */
-export default function Gallery() {
+export function Gallery() {
   const [page, setPage] = useState<Page>('Panels');
   const { top } = useSafeAreaInsets();
   return (

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Button, buttons } from '../Button';
+import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
-import { useEntrance } from '../useMotion';
 import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
 
@@ -32,8 +32,6 @@ export function StepPage({
 }: Props) {
   const { busy, press } = useOnePress();
   const { top, bottom } = useSafeAreaInsets();
-  const shown = useEntrance(400);
-  const enter = { opacity: shown(0, 1), transform: [{ translateY: shown(60, 0) }] };
   const [before, bright, after] = title;
   return (
     <AboveKeyboard>
@@ -50,7 +48,7 @@ export function StepPage({
           </Txt>
           {after}
         </Txt>
-        <Animated.View style={[styles.content, enter]}>
+        <TranslateYAnimated style={styles.content}>
           {children}
           <View style={styles.foot}>
             <Button
@@ -61,7 +59,7 @@ export function StepPage({
             />
             {footer}
           </View>
-        </Animated.View>
+        </TranslateYAnimated>
       </ScrollView>
     </AboveKeyboard>
   );

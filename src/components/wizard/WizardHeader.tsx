@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   fill: { height: 6, transformOrigin: 'left', backgroundColor: Colors.colorPrimary },
   counter: { flexDirection: 'row' },
   window: { height: lineHeight, overflow: 'hidden' },
-  line: { lineHeight },
+  line: { lineHeight, textAlign: 'right' },
 });
