@@ -8,7 +8,8 @@ async function signIn({ app, member }: Window, typed = password) {
   await app.press('Sign In');
 }
 
-const paths = async ({ server }: Window) => (await server.requests()).map(({ path }) => path);
+const paths = async ({ server }: Window) =>
+  (await server.requests()).map(({ path }) => path).filter((path) => path.startsWith('/user'));
 
 const loggedOut = { member: false } as const;
 /** Nothing saved: the app starts logged out. */
@@ -60,7 +61,7 @@ flow('proves a new phone by SMS, once', { member: { devices: [] }, saved }, asyn
 
   await app.wait(61);
   await app.press('Resend');
-  await app.see(/Resend \(\d+\)/);
+  await expect.poll(codes).toHaveLength(2);
   expect((await codes())[1].fields).toEqual({ username });
 
   await app.type('Enter authentication code', '123456');

@@ -42,7 +42,17 @@ const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, ''
 
 const pictures = 'e2e/pictures';
 
-const pressables = ['button', 'link', 'tab', 'menuitem', 'radio', 'checkbox', 'switch'] as const;
+const pressables = [
+  'button',
+  'link',
+  'tab',
+  'menuitem',
+  'radio',
+  'checkbox',
+  'switch',
+  'combobox',
+  'option',
+] as const;
 
 export const samplePicture = {
   name: 'picture.png',
@@ -117,11 +127,48 @@ export class App {
     await this.press(option);
   }
 
+  /** Turns the wheels of a date field to a day, given as "1990-05-17". */
+  async pickDay(field: Text, day: string) {
+    await this.press(field);
+    const date = new Date(`${day}T00:00:00Z`);
+    const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
+    await this.turn('Year', String(date.getUTCFullYear()));
+    await this.turn('Month', month);
+    await this.turn('Day', String(date.getUTCDate()));
+    await this.press('SET DATE');
+  }
+
+  private async turn(wheel: string, value: string) {
+    const values = this.page.getByRole('listbox', { name: wheel, exact: true });
+    await values.getByRole('option', { name: value, exact: true }).click();
+  }
+
   /** Presses what asks for a picture, and hands one over. */
   async attach(name: Text, file = samplePicture) {
     const chooser = this.page.waitForEvent('filechooser');
     await this.press(name);
     await (await chooser).setFiles(file);
+  }
+
+  /** A finger takes hold of a text and moves by so many points. */
+  async drag(text: Text, { x = 0, y = 0 }) {
+    const box = await this.shown(this.page.getByText(text, { exact: true }))
+      .first()
+      .boundingBox();
+    if (!box) throw new Error(`${text} is not on the screen`);
+    const phone = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+      phone.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          type === 'touchEnd'
+            ? []
+            : [{ x: box.x + box.width / 2 + x * part, y: box.y + box.height / 2 + y * part }],
+      });
+    await touch('touchStart');
+    for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
+    await touch('touchEnd');
+    await phone.detach();
   }
 
   async see(...texts: Text[]) {

@@ -1,9 +1,15 @@
 import { useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type NativeTouchEvent,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
-import { MovingView } from '@/platform/MovingView';
 import { IconPress } from './IconPress';
 import { Overlay } from './Overlay';
 import { Picture, type PictureProps } from './Picture';
@@ -20,92 +26,92 @@ export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;
 }
 
-type Place = { scale: number; x: number; y: number };
-
-const middle: Place = { scale: 1, x: 0, y: 0 };
 const largest = 5;
 const farEnough = 100;
-const within = (value: number, least: number, most: number) =>
-  Math.min(Math.max(value, least), most);
+const atRest = { scale: 1, x: 0, y: 0 };
 
-/** Where the first two fingers hold the picture: their middle, and how far they are apart. */
-function gripOf({ nativeEvent: { touches } }: GestureResponderEvent) {
-  const [a, b = a] = touches;
-  const spread = Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY) || 1;
+/** Where the fingers are, and how far apart. */
+function gripOf([one, two = one]: NativeTouchEvent[]) {
   return {
-    fingers: touches.length,
-    x: (a.pageX + b.pageX) / 2,
-    y: (a.pageY + b.pageY) / 2,
-    spread,
+    x: (one.pageX + two.pageX) / 2,
+    y: (one.pageY + two.pageY) / 2,
+    width: Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY),
+  };
+}
+
+const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
+
+/** The picture's size and place, moved by fingers, wheel and taps. */
+function useZoom(onSwipeDown: () => void) {
+  const window = useWindowDimensions();
+  const [scale] = useState(() => new Animated.Value(1));
+  const [offset] = useState(() => new Animated.ValueXY());
+  const now = useRef(atRest);
+  const start = useRef({ x: 0, y: 0, width: 0, at: atRest });
+  const lastTap = useRef(0);
+
+  function show(wanted: typeof atRest) {
+    const size = Math.min(Math.max(wanted.scale, 1), largest);
+    const x = within(wanted.x, (window.width * (size - 1)) / 2);
+    const y = size > 1 ? within(wanted.y, (window.height * (size - 1)) / 2) : Math.max(wanted.y, 0);
+    now.current = { scale: size, x, y };
+    scale.setValue(size);
+    offset.setValue({ x, y });
+  }
+  const zoom = (factor: number) => show({ ...now.current, scale: now.current.scale * factor });
+
+  function take({ nativeEvent }: GestureResponderEvent) {
+    start.current = { ...gripOf(nativeEvent.touches), at: now.current };
+  }
+
+  function move(event: GestureResponderEvent) {
+    const from = start.current;
+    const grip = gripOf(event.nativeEvent.touches);
+    // A finger came or went: the picture stays, and follows the new grip from here on.
+    if (grip.width > 0 !== from.width > 0) return take(event);
+    show({
+      scale: from.at.scale * (from.width ? grip.width / from.width : 1),
+      x: from.at.x + grip.x - from.x,
+      y: from.at.y + grip.y - from.y,
+    });
+  }
+
+  function release({ nativeEvent }: GestureResponderEvent) {
+    const { scale: size, y } = now.current;
+    const isTap =
+      Math.hypot(nativeEvent.pageX - start.current.x, nativeEvent.pageY - start.current.y) < 10;
+    const isSecond = isTap && nativeEvent.timestamp - lastTap.current < 300;
+    lastTap.current = isTap ? nativeEvent.timestamp : 0;
+    if (isSecond) zoom(size > 1 ? 0 : 2.5);
+    else if (size === 1 && y > farEnough) onSwipeDown();
+    else if (size === 1) show(atRest);
+  }
+
+  return {
+    transform: [...offset.getTranslateTransform(), { scale }],
+    handlers: {
+      onStartShouldSetResponder: () => true,
+      onResponderGrant: take,
+      onResponderMove: move,
+      onResponderRelease: release,
+      ...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 300)) }),
+    },
   };
 }
 
 function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const [place, setPlace] = useState(middle);
-  const [isHeld, setHeld] = useState(false);
-  const grip = useRef({ fingers: 0, x: 0, y: 0, spread: 1, place });
-  const lastTap = useRef(0);
-
-  /** A zoomed picture always covers the window; else it can only be pulled down. */
-  function moveTo({ scale, x, y }: Place) {
-    const zoom = within(scale, 1, largest);
-    const [side, length] = [(width * (zoom - 1)) / 2, (height * (zoom - 1)) / 2];
-    const down = zoom > 1 ? within(y, -length, length) : Math.max(0, y);
-    setPlace({ scale: zoom, x: within(x, -side, side), y: down });
-  }
-
-  function drag(event: GestureResponderEvent) {
-    const now = gripOf(event);
-    const from = grip.current;
-    if (now.fingers !== from.fingers) {
-      grip.current = { ...now, place };
-      return;
-    }
-    if (Math.hypot(now.x - from.x, now.y - from.y) > 5 || now.fingers > 1) setHeld(true);
-    moveTo({
-      scale: (from.place.scale * now.spread) / from.spread,
-      x: from.place.x + now.x - from.x,
-      y: from.place.y + now.y - from.y,
-    });
-  }
-
-  function release({ nativeEvent: { timestamp } }: GestureResponderEvent) {
-    grip.current.fingers = 0;
-    setHeld(false);
-    if (place.scale === 1 && place.y > farEnough) return onClose();
-    if (place.scale === 1) setPlace(middle);
-    if (isHeld) return;
-    const isSecond = timestamp - lastTap.current < 300;
-    lastTap.current = isSecond ? 0 : timestamp;
-    if (isSecond) moveTo({ ...place, scale: place.scale > 1 ? 1 : 2.5 });
-  }
-
+  const { transform, handlers } = useZoom(onClose);
   return (
     <Overlay label="Picture" onClose={onClose} place="whole">
-      <View style={styles.page}>
-        <View
-          style={styles.page}
-          onStartShouldSetResponder={() => true}
-          onResponderMove={drag}
-          onResponderRelease={release}
-          onResponderTerminate={release}
-          {...browserProps({
-            onWheel: ({ deltaY }) =>
-              moveTo({ ...place, scale: place.scale * Math.exp(-deltaY / 300) }),
-          })}
-        >
-          <MovingView
-            look={{ translateX: place.x, translateY: place.y, scale: place.scale }}
-            duration={isHeld ? 0 : 200}
-          >
-            <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
-          </MovingView>
-        </View>
-        <View style={[styles.close, { top: 16 + top }]}>
-          <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
-        </View>
+      <View style={styles.page} {...handlers}>
+        <Animated.View style={{ transform }}>
+          <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
+        </Animated.View>
+      </View>
+      <View style={[styles.close, { top: 16 + top }]}>
+        <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
       </View>
     </Overlay>
   );

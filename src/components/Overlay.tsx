@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useBackKey } from '@/platform/backKey';
-import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { MovingView } from '@/platform/MovingView';
+import { useModalLayer } from './useModalLayer';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -20,15 +19,7 @@ type Props = {
 export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
 
-  // The phone's own back key reaches `onRequestClose`; this one is the browser's.
-  useBackKey(() => {
-    onClose?.();
-    return true;
-  });
-  useEffect(() => {
-    hideBehindDialogs();
-    return hideBehindDialogs;
-  }, []);
+  useModalLayer(onClose);
 
   return (
     <Modal

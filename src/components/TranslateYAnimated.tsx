@@ -1,15 +1,17 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { MovingView } from '@/platform/MovingView';
 
+type Props = PropsWithChildren<{ y?: number; style?: StyleProp<ViewStyle> }>;
+
 /** Slides its content up into place, from `y` below, when it is first shown. */
-export function TranslateYAnimated({ y, children }: PropsWithChildren<{ y?: number }>) {
+export function TranslateYAnimated({ y, style = styles.fill, children }: Props) {
   return (
     <MovingView
       from={{ translateY: y || 150 }}
       look={{ translateY: 0 }}
       duration={500}
-      style={styles.fill}
+      style={style}
     >
       {children}
     </MovingView>

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { MovingView } from '@/platform/MovingView';
 import { Button, buttons } from '../Button';
+import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
 import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
@@ -48,12 +48,7 @@ export function StepPage({
           </Txt>
           {after}
         </Txt>
-        <MovingView
-          from={{ opacity: 0, translateY: 60 }}
-          look={{ opacity: 1, translateY: 0 }}
-          duration={400}
-          style={styles.content}
-        >
+        <TranslateYAnimated style={styles.content}>
           {children}
           <View style={styles.foot}>
             <Button
@@ -64,7 +59,7 @@ export function StepPage({
             />
             {footer}
           </View>
-        </MovingView>
+        </TranslateYAnimated>
       </ScrollView>
     </AboveKeyboard>
   );

@@ -90,8 +90,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.bg8,
   },
-  fill: { height: 6, borderRadius: 3, backgroundColor: Colors.colorPrimary },
+  fill: { height: 6, transformOrigin: 'left', backgroundColor: Colors.colorPrimary },
   counter: { flexDirection: 'row' },
   window: { height: lineHeight, overflow: 'hidden' },
-  line: { lineHeight },
+  line: { lineHeight, textAlign: 'right' },
 });

@@ -1,4 +1,4 @@
-import { again } from '@/components/signup/passwordFields';
+import { again, passwordFields } from '@/components/signup/passwordFields';
 import { securityQuestions } from '@/components/signup/securityQuestions';
 import { positionField } from '@/components/signup/sharedSteps';
 import { filled, type Rule, type Values, validEmail } from '@/components/useForm';
@@ -37,6 +37,13 @@ const email = {
   rules: [validEmail],
 } as const;
 
+const username = {
+  key: 'username',
+  label: 'Username',
+  filter: Validators.noSpace,
+  autoCapitalize: 'none',
+} as const;
+
 /** Who opens a free account. */
 export const personalFields = () =>
   [
@@ -52,7 +59,7 @@ export const personalFields = () =>
     { key: 'lname', label: 'Last Name', filter: Validators.letterOnlyWithSpace },
     birthdate(),
     { key: 'address', label: 'Address' },
-    { key: 'username', label: 'Username', filter: Validators.noSpace, autoCapitalize: 'none' },
+    username,
     email,
   ] as const;
 
@@ -145,3 +152,13 @@ export const dealerFields = () =>
     email,
     { key: 'mobiledetails', label: 'Mobile Number', kind: 'phone', rules: [validMobile] },
   ] as const;
+
+export const facebookLoginFields = [username, ...passwordFields()] as const;
+
+export const facebookUserFields = [
+  { key: 'fname', label: 'First Name' },
+  { key: 'mname', label: 'Middle Name (Optional)', required: false },
+  { key: 'lname', label: 'Last Name' },
+  email,
+  { key: 'mobiledetails', label: 'Mobile Number', kind: 'phone', required: false },
+] as const;
