@@ -9,7 +9,6 @@ import { useForm } from '@/components/useForm';
 import { useOnePress } from '@/components/useOnePress';
 import { ApiConfig } from '@/core/api/config';
 import type { ApiError } from '@/core/api/http';
-import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
@@ -93,8 +92,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
       <View style={styles.footer}>
         <Button
           label="Sign In"
-          fill={Colors.colorPrimary}
-          ink={Colors.text12}
+          {...buttons.main}
           isLoad={busy !== undefined}
           onPress={() => press('login', signIn)}
           labelStyle={styles.strong}
