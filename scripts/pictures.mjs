@@ -1,9 +1,10 @@
 // Draws every picture of the app into src/assets/images, and writes the registry that finds them by key.
-// Run after: npm install --no-save @iconify-json/ph opentype.js svgpath svgo
+// Run after: npm install --no-save @iconify-json/ph @resvg/resvg-js opentype.js svgpath svgo
 import fs from 'node:fs';
+import { Resvg } from '@resvg/resvg-js';
 import { optimize } from 'svgo';
 import { disc, filled, line, mark, plate, sign, tile } from './pictures/draw.mjs';
-import { scenes } from './pictures/scenes.mjs';
+import { appIcon, scenes } from './pictures/scenes.mjs';
 import {
   airlines,
   discs,
@@ -50,6 +51,8 @@ for (const [code, color] of Object.entries(airlines)) {
 }
 for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
+const small = (svg) => optimize(svg, { floatPrecision: 1, multipass: true }).data;
+
 // Equal drawings share one file, named after the first key or icon that needs it.
 // Android strips every other sign than these from a file's name.
 fs.rmSync(folder, { recursive: true, force: true });
@@ -62,11 +65,15 @@ for (const drawing of [...lines.values(), ...pictures.values()]) {
     while (taken.has(file)) file += '_2';
     taken.add(file);
     files.set(drawing.svg, file);
-    const small = optimize(drawing.svg, { floatPrecision: 1, multipass: true }).data;
-    fs.writeFileSync(new URL(`${file}.svg`, folder), small);
+    fs.writeFileSync(new URL(`${file}.svg`, folder), small(drawing.svg));
   }
   drawing.file = files.get(drawing.svg);
 }
+
+const titled = small(scenes.kzr).replace('>', '><title>Corvane</title>');
+fs.writeFileSync(new URL('../public/icon.svg', import.meta.url), titled);
+const icon = new Resvg(appIcon, { fitTo: { mode: 'width', value: 512 } }).render();
+fs.writeFileSync(new URL('icon.png', assets), icon.asPng());
 
 const variable = (file) => `_${file}`;
 const entries = (keys) =>

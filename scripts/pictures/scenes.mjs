@@ -24,7 +24,10 @@ const STRETCH = ' preserveAspectRatio="none"';
 
 // The logo: a C that takes in a coin.
 
-const emblem = `${box(0, 0, 400, 400, 120, INK)}${stroke('M262 124A98 98 0 1 0 262 276', GOLD, 56)}${circle(282, 200, 30, '#fff')}`;
+const sign = stroke('M262 124A98 98 0 1 0 262 276', GOLD, 56) + circle(282, 200, 30, '#fff');
+const emblem = box(0, 0, 400, 400, 120, INK) + sign;
+/** The phone cuts the app's icon into its own shape. */
+export const appIcon = svg('0 0 400 400', box(0, 0, 400, 400, 0, INK) + sign);
 const wordmark = (x, y, width, height) => words('Corvane', x, y, width, height, INK);
 const beside = svg('0 0 1480 400', emblem + wordmark(960, 200, 1000, 250));
 const below = svg(
@@ -56,11 +59,11 @@ function spot(name, { badge, tone = 'gold', onGold = false } = {}) {
     circle(40, 262, 6, accent),
     circle(112, 30, 6, accent),
   ].join('');
-  const [sign, color] = badges[badge] ?? [];
-  const seal = sign
+  const [mark, color] = badges[badge] ?? [];
+  const seal = mark
     ? circle(286, 282, 54, '#fff') +
       circle(286, 282, 44, color) +
-      put(258, 254, 56, glyph(sign, '#fff'))
+      put(258, 254, 56, glyph(mark, '#fff'))
     : '';
   return svg('0 0 400 400', ground + around + put(78, 72, 244, fine(name, fill)) + seal);
 }
@@ -99,9 +102,9 @@ const backgrounds = {
   bgsuccess: svg(
     '0 0 412 892',
     box(0, 0, 412, 892, 0, GOLD) +
-      circle(206, 270, 470, '#FFDA5C') +
-      circle(206, 270, 330, '#FFDF73') +
-      circle(206, 270, 200, '#FFE58E') +
+      circle(206, 422, 470, '#FFDA5C') +
+      circle(206, 422, 330, '#FFDF73') +
+      circle(206, 422, 190, '#FFE58E') +
       hills(730, '#FFD13A', '#FFCB24', DARK_GOLD),
   ),
   background: svg(
