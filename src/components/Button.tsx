@@ -15,7 +15,7 @@ import { Txt } from './Txt';
 export const buttons = {
   /** The one way forward on a white page: dark on gold. */
   main: { fill: Colors.colorPrimary, ink: Colors.text12 },
-  /** The quiet way forward: dark gold on pale gold. */
+  /** The quiet way forward: dark on pale gold. */
   light: { fill: Colors.colorPrimary2, ink: Colors.text12 },
   /** The second choice beside a filled button. */
   plain: { fill: Colors.transparent, ink: Colors.text11 },
