@@ -5,15 +5,14 @@ import type { RootRoutes } from '@/core/navigation/RootNavigator';
 const ReportNavigator = feature(() => import('@/features/reports/ReportNavigator'));
 const KYCNavigator = feature(() => import('@/features/kyc/KYCNavigator'));
 
-const Home = feature(() => import('@/features/home/Home'));
-
 const TabsWithDrawer = feature(async () => {
-  const [core, { Drawer }, { TabBar }] = await Promise.all([
+  const [core, { Drawer }, { TabBar }, { HomeScreen }] = await Promise.all([
     import('@/core/navigation/TabsWithDrawer'),
     import('@/features/home/Drawer'),
     import('@/features/home/TabBar'),
+    import('@/features/home/Home'),
   ]);
-  const tabs = { Home, Reports: ReportNavigator, Profile: KYCNavigator };
+  const tabs = { Home: HomeScreen, Reports: ReportNavigator, Profile: KYCNavigator };
   return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
 });
 

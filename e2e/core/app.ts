@@ -15,6 +15,29 @@ declare global {
 const part = (text: Text) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
+/** Runs in the page: ends when nothing on it has changed for a moment and its pictures are there. */
+function settle() {
+  return new Promise<void>((done) => {
+    let quiet: ReturnType<typeof setTimeout>;
+    const rest = () => {
+      clearTimeout(quiet);
+      quiet = setTimeout(
+        () => ([...document.images].every((image) => image.complete) ? end() : rest()),
+        100,
+      );
+    };
+    const observer = new MutationObserver(rest);
+    const latest = setTimeout(() => end(), 2000);
+    const end = () => {
+      clearTimeout(latest);
+      observer.disconnect();
+      done();
+    };
+    observer.observe(document, { subtree: true, childList: true, attributes: true });
+    rest();
+  });
+}
+
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
 
 const pictures = 'e2e/pictures';
@@ -127,6 +150,27 @@ export class App {
     await (await chooser).setFiles(file);
   }
 
+  /** A finger takes hold of a text and moves by so many points. */
+  async drag(text: Text, { x = 0, y = 0 }) {
+    const box = await this.shown(this.page.getByText(text, { exact: true }))
+      .first()
+      .boundingBox();
+    if (!box) throw new Error(`${text} is not on the screen`);
+    const phone = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+      phone.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          type === 'touchEnd'
+            ? []
+            : [{ x: box.x + box.width / 2 + x * part, y: box.y + box.height / 2 + y * part }],
+      });
+    await touch('touchStart');
+    for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
+    await touch('touchEnd');
+    await phone.detach();
+  }
+
   async see(...texts: Text[]) {
     for (const text of texts)
       await this.shown(this.page.getByText(part(text)))
@@ -177,6 +221,7 @@ export class App {
     this.pictured.add(title);
     const name = `${slug(this.flow)}-${this.pictured.size}-${slug(title)}.png`;
     const path = join(pictures, this.feature, name);
+    await this.page.evaluate(settle);
     await this.page.screenshot({ path, animations: 'disabled' });
     return path;
   }

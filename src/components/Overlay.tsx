@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useEntrance } from './useEntrance';
 import { useModalLayer } from './useModalLayer';
+import { useEntrance } from './useMotion';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -20,10 +19,7 @@ type Props = {
 export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
   const shown = useEntrance(200);
-  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: atBottom ? 300 * (1 - shown.get()) : 0 }],
-  }));
+  const slide = { transform: [{ translateY: shown(atBottom ? 300 : 0, 0) }] };
 
   useModalLayer(onClose);
 
@@ -35,7 +31,7 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
       aria-label={label}
       onRequestClose={onClose}
     >
-      <Animated.View style={[styles.backdrop, fade]}>
+      <Animated.View style={[styles.backdrop, { opacity: shown(0, 1) }]}>
         {atBottom ? (
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}

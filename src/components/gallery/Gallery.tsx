@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Receipt } from '../Receipt';
 import { Tabs } from '../Tabs';
@@ -24,8 +25,9 @@ type Page = keyof typeof pages;
 /** Every shared block in its states, for people who build screens and for tests. */
 export function Gallery() {
   const [page, setPage] = useState<Page>('Panels');
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.gallery}>
+    <View style={[styles.gallery, { paddingTop: top }]}>
       <Tabs tabs={Object.keys(pages) as Page[]} active={page} onChange={setPage} />
       <View style={styles.page}>{pages[page]()}</View>
     </View>
