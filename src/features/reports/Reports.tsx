@@ -42,7 +42,7 @@ function ReportItem({ row }: { row: ReportRow }) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.line}>
-        <Txt weight="medium" color="text12" numberOfLines={1} style={styles.left}>
+        <Txt weight="medium" color="text12" style={styles.left}>
           {labelOf(row)}
         </Txt>
         <Txt size="small" color="text13">
@@ -50,7 +50,7 @@ function ReportItem({ row }: { row: ReportRow }) {
         </Txt>
       </View>
       <View style={styles.line}>
-        <Txt size={13} weight="bold" numberOfLines={1} style={styles.left}>
+        <Txt size={13} weight="bold" style={styles.left}>
           {row.trackingNumber}
         </Txt>
         {total !== '' && (
