@@ -9,6 +9,7 @@ import { Picture } from '../Picture';
 import { TextField } from '../TextField';
 import { Txt } from '../Txt';
 import { useCountdown } from '../useCountdown';
+import { useOnePress } from '../useOnePress';
 import type { Place, Sent, Typed } from './requests';
 
 type Props = {
@@ -50,6 +51,7 @@ type CodeProps = Props & { onBack: () => void };
 function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
   const send = useRequest(requests.send);
   const check = useRequest(requests.check);
+  const { busy, press } = useOnePress();
   const wait = useCountdown();
   const [sent, setSent] = useState<Sent>();
   const [code, setCode] = useState('');
@@ -71,6 +73,7 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
     if (reply) onProved?.();
   }
 
+  const submit = () => press('verify', verify);
   const again = sent ? 'Resend OTP' : 'Send OTP';
   return (
     <Page onBack={onBack} hills="30%">
@@ -83,18 +86,18 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
         <TextField
           label="Code"
           look="above"
-          kind="number"
+          keyboardType="number-pad"
           value={code}
           onChangeText={setCode}
           error={error}
-          onSubmit={verify}
+          onSubmit={submit}
           style={styles.field}
         />
         <Button
           label={wait.left > 0 ? `Resend (${wait.left})` : again}
-          disabled={wait.left > 0 || check.busy}
-          isLoad={send.busy}
-          onPress={request}
+          disabled={wait.left > 0 || busy === 'verify'}
+          isLoad={busy === 'send'}
+          onPress={() => press('send', request)}
           style={styles.send}
         />
       </View>
@@ -102,9 +105,9 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
         label="Verify"
         fill={Colors.colorPrimary}
         ink={Colors.text12}
-        disabled={!sent}
-        isLoad={check.busy}
-        onPress={verify}
+        disabled={!sent || busy === 'send'}
+        isLoad={busy === 'verify'}
+        onPress={submit}
       />
     </Page>
   );

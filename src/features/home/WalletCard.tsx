@@ -60,8 +60,8 @@ export function WalletCard() {
             Pull the services down to load your balances.
           </Txt>
         )}
-        {wallets.map((wallet) => (
-          <Page key={wallet.name} wallet={wallet} width={width} />
+        {wallets.map((wallet, index) => (
+          <Page key={wallet.name} wallet={wallet} width={width} isOpen={index === active} />
         ))}
       </ScrollView>
     </DrawerMotion>
@@ -88,12 +88,12 @@ function Header() {
   );
 }
 
-type PageProps = { wallet: WalletEntry; width: number };
+type PageProps = { wallet: WalletEntry; width: number; isOpen: boolean };
 
-function Page({ wallet, width }: PageProps) {
+function Page({ wallet, width, isOpen }: PageProps) {
   const [isHidden, setHidden] = useState(false);
   return (
-    <View style={[styles.page, { width }]}>
+    <View aria-hidden={!isOpen} style={[styles.page, { width }]}>
       <View style={styles.row}>
         <View style={styles.texts}>
           <Txt size={10}>{wallet.name}</Txt>

@@ -7,6 +7,7 @@ import { Page } from '@/components/Page';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -22,16 +23,19 @@ const fields = [
 export function ForgotPassword() {
   const form = useForm(fields);
   const forgot = useRequest(requests.forgot);
+  const { busy, press } = useOnePress();
   const [sent, setSent] = useState(false);
   const { navigate, goBack } = useStack();
   const picture = Math.min(210, useWindowDimensions().height / 4);
 
-  async function submit() {
+  async function askForPassword() {
     const account = form.check();
     if (!account || !(await forgot.send(account))) return;
     form.reset();
     setSent(true);
   }
+
+  const submit = () => press('submit', askForPassword);
 
   function close() {
     setSent(false);
@@ -57,7 +61,7 @@ export function ForgotPassword() {
           label="Submit"
           fill={Colors.colorPrimary}
           ink={Colors.text12}
-          isLoad={forgot.busy}
+          isLoad={busy !== undefined}
           onPress={submit}
         />
         <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={goBack} />

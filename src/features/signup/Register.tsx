@@ -7,6 +7,7 @@ import { IconPress } from '@/components/IconPress';
 import { Page } from '@/components/Page';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -21,13 +22,14 @@ export function Register() {
   const person = useForm(stepOne, {}, asWeGo);
   const access = useForm(stepTwo, {}, asWeGo);
   const register = useRequest(requests.register);
+  const { busy, press } = useOnePress();
   const [step, setStep] = useState(0);
 
   useEffect(() => {
     dispatch({ type: 'register/types/RESET_REGISTER' });
   }, []);
 
-  async function submit() {
+  async function registerAccount() {
     const checked = access.check();
     if (!checked) return;
     const { confirmPassword, mobileNumber, ...login } = checked;
@@ -40,6 +42,7 @@ export function Register() {
   }
 
   const next = () => person.check() && setStep(1);
+  const submit = () => press('register', registerAccount);
 
   return (
     <Page hills="18%">
@@ -68,7 +71,7 @@ export function Register() {
           label={step === 0 ? 'Next' : 'Register'}
           fill={Colors.colorPrimary}
           ink={Colors.text12}
-          isLoad={register.busy}
+          isLoad={busy !== undefined}
           onPress={step === 0 ? next : submit}
           style={styles.button}
         />
