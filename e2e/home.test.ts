@@ -1,8 +1,8 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 
-/** How far down the screen a tab or heading stands. */
-const topOf = (app: App, role: 'tab' | 'heading', name: string) => async () =>
+/** How far down the screen something stands. */
+const topOf = (app: App, role: 'button' | 'heading', name: string) => async () =>
   (await app.page.getByRole(role, { name }).boundingBox())?.y;
 
 const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
@@ -45,7 +45,7 @@ flow('ends an expired session with one alert', {}, async ({ app, server }) => {
 });
 
 flow('clears the view while the list is dragged', {}, async ({ app }) => {
-  const bar = topOf(app, 'tab', 'Reports');
+  const bar = topOf(app, 'button', 'Reports');
   await app.see('CorvanePay');
   const place = await bar();
   await app.drag('Velmora', { y: -200 });
