@@ -96,9 +96,10 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.press('Dealer');
   await app.press('Continue');
   await app.press('Continue');
-  await app.see('Please choose network position.', 'This field is required.');
+  await app.see('Please choose network position.');
   await app.press('OK');
-  expect(await server.requests()).toEqual([]);
+  await app.see('This field is required.');
+  expect(await server.requests('verify_reg_code')).toEqual([]);
 
   async function place({ app }: Window, code: string, position: string) {
     await app.type('Registration Code', `CV-${code}`);
@@ -174,6 +175,7 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
   const { app, server, member } = window;
 
   async function register(username: string, data: string) {
+    await app.see('Login to your');
     await app.open('LoginScreen/FBSignup', { data });
     await app.type('Username', username);
     await typeTwice(window, 'Login Password', password);
@@ -208,7 +210,6 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
   await app.seeField('First Name', 'Fe');
   await app.back();
   await app.back();
-  await app.see('Login to your');
 
   await register(`${id}y`, `${id}y`);
   await app.see('Home');

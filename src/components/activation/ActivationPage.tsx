@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { Button } from '../Button';
+import { Button, buttons } from '../Button';
 import { Page } from '../Page';
 import { Picture } from '../Picture';
 import { TextField } from '../TextField';
@@ -36,12 +35,7 @@ export function ActivationPage(props: Props) {
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', what]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
-      <Button
-        label={start}
-        fill={Colors.colorPrimary}
-        ink={Colors.text12}
-        onPress={() => setEntering(true)}
-      />
+      <Button label={start} {...buttons.main} onPress={() => setEntering(true)} />
     </Page>
   );
 }
@@ -103,8 +97,7 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
       </View>
       <Button
         label="Verify"
-        fill={Colors.colorPrimary}
-        ink={Colors.text12}
+        {...buttons.main}
         disabled={!sent || busy === 'send'}
         isLoad={busy === 'verify'}
         onPress={submit}

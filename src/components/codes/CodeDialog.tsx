@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { Colors } from '@/core/colors';
-import { Button } from '../Button';
+import { Button, buttons } from '../Button';
 import { CodeField } from '../CodeField';
 import { Dialog } from '../Dialog';
 
@@ -50,11 +49,10 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
         error={error}
       />
       <Button
+        {...buttons.plain}
         label={resendIn > 0 ? `${resend} ${wait(resendIn)}` : resend}
         disabled={resendIn > 0}
         onPress={onResend}
-        fill={Colors.transparent}
-        ink={Colors.text11}
         height={40}
         fontSize={14}
       />

@@ -1,21 +1,20 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { Page } from '@/components/Page';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
-import { useEntrance } from '@/components/useMotion';
 import { useOnePress } from '@/components/useOnePress';
 import { ApiConfig } from '@/core/api/config';
 import type { ApiError } from '@/core/api/http';
-import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
+import { MovingView } from '@/platform/MovingView';
 import { DeviceNote } from './DeviceNote';
 import { showRefusal } from './failures';
 import { requests } from './requests';
@@ -93,8 +92,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
       <View style={styles.footer}>
         <Button
           label="Sign In"
-          fill={Colors.colorPrimary}
-          ink={Colors.text12}
+          {...buttons.main}
           isLoad={busy !== undefined}
           onPress={() => press('login', signIn)}
           labelStyle={styles.strong}
@@ -123,10 +121,13 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 
 /** Slides up into its place when the screen opens. */
 function Header() {
-  const shown = useEntrance(400);
-  const slide = { opacity: shown(0, 1), transform: [{ translateY: shown(20, 0) }] };
   return (
-    <Animated.View style={[styles.header, slide]}>
+    <MovingView
+      from={{ opacity: 0, translateY: 20 }}
+      look={{ opacity: 1, translateY: 0 }}
+      duration={400}
+      style={styles.header}
+    >
       <Picture name="kzr" size={64} />
       <Txt role="heading" size={30} weight="bold" color="text12" center>
         Login to your{'\n'}
@@ -134,7 +135,7 @@ function Header() {
           account
         </Txt>
       </Txt>
-    </Animated.View>
+    </MovingView>
   );
 }
 
