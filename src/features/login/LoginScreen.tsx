@@ -76,7 +76,14 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   }
 
   return (
-    <Page>
+    <Page
+      hills={0.2}
+      onHills={
+        <Txt role="link" center weight="medium" onPress={openHelpdesk} style={styles.support}>
+          Customer Support
+        </Txt>
+      }
+    >
       <Header />
       <View style={styles.form}>
         <Form form={form} look="above" onSubmit={() => press('login', signIn)} />
@@ -104,9 +111,6 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
           disabled={busy !== undefined}
           onPress={onCreateAccount}
         />
-        <Txt role="link" center color="text16" onPress={openHelpdesk} style={styles.support}>
-          Customer Support
-        </Txt>
       </View>
       <DeviceNote
         note={note}
@@ -130,7 +134,7 @@ function Header() {
   return (
     <Animated.View style={[styles.header, slide]}>
       <Picture name="kzr" size={64} />
-      <Txt role="heading" size={30} weight="bold" color="text12" center>
+      <Txt role="heading" size={30} weight="bold" color="text12" center style={styles.title}>
         Login to your{'\n'}
         <Txt size={30} weight="bold" color="yellow1">
           account
@@ -141,10 +145,11 @@ function Header() {
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center', gap: 16, paddingTop: 40 },
-  form: { flexGrow: 1, gap: 12 },
+  header: { alignItems: 'center', gap: 20, paddingTop: 36, paddingBottom: 8 },
+  title: { lineHeight: 38 },
+  form: { gap: 8 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
-  footer: { gap: 8 },
+  footer: { gap: 4 },
   strong: { fontFamily: 'Poppins-SemiBold' },
   support: { paddingVertical: 12 },
 });
