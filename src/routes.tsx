@@ -1,19 +1,25 @@
+import { usesStandIn } from '@/core/api/config';
 import { feature } from '@/core/navigation/feature';
 import type { RootRoutes } from '@/core/navigation/RootNavigator';
 
 const ReportNavigator = feature(() => import('@/features/reports/ReportNavigator'));
 const KYCNavigator = feature(() => import('@/features/kyc/KYCNavigator'));
 
-const Home = feature(() => import('@/features/home/Home'));
-
 const TabsWithDrawer = feature(async () => {
-  const [core, { Drawer }, { TabBar }] = await Promise.all([
+  const [core, { Drawer }, { TabBar }, { HomeScreen }] = await Promise.all([
     import('@/core/navigation/TabsWithDrawer'),
     import('@/features/home/Drawer'),
     import('@/features/home/TabBar'),
+    import('@/features/home/Home'),
   ]);
-  const tabs = { Home, Reports: ReportNavigator, Profile: KYCNavigator };
+  const tabs = { Home: HomeScreen, Reports: ReportNavigator, Profile: KYCNavigator };
   return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
+});
+
+/** For people who build screens and for tests: `corvane.open('Gallery')`. */
+const Gallery = feature(async () => {
+  const gallery = await import('@/components/gallery/Gallery');
+  return { default: gallery.Gallery };
 });
 
 export const loggedOut: RootRoutes = {
@@ -57,6 +63,7 @@ export const loggedIn: RootRoutes = {
   ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
   Hotelsv2Navigator: feature(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
+  ...(usesStandIn ? { Gallery } : {}),
 };
 
 export const modals = ['Validation'];

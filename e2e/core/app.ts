@@ -15,11 +15,44 @@ declare global {
 const part = (text: Text) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
+/** Runs in the page: ends when nothing on it has changed for a moment and its pictures are there. */
+function settle() {
+  return new Promise<void>((done) => {
+    let quiet: ReturnType<typeof setTimeout>;
+    const rest = () => {
+      clearTimeout(quiet);
+      quiet = setTimeout(
+        () => ([...document.images].every((image) => image.complete) ? end() : rest()),
+        100,
+      );
+    };
+    const observer = new MutationObserver(rest);
+    const latest = setTimeout(() => end(), 2000);
+    const end = () => {
+      clearTimeout(latest);
+      observer.disconnect();
+      done();
+    };
+    observer.observe(document, { subtree: true, childList: true, attributes: true });
+    rest();
+  });
+}
+
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
 
 const pictures = 'e2e/pictures';
 
-const pressables = ['button', 'link', 'tab', 'menuitem', 'radio', 'checkbox', 'switch'] as const;
+const pressables = [
+  'button',
+  'link',
+  'tab',
+  'menuitem',
+  'radio',
+  'checkbox',
+  'switch',
+  'combobox',
+  'option',
+] as const;
 
 export const samplePicture = {
   name: 'picture.png',
@@ -94,11 +127,48 @@ export class App {
     await this.press(option);
   }
 
+  /** Turns the wheels of a date field to a day, given as "1990-05-17". */
+  async pickDay(field: Text, day: string) {
+    await this.press(field);
+    const date = new Date(`${day}T00:00:00Z`);
+    const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
+    await this.turn('Year', String(date.getUTCFullYear()));
+    await this.turn('Month', month);
+    await this.turn('Day', String(date.getUTCDate()));
+    await this.press('SET DATE');
+  }
+
+  private async turn(wheel: string, value: string) {
+    const values = this.page.getByRole('listbox', { name: wheel, exact: true });
+    await values.getByRole('option', { name: value, exact: true }).click();
+  }
+
   /** Presses what asks for a picture, and hands one over. */
   async attach(name: Text, file = samplePicture) {
     const chooser = this.page.waitForEvent('filechooser');
     await this.press(name);
     await (await chooser).setFiles(file);
+  }
+
+  /** A finger takes hold of a text and moves by so many points. */
+  async drag(text: Text, { x = 0, y = 0 }) {
+    const box = await this.shown(this.page.getByText(text, { exact: true }))
+      .first()
+      .boundingBox();
+    if (!box) throw new Error(`${text} is not on the screen`);
+    const phone = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+      phone.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          type === 'touchEnd'
+            ? []
+            : [{ x: box.x + box.width / 2 + x * part, y: box.y + box.height / 2 + y * part }],
+      });
+    await touch('touchStart');
+    for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
+    await touch('touchEnd');
+    await phone.detach();
   }
 
   async see(...texts: Text[]) {
@@ -151,6 +221,7 @@ export class App {
     this.pictured.add(title);
     const name = `${slug(this.flow)}-${this.pictured.size}-${slug(title)}.png`;
     const path = join(pictures, this.feature, name);
+    await this.page.evaluate(settle);
     await this.page.screenshot({ path, animations: 'disabled' });
     return path;
   }

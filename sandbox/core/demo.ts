@@ -1,8 +1,10 @@
 import { oneTimeCode } from './codes.ts';
+import { liveThrough } from './history.ts';
 import { addMember } from './members.ts';
 
 /** Who can log in from the start. */
 const maria = addMember({ username: 'maria', firstName: 'Maria', userLevel: 6 });
+liveThrough(maria, 64);
 
 addMember({
   username: 'juan',

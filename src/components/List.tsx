@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { RefreshControl } from '@/platform/RefreshControl';
 import { Button } from './Button';
 import { ListRow, type ListRowContent } from './ListRow';
 import { Loading } from './Loading';
@@ -18,8 +19,11 @@ export type ListProps<Item> = {
   /** Says that there is nothing, once that is known. */
   empty?: string;
   onRefresh?: () => void;
-  /** Asks for the next page. */
+  /** Asks for the next page, when the end is so many lengths of the list away. */
   onEnd?: () => void;
+  ahead?: number;
+  /** After the last entry. */
+  footer?: ReactElement;
 };
 
 const isElement = (content: ListRowContent | ReactElement): content is ReactElement =>
@@ -36,6 +40,8 @@ export function List<Item>(props: ListProps<Item>) {
     empty = 'Nothing to show yet.',
     onRefresh,
     onEnd,
+    ahead,
+    footer,
   } = props;
 
   if (items.length === 0)
@@ -67,9 +73,10 @@ export function List<Item>(props: ListProps<Item>) {
         data={items}
         extraData={chosen}
         keyboardShouldPersistTaps="handled"
-        refreshing={loading}
-        onRefresh={onRefresh}
+        refreshControl={onRefresh && <RefreshControl refreshing={loading} onRefresh={onRefresh} />}
         onEndReached={onEnd}
+        onEndReachedThreshold={ahead}
+        ListFooterComponent={footer}
         renderItem={({ item }) => {
           const content = row(item);
           if (isElement(content)) return content;

@@ -1,11 +1,9 @@
-import { type ReactNode, useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import type { ReactNode } from 'react';
+import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useBackKey } from '@/platform/backKey';
-import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
-import { useEntrance } from './useEntrance';
+import { useModalLayer } from './useModalLayer';
+import { useEntrance } from './useMotion';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -21,20 +19,9 @@ type Props = {
 export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
   const shown = useEntrance(200);
-  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: atBottom ? 300 * (1 - shown.get()) : 0 }],
-  }));
+  const slide = { transform: [{ translateY: shown(atBottom ? 300 : 0, 0) }] };
 
-  // The phone's own back key reaches `onRequestClose`; this one is the browser's.
-  useBackKey(() => {
-    onClose?.();
-    return true;
-  });
-  useEffect(() => {
-    hideBehindDialogs();
-    return hideBehindDialogs;
-  }, []);
+  useModalLayer(onClose);
 
   return (
     <Modal
@@ -44,7 +31,7 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
       aria-label={label}
       onRequestClose={onClose}
     >
-      <Animated.View style={[styles.backdrop, fade]}>
+      <Animated.View style={[styles.backdrop, { opacity: shown(0, 1) }]}>
         {atBottom ? (
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}

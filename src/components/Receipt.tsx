@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
@@ -16,7 +15,7 @@ import { DashedLine } from './DashedLine';
 import { Picture } from './Picture';
 import { type Row, Rows } from './Rows';
 import { Txt } from './Txt';
-import { useEntrance } from './useEntrance';
+import { useEntrance } from './useMotion';
 import { useOnePress } from './useOnePress';
 
 export type ReceiptRecord = {
@@ -50,7 +49,6 @@ export function Receipt(record: ReceiptRecord) {
   const card = useRef<View>(null);
   const { busy, press } = useOnePress();
   const shown = useEntrance(300);
-  const settle = useAnimatedStyle(() => ({ transform: [{ scale: 1.11 - 0.11 * shown.get() }] }));
   useBackKey(goHome);
 
   const keep = (how: 'Download' | 'Share') =>
@@ -77,7 +75,7 @@ export function Receipt(record: ReceiptRecord) {
       <ScrollView contentContainerStyle={styles.scroll}>
         {/* The picture shows this view alone, so no button can get on it. */}
         <View ref={card} collapsable={false} style={styles.captured}>
-          <Animated.View style={[styles.card, settle]}>
+          <Animated.View style={[styles.card, { transform: [{ scale: shown(1.11, 1) }] }]}>
             <Txt size="small" weight="semibold" color="text12" style={styles.tag}>
               {tag}
             </Txt>

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Loading } from './Loading';
 import { Txt } from './Txt';
-import { useEntrance } from './useEntrance';
+import { useEntrance } from './useMotion';
 
 type Props = {
   title?: string;
@@ -33,7 +32,7 @@ export function Sheet({
 }: Props) {
   const bottom = useSafeAreaInsets().bottom;
   const shown = useEntrance(400);
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: 500 * (1 - shown.get()) }] }));
+  const slide = { transform: [{ translateY: shown(500, 0) }] };
 
   const content = (
     <>

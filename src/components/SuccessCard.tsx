@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
+import { useEntrance } from './useMotion';
 
 type Props = {
   /** Two lines. */
@@ -19,19 +18,10 @@ type Props = {
 /** The page that ends a long form well: a card that fans out over two others. */
 export function SuccessCard({ title, message, picture = 'allset', action, onPress }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const shown = useSharedValue(0);
-  useEffect(() => {
-    shown.set(withSpring(1));
-  }, [shown]);
-  const left = useAnimatedStyle(() => ({
-    transform: [{ translateX: 60 * (1 - shown.get()) }, { rotate: '-2.3deg' }],
-  }));
-  const right = useAnimatedStyle(() => ({
-    transform: [{ translateX: -60 * (1 - shown.get()) }, { rotate: '2.3deg' }],
-  }));
-  const front = useAnimatedStyle(() => ({
-    transform: [{ scale: 1.11 - 0.11 * shown.get() }],
-  }));
+  const shown = useEntrance(400);
+  const left = { transform: [{ translateX: shown(60, 0) }, { rotate: '-2.3deg' }] };
+  const right = { transform: [{ translateX: shown(-60, 0) }, { rotate: '2.3deg' }] };
+  const front = { transform: [{ scale: shown(1.11, 1) }] };
 
   return (
     <Pressable

@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
   strip: {
     flexGrow: 0,
     flexShrink: 0,
+    minHeight: 48,
     borderRadius: 12,
     borderWidth: 1,
     borderColor: Colors.border1,

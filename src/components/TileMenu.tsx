@@ -5,7 +5,7 @@ import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
 import { selectAccessFlags } from '@/core/session';
 import { Tiles } from './Tiles';
 import { Txt } from './Txt';
-import { gates, type Place, type TileActions, useServicePress } from './useServicePress';
+import { type Place, places, type TileActions, useServicePress } from './useServicePress';
 
 type Props = {
   /** Those with a category stand under it. */
@@ -29,8 +29,8 @@ export function TileMenu({
 }: Props) {
   const flags = useSelector(selectAccessFlags);
   const press = useServicePress(place, actions);
-  const isShown = ({ name, category }: CatalogueEntry) =>
-    gates[place].shows(AccessLevel(name, flags, category));
+  const { shows, framed } = places[place];
+  const isShown = ({ name, category }: CatalogueEntry) => shows(AccessLevel(name, flags, category));
 
   const sections = sectionsOf(entries, title).map((section) => ({
     ...section,
@@ -43,12 +43,7 @@ export function TileMenu({
         <Txt role="heading" size="lead" weight="semibold" color="text12">
           {section.title}
         </Txt>
-        <Tiles
-          entries={section.data}
-          onPress={press}
-          columns={columns}
-          framed={place === 'hub' || place === 'open'}
-        />
+        <Tiles entries={section.data} onPress={press} columns={columns} framed={framed} />
       </View>
     ),
   );

@@ -1,15 +1,14 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useEntrance } from './useEntrance';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useEntrance } from './useMotion';
+
+type Props = PropsWithChildren<{ y?: number; style?: StyleProp<ViewStyle> }>;
 
 /** Slides its content up into place, from `y` below, when it is first shown. */
-export function TranslateYAnimated({ y, children }: PropsWithChildren<{ y?: number }>) {
+export function TranslateYAnimated({ y, style = styles.fill, children }: Props) {
   const shown = useEntrance(500);
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: (y || 150) * (1 - shown.get()) }],
-  }));
-  return <Animated.View style={[styles.fill, slide]}>{children}</Animated.View>;
+  const slide = { transform: [{ translateY: shown(y || 150, 0) }] };
+  return <Animated.View style={[style, slide]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

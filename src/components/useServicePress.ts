@@ -5,25 +5,27 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { isVerifiedForServices, selectAccessFlags, selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
 
-type Gates = {
+export type Place = 'home' | 'search' | 'hub' | 'open';
+
+type Rules = {
   /** Which tiles are there, by what `AccessLevel` says of them. */
   shows: (access: unknown) => boolean;
   /** Leads a member who is not verified to the verification, except from "Network". */
   verifies?: boolean;
   /** Refuses what the account may not use. */
   checks?: boolean;
+  /** The menu has a page to itself, and its tiles have frames. */
+  framed?: boolean;
 };
 
-/** What a menu asks of the member, by the place that it stands in. */
-export const gates = {
+/** What a menu shows and asks of the member, by the place that it stands in. */
+export const places: Record<Place, Rules> = {
   home: { shows: (access) => access === true, verifies: true, checks: true },
   search: { shows: () => true, verifies: true, checks: true },
-  hub: { shows: Boolean, checks: true },
+  hub: { shows: Boolean, checks: true, framed: true },
   /** For everybody. */
-  open: { shows: () => true },
-} satisfies Record<string, Gates>;
-
-export type Place = keyof typeof gates;
+  open: { shows: () => true, framed: true },
+};
 
 /** What the tiles that open no route do instead, by their names. */
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
@@ -33,7 +35,7 @@ export function useServicePress(place: Place, actions: TileActions = {}) {
   const { navigate } = useNavigator();
   const flags = useSelector(selectAccessFlags);
   const verified = isVerifiedForServices(useSelector(selectSession));
-  const { verifies, checks }: Gates = gates[place];
+  const { verifies, checks } = places[place];
 
   return (entry: CatalogueEntry) => {
     const { name, category, navigator, screen, params } = entry;

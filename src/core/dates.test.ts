@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { ageOn, dayOf, formatDate, readDate, shiftDay } from './dates';
+import { ageOn, dayOf, formatDate, readDate, shiftDay, timeAgo } from './dates';
 
 const home = process.env.TZ;
 afterEach(() => {
@@ -48,4 +48,19 @@ test.each([
   ['', Number.NaN],
 ])('born on "%s": %d years old on 17 May 2024', (born, age) => {
   expect(ageOn(born, '2024-05-17')).toBe(age);
+});
+
+test.each([
+  [0.5, 'a few seconds ago'],
+  [1, 'a minute ago'],
+  [59, '59 minutes ago'],
+  [60, 'an hour ago'],
+  [47 * 60, 'a day ago'],
+  [70 * 24 * 60, '2 months ago'],
+  [800 * 24 * 60, '2 years ago'],
+  // A phone's clock may be behind the server's.
+  [-5, 'a few seconds ago'],
+])('%s minutes are "%s"', (minutes, text) => {
+  const now = Date.parse('2026-03-05T12:00:00Z');
+  expect(timeAgo(new Date(now - minutes * 60_000), now)).toBe(text);
 });

@@ -53,6 +53,25 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   return pattern.replace(/YYYY|M{2,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
 }
 
+const spans = [
+  ['year', 365 * 24 * 60],
+  ['month', 30.4 * 24 * 60],
+  ['day', 24 * 60],
+  ['hour', 60],
+  ['minute', 1],
+] as const;
+
+/** "5 minutes ago"; empty without a date. */
+export function timeAgo(value: DateLike, now = Date.now()): string {
+  const date = readDate(value);
+  if (!date) return '';
+  const minutes = (now - date.getTime()) / 60_000;
+  const [unit, length] = spans.find((span) => minutes >= span[1]) ?? ['few seconds', minutes];
+  const count = Math.floor(minutes / length);
+  if (count > 1) return `${count} ${unit}s ago`;
+  return `${unit === 'hour' ? 'an' : 'a'} ${unit} ago`;
+}
+
 export const dayOf = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
 export const today = (): string => dayOf(new Date());
 

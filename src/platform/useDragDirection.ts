@@ -1,25 +1,31 @@
-import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * Properties for an animated scroll view: it tells when a dragging finger begins to move the
- * content up (`isDown`) or back down. Momentum tells nothing.
+ * Properties for a scroll view: it tells when a dragging finger begins to move the content up
+ * (`isDown`) or back down. Momentum tells nothing.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
-  const dragging = useSharedValue(false);
-  const offset = useSharedValue(0);
-  const last = useSharedValue<boolean | undefined>(undefined);
-  const onScroll = useAnimatedScrollHandler({
-    onBeginDrag: () => dragging.set(true),
-    onEndDrag: () => dragging.set(false),
-    onScroll({ contentOffset: { y } }) {
-      const isDown = y > offset.get();
-      const moved = y !== offset.get();
-      offset.set(y);
-      if (!dragging.get() || !moved || isDown === last.get()) return;
-      last.set(isDown);
-      scheduleOnRN(report, isDown);
-    },
+  const drag = useRef<{ isOn: boolean; offset: number; last?: boolean }>({
+    isOn: false,
+    offset: 0,
   });
-  return { onScroll };
+  return {
+    scrollEventThrottle: 16,
+    onScrollBeginDrag: () => {
+      drag.current.isOn = true;
+    },
+    onScrollEndDrag: () => {
+      drag.current.isOn = false;
+    },
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { y } = nativeEvent.contentOffset;
+      const { isOn, offset, last } = drag.current;
+      const isDown = y > offset;
+      drag.current.offset = y;
+      if (!isOn || y === offset || isDown === last) return;
+      drag.current.last = isDown;
+      report(isDown);
+    },
+  };
 }

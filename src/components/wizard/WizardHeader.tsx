@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { IconPress } from '../IconPress';
 import { Txt } from '../Txt';
+import { useMotion } from '../useMotion';
 
 /** The header lies over the top of a step, which leaves this much room below the status bar. */
 export const HEADER_HEIGHT = 50;
@@ -28,16 +27,7 @@ export function WizardHeader({ number, of, onBack }: Props) {
 
 /** The bar fills and the number slides into its window, both by one moving value. */
 function Progress({ number, of }: { number: number; of: number }) {
-  const shown = useSharedValue(0);
-  useEffect(() => {
-    shown.set(withTiming(number, { duration: 400 }));
-  }, [shown, number]);
-  const fill = useAnimatedStyle(() => ({
-    width: `${Math.min(Math.max(shown.get() / of, 0), 1) * 100}%`,
-  }));
-  const column = useAnimatedStyle(() => ({
-    transform: [{ translateY: -shown.get() * lineHeight }],
-  }));
+  const shown = useMotion(number / of, { duration: 400, from: 0 });
   return (
     <View
       accessible
@@ -50,12 +40,12 @@ function Progress({ number, of }: { number: number; of: number }) {
     >
       <View style={styles.middle}>
         <View style={styles.track}>
-          <Animated.View style={[styles.fill, fill]} />
+          <Animated.View style={[styles.fill, { transform: [{ scaleX: shown(0, 1) }] }]} />
         </View>
       </View>
       <View aria-hidden style={styles.counter}>
         <View style={styles.window}>
-          <Animated.View style={column}>
+          <Animated.View style={{ transform: [{ translateY: shown(0, -of * lineHeight) }] }}>
             {Array.from({ length: of + 1 }, (_, line) => line).map((line) => (
               <Txt key={line} weight="medium" size={15} style={styles.line}>
                 {line}
@@ -92,8 +82,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.bg8,
   },
-  fill: { height: 6, borderRadius: 3, backgroundColor: Colors.colorPrimary },
+  fill: { height: 6, transformOrigin: 'left', backgroundColor: Colors.colorPrimary },
   counter: { flexDirection: 'row' },
   window: { height: lineHeight, overflow: 'hidden' },
-  line: { lineHeight },
+  line: { lineHeight, textAlign: 'right' },
 });

@@ -1,41 +1,62 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Colors } from '@/core/colors';
+import { useLasting } from '@/core/useLasting';
 import { Notice } from './Notice';
 
-type Part = { load: () => Promise<{ default: ComponentType }>; screen?: ComponentType };
+class Part {
+  screen?: ComponentType;
+
+  constructor(private readonly fetch: () => Promise<{ default: ComponentType }>) {}
+
+  async load(): Promise<ComponentType> {
+    this.screen ??= (await this.fetch()).default;
+    return this.screen;
+  }
+}
+
+const parts = new WeakMap<ComponentType, Part>();
 
 /** A part of the app that is loaded when it is first opened. */
-export function feature(load: Part['load']): ComponentType {
-  const part: Part = { load };
-  return () => <Feature part={part} />;
+export function feature(fetch: () => Promise<{ default: ComponentType }>): ComponentType {
+  const part = new Part(fetch);
+  const screen = () => <Feature part={part} />;
+  parts.set(screen, part);
+  return screen;
+}
+
+/** Loads it ahead; when that fails, the page itself says so and offers to try again. */
+export async function preload(screen: ComponentType) {
+  await parts
+    .get(screen)
+    ?.load()
+    .catch(() => {});
 }
 
 function Feature({ part }: { part: Part }) {
-  const [screen, setScreen] = useState(() => part.screen);
+  const [Screen, setScreen] = useState(() => part.screen);
   const [failed, setFailed] = useState(false);
+  const isSlow = useLasting(!Screen);
 
   useEffect(() => {
-    if (screen || failed) return;
+    if (Screen || failed) return;
     part.load().then(
-      (module) => {
-        part.screen = module.default;
-        setScreen(() => module.default);
-      },
+      (screen) => setScreen(() => screen),
       () => setFailed(true),
     );
-  }, [part, screen, failed]);
+  }, [part, Screen, failed]);
 
-  const Screen = screen;
   if (Screen) return <Screen />;
-  if (!failed) return <ActivityIndicator style={styles.busy} color={Colors.colorPrimaryDark} />;
-  return (
-    <Notice
-      title="This page could not be loaded"
-      message="Please check your connection and try again."
-      onRetry={() => setFailed(false)}
-    />
-  );
+  if (failed) {
+    return (
+      <Notice
+        title="This page could not be loaded"
+        message="Please check your connection and try again."
+        onRetry={() => setFailed(false)}
+      />
+    );
+  }
+  return isSlow && <ActivityIndicator style={styles.busy} color={Colors.colorPrimaryDark} />;
 }
 
 const styles = StyleSheet.create({ busy: { flex: 1 } });

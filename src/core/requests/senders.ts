@@ -110,12 +110,12 @@ export const jsonGet = <Body, Data>(
 });
 
 export const jsonPost = <Body extends object | undefined, Data>(
-  path: string | ((body: Body) => string),
+  path: string | ((body: Body, member: SessionCredentials) => string),
   { adds = [], always, as }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
     const pair = as?.(body);
-    const place = typeof path === 'string' ? path : path(body);
+    const place = typeof path === 'string' ? path : path(body, who());
     const fields = { ...always, ...(await withKnown(adds, body)) };
     return JsonApi.callPost(place, fields, pair?.session, pair?.regcode);
   },

@@ -1,4 +1,4 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -33,7 +33,10 @@ type Navigation = DrawerContentComponentProps['navigation'];
 export function Drawer({ navigation }: DrawerContentComponentProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.panel, { paddingTop: top, paddingBottom: bottom }]}>
+    <View
+      aria-hidden={useDrawerStatus() === 'closed'}
+      style={[styles.panel, { paddingTop: top, paddingBottom: bottom }]}
+    >
       <DrawerMotion moves={{ translateY: [-100, 0] }} style={styles.header}>
         <View style={styles.back}>
           <IconPress
@@ -70,7 +73,7 @@ function Identity() {
         </View>
       </DrawerMotion>
       <DrawerMotion moves={{ scaleY: [0, 1] }} style={styles.lines}>
-        <Txt size="heading" weight="bold" color="black" numberOfLines={2}>
+        <Txt size="heading" weight="bold" color="black" numberOfLines={3}>
           {`${FIRSTNAME} ${LASTNAME}`}
         </Txt>
         <Txt size="small">{`REGCODE: ${REGCODE}`}</Txt>

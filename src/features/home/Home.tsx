@@ -7,23 +7,25 @@ import { useDispatch } from 'react-redux';
 import { Colors } from '@/core/colors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
+import { useRequest } from '@/core/requests/useRequest';
 import { LOGOUT } from '@/core/store/reducers';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
 import { DrawerMotion } from './DrawerMotion';
 import { HomeServices } from './HomeServices';
-import { loadAccount, requests } from './requests';
+import { requests } from './requests';
 import { WalletCard } from './WalletCard';
 
 /** The tab "Home": balances above, services below. */
-export default function HomeScreen() {
+export function HomeScreen() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
+  const account = useRequest(requests.accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
   useEffect(() => {
-    loadAccount();
+    account.send();
     run(requests.kesto);
   }, [isFocused]);
 

@@ -1,6 +1,6 @@
-import { type PropsWithChildren, useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { selectHome } from './requests';
 
@@ -12,11 +12,19 @@ type Props = PropsWithChildren<{
 
 /** Makes room while the member reads down the list of services, and comes back on the way up. */
 export function ScrolledAway({ by, style, children }: Props) {
-  const isAway = useSelector(selectHome).isScrollDown;
-  const away = useSharedValue(0);
-  useEffect(() => {
-    away.set(withTiming(isAway ? 1 : 0, { duration: 500 }));
-  }, [away, isAway]);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: by * away.get() }] }));
-  return <Animated.View style={[style, moved]}>{children}</Animated.View>;
+  const translateY = useSelector(selectHome).isScrollDown ? by : 0;
+  return (
+    <Animated.View
+      style={[
+        style,
+        {
+          transform: [{ translateY }],
+          transitionProperty: 'transform',
+          transitionDuration: 500,
+        },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
 }

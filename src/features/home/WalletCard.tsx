@@ -14,10 +14,13 @@ import type { WalletEntry } from '@/core/store/store';
 import { selectWallets } from '@/core/wallets';
 import { useScrollEnd } from '@/platform/useScrollEnd';
 import { DrawerMotion } from './DrawerMotion';
+import { selectHome } from './requests';
 
 /** The card at the top of home: a page for each wallet. */
 export function WalletCard() {
   const wallets = useSelector(selectWallets);
+  const { isLoad, error } = useSelector(selectHome).fund;
+  const isMissing = wallets.length === 0 && !isLoad && 'message' in error;
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const pager = useRef<ScrollView>(null);
@@ -52,8 +55,13 @@ export function WalletCard() {
         showsHorizontalScrollIndicator={false}
         {...scrollEnd}
       >
-        {wallets.map((wallet) => (
-          <Page key={wallet.name} wallet={wallet} width={width} />
+        {isMissing && (
+          <Txt center color="text13" style={[styles.missing, { width }]}>
+            Pull the services down to load your balances.
+          </Txt>
+        )}
+        {wallets.map((wallet, index) => (
+          <Page key={wallet.name} wallet={wallet} width={width} isOpen={index === active} />
         ))}
       </ScrollView>
     </DrawerMotion>
@@ -80,12 +88,12 @@ function Header() {
   );
 }
 
-type PageProps = { wallet: WalletEntry; width: number };
+type PageProps = { wallet: WalletEntry; width: number; isOpen: boolean };
 
-function Page({ wallet, width }: PageProps) {
+function Page({ wallet, width, isOpen }: PageProps) {
   const [isHidden, setHidden] = useState(false);
   return (
-    <View style={[styles.page, { width }]}>
+    <View aria-hidden={!isOpen} style={[styles.page, { width }]}>
       <View style={styles.row}>
         <View style={styles.texts}>
           <Txt size={10}>{wallet.name}</Txt>
@@ -125,6 +133,7 @@ const styles = StyleSheet.create({
   },
   names: { marginHorizontal: 20 },
   page: { height: '100%', justifyContent: 'center', paddingHorizontal: '10%' },
+  missing: { alignSelf: 'center', paddingHorizontal: 40 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },
 });

@@ -1,5 +1,3 @@
-import { showError } from '@/core/errors';
-import { run } from '@/core/requests/run';
 import { jsonGet, mobileAction } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
@@ -29,12 +27,6 @@ const { reducer, requests } = defineRequests('home', {
 });
 
 export { requests };
-
-/** Brings the balances up to date. After a failure, which is shown, the last ones stay. */
-export async function loadAccount() {
-  const { error } = await run(requests.accountDetails);
-  if (error) showError(error);
-}
 
 type Fields = {
   /** The entry of the drawer that was chosen last. */

@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { Page } from '@/components/Page';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { useEntrance } from '@/components/useEntrance';
 import { useForm } from '@/components/useForm';
+import { useEntrance } from '@/components/useMotion';
 import { useOnePress } from '@/components/useOnePress';
 import { ApiConfig } from '@/core/api/config';
 import type { ApiError } from '@/core/api/http';
@@ -127,10 +126,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 /** Slides up into its place when the screen opens. */
 function Header() {
   const shown = useEntrance(400);
-  const slide = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: 20 * (1 - shown.get()) }],
-  }));
+  const slide = { opacity: shown(0, 1), transform: [{ translateY: shown(20, 0) }] };
   return (
     <Animated.View style={[styles.header, slide]}>
       <Picture name="kzr" size={64} />

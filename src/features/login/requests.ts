@@ -91,6 +91,14 @@ const recordIn = (data: unknown): SessionRecord => {
   return isRecord(reply.data) ? reply.data : reply;
 };
 
+/** What comes back as it was stays the very same, so that no screen draws itself anew. */
+function refreshed(session: SessionRecord, details: SessionRecord): SessionRecord {
+  const news = Object.entries(details).filter(
+    ([name, value]) => JSON.stringify(value) !== JSON.stringify(session[name]),
+  );
+  return news.length > 0 ? { ...session, ...Object.fromEntries(news) } : session;
+}
+
 function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
   const { status, kycLevel } = recordIn(data) as { status?: string; kycLevel?: string };
   const { IS_KYC, KYC_LEVEL } = session;
@@ -110,8 +118,8 @@ const session = defineFields(first, {
     isLoggedIn: true,
     session: { ...session, ...(data as object) },
   }),
-  'home/types/FETCH_FUND_SUCCESS': ({ session }, { data }) => ({
-    session: { ...session, ...recordIn(data) },
+  'home/types/FETCH_FUND_SUCCESS': ({ session }, { type, data, ...details }) => ({
+    session: refreshed(session, details),
   }),
   'kyc/types/GET_USER_DETAILS_SUCCESS': withKyc,
   'kyc/types/UPDATE_PROFILE_SUCCESS': withKyc,

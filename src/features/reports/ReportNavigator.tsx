@@ -1,3 +1,6 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { Reports } from './Reports';
 
-export default comingSoon('ReportScreen', 'Activities and Reports');
+export default defineStack([
+  { name: 'ReportScreen', title: 'Activities and Reports', header: 'white', screen: Reports },
+]);

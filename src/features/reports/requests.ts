@@ -1,3 +1,76 @@
-import { defineRequests } from '@/core/requests/table';
+import type { ApiError } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { jsonPost } from '@/core/requests/senders';
+import { defineRequests, query } from '@/core/requests/table';
+import { defineFields } from '@/core/store/reducers';
+import type { AppState } from '@/core/store/store';
+import type { ReportRow } from './rules';
 
-export const { reducer: report } = defineRequests('report', {});
+type Page = { skip: number; limit: number };
+type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
+
+/** Both share one place, so that a refresh makes a page that is still on its way worthless. */
+const page = {
+  key: 'reports',
+  starts: 'INPROGRESS',
+  tells: ({ data = [], maxCount = 0 }: PageReply) => ({ data, maxCount }),
+} as const;
+
+const path = (_: Page, { regcode }: { regcode: string }) => `/v2-report/getReport/${regcode}`;
+
+export const { requests } = defineRequests('report', {
+  getReports: query({ ...page, type: 'GET_REPORT', send: jsonPost<Page, ReportRow[]>(path) }),
+  getMoreReports: query({
+    ...page,
+    type: 'GET_REPORT_MORE',
+    send: jsonPost<Page, ReportRow[]>(path, { adds: ['regcode', 'session'] }),
+  }),
+});
+
+type Reports = {
+  /** The first page is on its way. */
+  isLoad: boolean;
+  /** A further page is. */
+  isLoadMore: boolean;
+  data: ReportRow[];
+  error: ApiError;
+  /** How many rows the server has. */
+  maxCount: number;
+};
+
+type Slice = { reports: Reports };
+
+const none: Reports = { isLoad: false, isLoadMore: false, data: [], error: {}, maxCount: 0 };
+
+/** A transaction that came in between moves rows from one page to the next. */
+function join(reports: Reports, page: ReportRow[]): Reports {
+  const known = new Set(reports.data.map((row) => JSON.stringify(row)));
+  const fresh = page.filter((row) => !known.has(JSON.stringify(row)));
+  const data = [...reports.data, ...fresh];
+  const maxCount = fresh.length ? reports.maxCount : data.length;
+  return { ...reports, isLoadMore: false, data, maxCount };
+}
+
+export const report = defineFields<Slice>(
+  { reports: none },
+  {
+    'report/types/GET_REPORT_INPROGRESS': () => ({ reports: { ...none, isLoad: true } }),
+    'report/types/GET_REPORT_SUCCESS': (_, { type, ...page }) => ({
+      reports: { ...none, ...(page as Partial<Reports>) },
+    }),
+    'report/types/GET_REPORT_FAILED': (_, { error }) => ({
+      reports: { ...none, error: error as ApiError },
+    }),
+    'report/types/GET_REPORT_MORE_INPROGRESS': ({ reports }) => ({
+      reports: { ...reports, isLoadMore: true, error: {} },
+    }),
+    'report/types/GET_REPORT_MORE_SUCCESS': ({ reports }, { data }) => ({
+      reports: join(reports, data as ReportRow[]),
+    }),
+    'report/types/GET_REPORT_MORE_FAILED': ({ reports }, { error }) => ({
+      reports: { ...reports, isLoadMore: false, error: error as ApiError },
+    }),
+  },
+);
+
+export const selectReports = (state: AppState) => (state.report as Slice).reports;

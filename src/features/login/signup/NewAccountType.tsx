@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, buttons } from '@/components/Button';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
+import { useMotion } from '@/components/useMotion';
 import { HEADER_HEIGHT } from '@/components/wizard/WizardHeader';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
@@ -105,13 +105,14 @@ type CardProps = {
 
 function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps) {
   const { chip, picture, short, details } = types[name];
-  const room = useDerivedValue(() => withTiming(isHidden ? 0 : 1, { duration: 340 }));
-  const size = useDerivedValue(() => withTiming(isChosen ? 1 : 0.83, { duration: 500 }));
-  const shrink = useAnimatedStyle(() => ({ flexGrow: room.get(), opacity: room.get() }));
-  const grow = useAnimatedStyle(() => ({ transform: [{ scale: size.get() }] }));
+  const room = useMotion(isHidden ? 0 : 1, { duration: 340, layout: true });
+  const size = useMotion(isChosen ? 1 : 0, { duration: 500 });
 
   return (
-    <Animated.View aria-hidden={isHidden} style={[styles.place, shrink]}>
+    <Animated.View
+      aria-hidden={isHidden}
+      style={[styles.place, { flexGrow: room(0, 1), opacity: room(0, 1) }]}
+    >
       <Pressable
         role="radio"
         aria-checked={isChosen}
@@ -130,7 +131,7 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
               {name}
             </Txt>
           </View>
-          <Animated.View style={[styles.picture, grow]}>
+          <Animated.View style={[styles.picture, { transform: [{ scale: size(0.83, 1) }] }]}>
             <Picture name={picture} size={84} />
           </Animated.View>
         </View>

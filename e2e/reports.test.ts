@@ -1,0 +1,89 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+
+const minute = 60_000;
+
+/** The newest first, "T1", then "T2" … */
+const rows = (count: number, more: object = {}) =>
+  Array.from({ length: count }, (_, index) => ({
+    transType: 'buy load',
+    trackingNumber: `T${index + 1}`,
+    createdAt: new Date(Date.now() - (index + 5) * minute).toISOString(),
+    amount: 100 + index,
+    charge: 0,
+    income: 0,
+    balanceBefore: 5000,
+    balanceAfter: 4900 - index,
+    ...more,
+  }));
+
+/** Scrolls to the end and lists the tracking numbers that come by. */
+async function walk(app: App) {
+  const seen = new Set<string>();
+  await app.page.mouse.move(200, 400);
+  for (let step = 0; step < 20; step += 1) {
+    const shown = await app.page.getByText(/^T\d+$/).allTextContents();
+    for (const number of shown) seen.add(number);
+    await app.page.mouse.wheel(0, 500);
+    await app.page.waitForTimeout(20);
+  }
+  return seen;
+}
+
+flow('loads all transactions, twenty at a time', {}, async ({ app, server }) => {
+  await server.do('report', { rows: rows(45) });
+  await app.press('Reports');
+  await app.see('T1', '5 minutes ago');
+  expect((await walk(app)).size).toBe(45);
+  const asked = (await server.requests()).filter(({ path }) => path.includes('getReport'));
+  expect(asked.map(({ fields }) => fields.skip)).toEqual([0, 20, 40]);
+  expect(asked[0]?.fields).toEqual({ skip: 0, limit: 20 });
+});
+
+flow('forgets a page that a refresh overtakes', {}, async ({ app, server, member }) => {
+  await server.do('report', { rows: rows(25) });
+  const path = `getReport/${member.regcode}`;
+  await server.next({ path, delay: 1 });
+  await server.next({ path, delay: 'released' });
+  await app.press('Reports');
+  await app.see('T1');
+  await app.drag('T1', { y: 300 });
+  await expect.poll(async () => (await server.requests(path)).length).toBe(4);
+  await server.release();
+  expect((await walk(app)).size).toBe(25);
+  expect(await app.page.getByText('T25', { exact: true }).count()).toBe(1);
+});
+
+flow('says once what failed, and goes on from there', {}, async ({ app, server, member }) => {
+  await server.do('report', { rows: rows(30) });
+  const path = `getReport/${member.regcode}`;
+  await server.next({ path, status: 500 });
+  await app.press('Reports');
+  await app.press('OK');
+  await app.see('Your transactions could not be loaded.');
+
+  await server.next({ path, delay: 1 });
+  await server.next({ path, status: 500 });
+  await app.press('Refresh');
+  await app.press('OK');
+  expect((await walk(app)).size).toBe(20);
+  await app.press('Load more');
+  await app.see('T30');
+});
+
+flow('tells all about a transaction', {}, async ({ app, server }) => {
+  await server.do('report', {
+    rows: [
+      ...rows(1, { trackingNumber: 'TICKET', transType: 'ticketing', charge: 50 }),
+      ...rows(1, { transType: 'wenzo to wenzo', createdAt: 'some day' }),
+    ],
+  });
+  await app.press('Reports');
+  await app.press('Send money');
+  await app.see('Transaction Type: wenzo to wenzo', 'Balance After: 4900');
+  await app.seeNot('Date & Time');
+  await app.press('OK');
+  await app.press('Ticketing');
+  await app.see('Base Fare: 100', 'Total Amount: 150.00');
+  await app.press('OK');
+});

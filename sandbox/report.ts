@@ -1,0 +1,27 @@
+import { anything, list, number } from './core/kinds.ts';
+import type { ReportLine } from './core/members.ts';
+import { refuse } from './core/refusal.ts';
+import { control, jsonPost } from './core/routes.ts';
+import { whole } from './core/whole.ts';
+
+/** The activity report is the ledger. */
+export default [
+  jsonPost(
+    '/v2-report/getReport/:regcode',
+    { takes: { skip: number, limit: number } },
+    ({ params, body: { skip, limit }, member }) => {
+      if (params.regcode !== member.regcode) refuse("The account code is not the session's.");
+      const { report } = member;
+      return whole({
+        code: 200,
+        data: report.slice(skip, skip + limit),
+        maxCount: report.length,
+      });
+    },
+  ),
+
+  /** Puts rows on top, whatever they say. */
+  control('report', { takes: { rows: list(anything) } }, ({ member, body }) => {
+    member.report = [...(body.rows as ReportLine[]), ...member.report];
+  }),
+];

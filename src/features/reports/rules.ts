@@ -1,0 +1,51 @@
+import { formatDate } from '@/core/dates';
+import { addMoney, centavos, formatMoney } from '@/core/money';
+import { capitalized } from '@/core/text';
+
+type Amount = number | string;
+
+/** One transaction, as the server tells it. */
+export type ReportRow = {
+  transType?: string;
+  trackingNumber?: string;
+  createdAt?: string;
+  amount?: Amount;
+  charge?: Amount;
+  income?: Amount;
+  balanceBefore?: Amount;
+  balanceAfter?: Amount;
+};
+
+/** What a row is called in the list. */
+export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportRow): string {
+  const change = centavos(balanceAfter) - centavos(balanceBefore);
+  if (transType === 'wenzo to wenzo' && change < 0) return 'Send money';
+  if (transType === 'wenzo to wenzo' && change > 0) return 'Receive money';
+  return capitalized(transType);
+}
+
+/** Amount and charge; empty when there is no amount or one of them is no number. */
+export function totalOf({ amount = '', charge }: ReportRow): string {
+  const total = amount === '' ? Number.NaN : addMoney(amount, charge);
+  return Number.isFinite(total) ? formatMoney(total) : '';
+}
+
+/** All that is known of a transaction, line by line. */
+export function detailsOf(row: ReportRow): string {
+  const isTicket = row.transType === 'ticketing';
+  const lines: [string, Amount | undefined][] = [
+    ['Tracking Number', row.trackingNumber],
+    ['Transaction Type', row.transType],
+    ['Date & Time', formatDate(row.createdAt, 'YYYY-MM-DD hh:mm:ss A')],
+    [isTicket ? 'Base Fare' : 'Amount', row.amount],
+    ['Charge', isTicket ? undefined : row.charge],
+    ['Income', !isTicket && centavos(row.income) > 0 ? row.income : undefined],
+    ['Total Amount', totalOf(row)],
+    ['Balance Before', row.balanceBefore],
+    ['Balance After', row.balanceAfter],
+  ];
+  return lines
+    .filter(([, value]) => (value ?? '') !== '')
+    .map(([label, value]) => `${label}: ${value}`)
+    .join('\n');
+}

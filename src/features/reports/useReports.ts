@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useRequest } from '@/core/requests/useRequest';
+import { requests, selectReports } from './requests';
+
+const limit = 20;
+
+/** The member's transactions: a page at once, and each next one when the list comes near its end. */
+export function useReports() {
+  const { data: rows, maxCount, isLoad, isLoadMore, error } = useSelector(selectReports);
+  const first = useRequest(requests.getReports);
+  const next = useRequest(requests.getMoreReports);
+  const [rowsAtEnd, setRowsAtEnd] = useState(0);
+
+  const load = () => first.send({ skip: 0, limit });
+  const loadMore = () => next.send({ skip: rows.length, limit });
+
+  const open = useEffectEvent(load);
+  useEffect(() => void open(), []);
+
+  const failed = Object.keys(error).length > 0;
+  const isDue = rows.length > 0 && rows.length === rowsAtEnd && rows.length < maxCount;
+  const isNext = isDue && !isLoad && !isLoadMore && !failed;
+  const follow = useEffectEvent(loadMore);
+  useEffect(() => {
+    if (isNext) follow();
+  }, [isNext]);
+
+  return {
+    rows,
+    isLoad,
+    isLoadMore,
+    failed,
+    load,
+    loadMore,
+    nearEnd: () => setRowsAtEnd(rows.length),
+  };
+}
