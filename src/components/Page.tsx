@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 import { IconPress } from './IconPress';
 import { Picture } from './Picture';
 
@@ -22,6 +23,7 @@ export function Page({ onBack, hills = 0, onHills, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
