@@ -26,6 +26,7 @@ const fields = [
     label: 'Enter your username',
     placeholder: 'Username',
     autoCapitalize: 'none',
+    autoComplete: 'username',
     required: 'This field is required',
   },
   {
@@ -34,6 +35,7 @@ const fields = [
     label: 'Enter your password',
     placeholder: '••••••',
     filter: Validators.noSpace,
+    autoComplete: 'current-password',
     required: 'This field is required',
   },
 ] as const;
@@ -51,6 +53,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   const [note, setNote] = useState('');
   const { navigate } = useStack();
   const { username, password } = form.values;
+  const isBusy = busy !== undefined || device.activating;
 
   async function signIn() {
     setNote('');
@@ -100,14 +103,14 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
         <Button
           label="Sign In"
           {...buttons.main}
-          isLoad={busy !== undefined}
+          isLoad={isBusy}
           onPress={() => press('login', signIn)}
           labelStyle={styles.strong}
         />
         <Button
           {...buttons.plain}
           label="Create an account"
-          disabled={busy !== undefined}
+          disabled={isBusy}
           onPress={onCreateAccount}
         />
       </View>
