@@ -41,7 +41,7 @@ type ItemProps = { label: string; isFocused: boolean; onPress: () => void };
 function TabBarItem({ label, isFocused, onPress }: ItemProps) {
   return (
     <Pressable
-      role="tab"
+      role="button"
       aria-label={label}
       aria-selected={isFocused}
       onPress={onPress}
