@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { useMotion } from '@/components/useMotion';
 import { StepPage } from '@/components/wizard/StepPage';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
 import type { AccountType, SignupStep } from './form';
 
 const types = {
@@ -99,13 +99,14 @@ type CardProps = {
 
 function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps) {
   const { chip, picture, short, details } = types[name];
-  const room = useMotion(isHidden ? 0 : 1, { duration: 340, layout: true });
-  const size = useMotion(isChosen ? 1 : 0, { duration: 500 });
+  const room = isHidden ? 0 : 1;
 
   return (
-    <Animated.View
+    <MovingView
+      look={{ flexGrow: room, opacity: room }}
+      duration={340}
       aria-hidden={isHidden}
-      style={[styles.place, { flexGrow: room(0, 1), opacity: room(0, 1) }]}
+      style={styles.place}
     >
       <View style={[styles.card, isChosen && styles.chosen]}>
         <Pressable
@@ -126,9 +127,13 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
                 {name}
               </Txt>
             </View>
-            <Animated.View style={[styles.picture, { transform: [{ scale: size(0.83, 1) }] }]}>
+            <MovingView
+              look={{ scale: isChosen ? 1 : 0.83 }}
+              duration={500}
+              style={styles.picture}
+            >
               <Picture name={picture} size={84} />
-            </Animated.View>
+            </MovingView>
           </View>
           <Txt size={13} weight="medium" color="text9">
             {short}
@@ -149,7 +154,7 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
           </Txt>
         )}
       </View>
-    </Animated.View>
+    </MovingView>
   );
 }
 
