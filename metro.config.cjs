@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const giveOwnChunks = require('./scripts/ownChunks.cjs');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
@@ -16,5 +17,13 @@ config.server.enhanceMiddleware = (metro) => async (request, response, next) => 
   const { answer } = await standIn;
   if (!(await answer(request, response))) metro(request, response, next);
 };
+
+const serialize = config.serializer.customSerializer;
+config.serializer.customSerializer = Object.assign(async (...given) => {
+  const result = await serialize(...given);
+  return result.artifacts && given[3].serializerOptions?.splitChunks
+    ? giveOwnChunks(result)
+    : result;
+}, serialize);
 
 module.exports = config;

@@ -3,6 +3,7 @@ import { acceptCode, oneTimeCode, sendCode, spendCode } from './core/codes.ts';
 import { day, digits, email, matching, maybe, mobile, oneOf, text } from './core/kinds.ts';
 import {
   addMember,
+  allMembers,
   memberByCode,
   memberByName,
   openSession,
@@ -80,6 +81,12 @@ function checkPlace({ referrals, placement, position }: Place) {
 const position = oneOf('L', 'R');
 const packageFields = { regcode: text, pin: digits, trackno: text };
 
+const facebookIds = new Set<string>();
+
+/** A phone on which someone already opened an account needs no other proof. */
+const isActive = (device: string) =>
+  allMembers().some(({ devices }) => devices !== 'all' && devices.includes(device));
+
 export default [
   jsonPost(
     '/user/register',
@@ -100,6 +107,41 @@ export default [
         body.device_id,
       );
       return sessionRecord(openSession(member, body.device_id, false));
+    },
+  ),
+
+  jsonPost(
+    '/user/facebook/register',
+    {
+      open: true,
+      takes: {
+        ...account,
+        userid: text,
+        middleName: maybe(text),
+        mobileNumber: maybe(matching(/^9\d{9}$/, 'must be a Philippine mobile number')),
+      },
+    },
+    ({ body }) => {
+      if (facebookIds.has(body.userid)) refuse('User ID already exists');
+      checkUsername(body.username);
+      const known = isActive(body.device_id);
+      const member = openAccount(
+        {
+          username: body.username,
+          password: body.password,
+          transpass: body.transPass,
+          firstName: body.firstName,
+          middleName: '',
+          lastName: body.lastName,
+          email: body.emailAddress,
+          mobile: body.mobileNumber ? `0${body.mobileNumber}` : '',
+        },
+        known ? body.device_id : '',
+      );
+      facebookIds.add(body.userid);
+      const session = openSession(member, body.device_id, false);
+      const status = known ? 'Device is ACTIVE' : 'Device is NOT ACTIVE';
+      return { ...sessionRecord(session), DEVICE: { status } };
     },
   ),
 

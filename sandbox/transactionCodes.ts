@@ -1,5 +1,6 @@
 import { acceptCode, resendCode, sendCode } from './core/codes.ts';
-import { maybe, text, transpass } from './core/kinds.ts';
+import { type Kind, maybe, text, transpass } from './core/kinds.ts';
+import { refuse } from './core/refusal.ts';
 import { jsonPost } from './core/routes.ts';
 
 const send = (path: string) =>
@@ -14,6 +15,11 @@ const resend = (path: string) =>
     resendCode(member.regcode, body.id),
   );
 
+const ownMobile: Kind<string> = (value, member) => {
+  if (!member || value !== member.mobile) throw "must be the member's own number";
+  return member.mobile;
+};
+
 /** The codes that confirm a payment; the payment itself uses them up. */
 export default [
   send('/v2-otp/sendotptransactions'),
@@ -23,6 +29,24 @@ export default [
   jsonPost(
     '/v2-otp/validateotptransactions',
     { takes: { id: text, inputCode: text } },
+    ({ member, body }) => void acceptCode(member.regcode, body),
+  ),
+
+  // The older check before a transfer.
+  jsonPost('/user-2fa/validate_transaction_otp', {}, ({ member }) => {
+    if (member.smsBeforeTransfers) refuse('Please confirm with a one-time code.', 401);
+  }),
+  jsonPost('/user-2fa/transaction_sendOTP', { takes: { mobileNumber: ownMobile } }, ({ member }) =>
+    sendCode(member.regcode, 'transfer'),
+  ),
+  jsonPost(
+    '/user-2fa/transaction_resendOTP',
+    { takes: { mobileNumber: ownMobile, id: text } },
+    ({ member, body }) => resendCode(member.regcode, body.id),
+  ),
+  jsonPost(
+    '/user-2fa/transaction_validateOTP',
+    { takes: { mobileNumber: ownMobile, id: text, inputCode: text } },
     ({ member, body }) => void acceptCode(member.regcode, body),
   ),
 ];

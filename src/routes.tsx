@@ -1,3 +1,4 @@
+import { usesStandIn } from '@/core/api/config';
 import { feature } from '@/core/navigation/feature';
 import type { RootRoutes } from '@/core/navigation/RootNavigator';
 
@@ -13,6 +14,12 @@ const TabsWithDrawer = feature(async () => {
   ]);
   const tabs = { Home: HomeScreen, Reports: ReportNavigator, Profile: KYCNavigator };
   return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
+});
+
+/** For people who build screens and for tests: `corvane.open('Gallery')`. */
+const Gallery = feature(async () => {
+  const gallery = await import('@/components/gallery/Gallery');
+  return { default: gallery.Gallery };
 });
 
 export const loggedOut: RootRoutes = {
@@ -56,6 +63,7 @@ export const loggedIn: RootRoutes = {
   ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
   Hotelsv2Navigator: feature(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
+  ...(usesStandIn ? { Gallery } : {}),
 };
 
 export const modals = ['Validation'];

@@ -42,7 +42,17 @@ const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, ''
 
 const pictures = 'e2e/pictures';
 
-const pressables = ['button', 'link', 'tab', 'menuitem', 'radio', 'checkbox', 'switch'] as const;
+const pressables = [
+  'button',
+  'link',
+  'tab',
+  'menuitem',
+  'radio',
+  'checkbox',
+  'switch',
+  'combobox',
+  'option',
+] as const;
 
 export const samplePicture = {
   name: 'picture.png',
@@ -115,6 +125,22 @@ export class App {
   async choose(field: Text, option: Text) {
     await this.press(field);
     await this.press(option);
+  }
+
+  /** Turns the wheels of a date field to a day, given as "1990-05-17". */
+  async pickDay(field: Text, day: string) {
+    await this.press(field);
+    const date = new Date(`${day}T00:00:00Z`);
+    const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
+    await this.turn('Year', String(date.getUTCFullYear()));
+    await this.turn('Month', month);
+    await this.turn('Day', String(date.getUTCDate()));
+    await this.press('SET DATE');
+  }
+
+  private async turn(wheel: string, value: string) {
+    const values = this.page.getByRole('listbox', { name: wheel, exact: true });
+    await values.getByRole('option', { name: value, exact: true }).click();
   }
 
   /** Presses what asks for a picture, and hands one over. */

@@ -43,6 +43,8 @@ const newcomer = {
   isActivated: true,
   /** Phones that log in without an SMS code: all, or those with these ids. */
   devices: 'all' as 'all' | string[],
+  /** Some transfers then start with a code sent by SMS. */
+  smsBeforeTransfers: false,
   /** Set: the login is refused with this note until the device was activated. */
   activationNote: '',
 };

@@ -71,6 +71,13 @@ function send(response: ServerResponse, { status, type, body }: Reply) {
   response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
 }
 
+/** Browsers send a request again by themselves when nothing at all came back: so one byte is promised. */
+function breakOff(response: ServerResponse) {
+  response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
+  response.socket?.end();
+  return true;
+}
+
 const isControl = (path: string) => path.startsWith('/sandbox/');
 
 /** Answers what belongs to the maker's servers; false leaves the request to the page's own files. */
@@ -92,7 +99,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
     const trouble = isControl(path) ? {} : takeTrouble(names, path);
     if (trouble.delay === 'released') await hold(trouble.name ?? '');
     else if (trouble.delay) await sleep(trouble.delay);
-    if (trouble.lose === 'request') return Boolean(request.socket.destroy());
+    if (trouble.lose === 'request') return breakOff(response);
 
     const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
     const reply =
@@ -105,7 +112,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
       seen.status = reply.status;
       seen.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
     }
-    if (trouble.lose === 'reply') return Boolean(request.socket.destroy());
+    if (trouble.lose === 'reply') return breakOff(response);
     send(response, reply);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);

@@ -15,8 +15,8 @@ import { Txt } from './Txt';
 export const buttons = {
   /** The one way forward on a white page: dark on gold. */
   main: { fill: Colors.colorPrimary, ink: Colors.text12 },
-  /** The quiet way forward: dark gold on pale gold. */
-  light: { fill: Colors.colorPrimary2, ink: Colors.colorPrimaryDark },
+  /** The quiet way forward: dark on pale gold. */
+  light: { fill: Colors.colorPrimary2, ink: Colors.text12 },
   /** The second choice beside a filled button. */
   plain: { fill: Colors.transparent, ink: Colors.text11 },
   low: { height: 50, fontSize: 15 },
@@ -50,7 +50,7 @@ export function Button({
   icon,
   name,
   fill = Colors.yellow1,
-  ink = Colors.white,
+  ink = Colors.text12,
   color = Colors.black,
   height = 56,
   fontSize = 16,

@@ -6,12 +6,14 @@ import { Button } from './Button';
 import type { DatePickerProps } from './DatePicker';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
+import { useModalLayer } from './useModalLayer';
 import { Wheel } from './Wheel.web';
 
 /** The browser's twin of the phone's picker: wheels for touch, mouse and keyboard. */
 export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: DatePickerProps) {
   const [date, setDate] = useState(value);
   const isTime = mode === 'time';
+  useModalLayer(onClose);
   const Wheels = isTime ? TimeWheels : DateWheels;
   return (
     <Modal aria-label={title} transparent visible animationType="none" onRequestClose={onClose}>

@@ -1,6 +1,12 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useRef, useState } from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type NativeTouchEvent,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
@@ -22,71 +28,91 @@ export function ImageViewer({ visible, ...props }: Props) {
 
 const largest = 5;
 const farEnough = 100;
+const atRest = { scale: 1, x: 0, y: 0 };
+
+/** Where the fingers are, and how far apart. */
+function gripOf([one, two = one]: NativeTouchEvent[]) {
+  return {
+    x: (one.pageX + two.pageX) / 2,
+    y: (one.pageY + two.pageY) / 2,
+    width: Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY),
+  };
+}
+
+const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
+
+/** The picture's size and place, moved by fingers, wheel and taps. */
+function useZoom(onSwipeDown: () => void) {
+  const window = useWindowDimensions();
+  const [scale] = useState(() => new Animated.Value(1));
+  const [offset] = useState(() => new Animated.ValueXY());
+  const now = useRef(atRest);
+  const start = useRef({ x: 0, y: 0, width: 0, at: atRest });
+  const lastTap = useRef(0);
+
+  function show(wanted: typeof atRest) {
+    const size = Math.min(Math.max(wanted.scale, 1), largest);
+    const x = within(wanted.x, (window.width * (size - 1)) / 2);
+    const y = size > 1 ? within(wanted.y, (window.height * (size - 1)) / 2) : Math.max(wanted.y, 0);
+    now.current = { scale: size, x, y };
+    scale.setValue(size);
+    offset.setValue({ x, y });
+  }
+  const zoom = (factor: number) => show({ ...now.current, scale: now.current.scale * factor });
+
+  function take({ nativeEvent }: GestureResponderEvent) {
+    start.current = { ...gripOf(nativeEvent.touches), at: now.current };
+  }
+
+  function move(event: GestureResponderEvent) {
+    const from = start.current;
+    const grip = gripOf(event.nativeEvent.touches);
+    // A finger came or went: the picture stays, and follows the new grip from here on.
+    if (grip.width > 0 !== from.width > 0) return take(event);
+    show({
+      scale: from.at.scale * (from.width ? grip.width / from.width : 1),
+      x: from.at.x + grip.x - from.x,
+      y: from.at.y + grip.y - from.y,
+    });
+  }
+
+  function release({ nativeEvent }: GestureResponderEvent) {
+    const { scale: size, y } = now.current;
+    const isTap =
+      Math.hypot(nativeEvent.pageX - start.current.x, nativeEvent.pageY - start.current.y) < 10;
+    const isSecond = isTap && nativeEvent.timestamp - lastTap.current < 300;
+    lastTap.current = isTap ? nativeEvent.timestamp : 0;
+    if (isSecond) zoom(size > 1 ? 0 : 2.5);
+    else if (size === 1 && y > farEnough) onSwipeDown();
+    else if (size === 1) show(atRest);
+  }
+
+  return {
+    transform: [...offset.getTranslateTransform(), { scale }],
+    handlers: {
+      onStartShouldSetResponder: () => true,
+      onResponderGrant: take,
+      onResponderMove: move,
+      onResponderRelease: release,
+      ...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 300)) }),
+    },
+  };
+}
 
 function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const scale = useSharedValue(1);
-  const x = useSharedValue(0);
-  const y = useSharedValue(0);
-  const start = useSharedValue({ scale: 1, x: 0, y: 0 });
-
-  const begin = () => start.set({ scale: scale.get(), x: x.get(), y: y.get() });
-  function moveTo(left: number, down: number) {
-    const room = scale.get() - 1;
-    const within = (value: number, side: number) =>
-      Math.min(Math.max(value, (-side * room) / 2), (side * room) / 2);
-    x.set(within(left, width));
-    y.set(room > 0 ? within(down, height) : Math.max(0, down));
-  }
-  function zoomTo(value: number) {
-    scale.set(Math.min(Math.max(value, 1), largest));
-    moveTo(x.get(), y.get());
-  }
-
-  const pinch = Gesture.Pinch()
-    .runOnJS(true)
-    .onStart(begin)
-    .onUpdate((event) => zoomTo(start.get().scale * event.scale));
-  const pan = Gesture.Pan()
-    .runOnJS(true)
-    .onStart(begin)
-    .onUpdate((event) =>
-      moveTo(start.get().x + event.translationX, start.get().y + event.translationY),
-    )
-    .onEnd(() => {
-      if (scale.get() > 1) return;
-      if (y.get() > farEnough) onClose();
-      else y.set(withTiming(0));
-    });
-  const doubleTap = Gesture.Tap()
-    .runOnJS(true)
-    .numberOfTaps(2)
-    .onEnd(() => zoomTo(scale.get() > 1 ? 1 : 2.5));
-
-  const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
-  }));
-
+  const { transform, handlers } = useZoom(onClose);
   return (
     <Overlay label="Picture" onClose={onClose} place="whole">
-      <GestureHandlerRootView style={styles.page}>
-        <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
-          <View
-            style={styles.page}
-            {...browserProps({
-              onWheel: ({ deltaY }) => zoomTo(scale.get() * Math.exp(-deltaY / 300)),
-            })}
-          >
-            <Animated.View style={place}>
-              <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
-            </Animated.View>
-          </View>
-        </GestureDetector>
-        <View style={[styles.close, { top: 16 + top }]}>
-          <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
-        </View>
-      </GestureHandlerRootView>
+      <View style={styles.page} {...handlers}>
+        <Animated.View style={{ transform }}>
+          <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
+        </Animated.View>
+      </View>
+      <View style={[styles.close, { top: 16 + top }]}>
+        <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
+      </View>
     </Overlay>
   );
 }

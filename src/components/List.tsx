@@ -1,9 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/core/colors';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { Button } from './Button';
+import { Button, buttons } from './Button';
 import { ListRow, type ListRowContent } from './ListRow';
 import { Loading } from './Loading';
 import { Txt } from './Txt';
@@ -53,13 +52,7 @@ export function List<Item>(props: ListProps<Item>) {
               {empty}
             </Txt>
             {onRefresh ? (
-              <Button
-                label="Refresh"
-                onPress={onRefresh}
-                fill={Colors.colorPrimary2}
-                ink={Colors.text12}
-                height={44}
-              />
+              <Button {...buttons.light} label="Refresh" onPress={onRefresh} height={44} />
             ) : null}
           </>
         )}

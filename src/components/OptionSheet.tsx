@@ -7,6 +7,7 @@ import { browserProps } from '@/platform/browserProps';
 import { Picture } from './Picture';
 import { TextField } from './TextField';
 import { Txt } from './Txt';
+import { useModalLayer } from './useModalLayer';
 import { useSheetDrag } from './useSheetDrag';
 
 /** What a person can choose: a text, or a record that is shown by its `name`. */
@@ -75,6 +76,7 @@ function Sheet<T extends Option>({
   const list = useRef<FlashListRef<T>>(null);
   const box = useRef<View>(null);
   const id = useId();
+  useModalLayer(onClose);
 
   useEffect(() => {
     // For the arrow keys; a frame later, so that the dialog knows whom to give the focus back to.
@@ -132,7 +134,7 @@ function Sheet<T extends Option>({
         {hasSearch && (
           <TextField
             look="hint"
-            label="Search"
+            label={`Search ${label}`.trim()}
             icon="search"
             value={search}
             onChangeText={(text) => {

@@ -1,11 +1,9 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useBackKey } from '@/platform/backKey';
-import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
-import { useEntrance } from './useEntrance';
+import { MovingView } from '@/platform/MovingView';
+import { useModalLayer } from './useModalLayer';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -20,21 +18,8 @@ type Props = {
 /** Lays something over the whole window, dims what lies behind and takes the focus. */
 export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
-  const shown = useEntrance(200);
-  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: atBottom ? 300 * (1 - shown.get()) : 0 }],
-  }));
 
-  // The phone's own back key reaches `onRequestClose`; this one is the browser's.
-  useBackKey(() => {
-    onClose?.();
-    return true;
-  });
-  useEffect(() => {
-    hideBehindDialogs();
-    return hideBehindDialogs;
-  }, []);
+  useModalLayer(onClose);
 
   return (
     <Modal
@@ -44,18 +29,28 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
       aria-label={label}
       onRequestClose={onClose}
     >
-      <Animated.View style={[styles.backdrop, fade]}>
+      <MovingView
+        from={{ opacity: 0 }}
+        look={{ opacity: 1 }}
+        duration={200}
+        style={styles.backdrop}
+      >
         {atBottom ? (
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}
         <AboveKeyboard>
           <View style={[styles.fill, styles[place]]}>
-            <Animated.View style={[place === 'whole' ? styles.fill : styles.content, slide]}>
+            <MovingView
+              from={{ translateY: atBottom ? 300 : 0 }}
+              look={{ translateY: 0 }}
+              duration={200}
+              style={place === 'whole' ? styles.fill : styles.content}
+            >
               {children}
-            </Animated.View>
+            </MovingView>
           </View>
         </AboveKeyboard>
-      </Animated.View>
+      </MovingView>
     </Modal>
   );
 }

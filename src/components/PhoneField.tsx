@@ -27,6 +27,7 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
     <>
       <TextField
         {...field}
+        kind="text"
         value={value.mobile}
         onChangeText={(mobile) => onChange?.({ ...value, mobile })}
         filter={clean(value.prefix)}
@@ -71,6 +72,7 @@ export function MobileField(props: MobileFieldProps) {
   return (
     <TextField
       {...props}
+      kind="text"
       filter={Validators.mobileAfterPrefix}
       maxLength={10}
       keyboardType="phone-pad"

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { MovingView } from '@/platform/MovingView';
 import { Loading } from './Loading';
 import { Txt } from './Txt';
-import { useEntrance } from './useEntrance';
 
 type Props = {
   title?: string;
@@ -32,8 +31,6 @@ export function Sheet({
   children,
 }: Props) {
   const bottom = useSafeAreaInsets().bottom;
-  const shown = useEntrance(400);
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: 500 * (1 - shown.get()) }] }));
 
   const content = (
     <>
@@ -60,7 +57,12 @@ export function Sheet({
     <View style={styles.page}>
       <AboveKeyboard>
         {above}
-        <Animated.View style={[styles.panel, slide]}>
+        <MovingView
+          from={{ translateY: 500 }}
+          look={{ translateY: 0 }}
+          duration={400}
+          style={styles.panel}
+        >
           {scroll ? (
             <ScrollView
               keyboardShouldPersistTaps="handled"
@@ -75,7 +77,7 @@ export function Sheet({
             <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>
           ) : null}
           <Loading isLoading={busy} />
-        </Animated.View>
+        </MovingView>
       </AboveKeyboard>
     </View>
   );

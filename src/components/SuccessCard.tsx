@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
+import { MovingView } from '@/platform/MovingView';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
 
@@ -19,20 +18,6 @@ type Props = {
 /** The page that ends a long form well: a card that fans out over two others. */
 export function SuccessCard({ title, message, picture = 'allset', action, onPress }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const shown = useSharedValue(0);
-  useEffect(() => {
-    shown.set(withSpring(1));
-  }, [shown]);
-  const left = useAnimatedStyle(() => ({
-    transform: [{ translateX: 60 * (1 - shown.get()) }, { rotate: '-2.3deg' }],
-  }));
-  const right = useAnimatedStyle(() => ({
-    transform: [{ translateX: -60 * (1 - shown.get()) }, { rotate: '2.3deg' }],
-  }));
-  const front = useAnimatedStyle(() => ({
-    transform: [{ scale: 1.11 - 0.11 * shown.get() }],
-  }));
-
   return (
     <Pressable
       role="button"
@@ -45,9 +30,19 @@ export function SuccessCard({ title, message, picture = 'allset', action, onPres
         <Picture name="kzr" width={70} height={80} label="Corvane" />
       </View>
       <View style={styles.cards}>
-        <Animated.View style={[styles.behind, styles.right, right]} />
-        <Animated.View style={[styles.behind, styles.left, left]} />
-        <Animated.View style={[styles.front, front]}>
+        <MovingView
+          from={{ translateX: -60, rotate: '2.3deg' }}
+          look={{ translateX: 0, rotate: '2.3deg' }}
+          duration={500}
+          style={[styles.behind, styles.right]}
+        />
+        <MovingView
+          from={{ translateX: 60, rotate: '-2.3deg' }}
+          look={{ translateX: 0, rotate: '-2.3deg' }}
+          duration={500}
+          style={[styles.behind, styles.left]}
+        />
+        <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={500} style={styles.front}>
           <View>
             <Txt role="heading" size={21} weight="bold" center style={styles.title}>
               {title.join('\n')}
@@ -58,7 +53,7 @@ export function SuccessCard({ title, message, picture = 'allset', action, onPres
           <Txt size={15} weight="medium" center>
             {action}
           </Txt>
-        </Animated.View>
+        </MovingView>
       </View>
     </Pressable>
   );

@@ -1,15 +1,21 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useEntrance } from './useEntrance';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { MovingView } from '@/platform/MovingView';
+
+type Props = PropsWithChildren<{ y?: number; style?: StyleProp<ViewStyle> }>;
 
 /** Slides its content up into place, from `y` below, when it is first shown. */
-export function TranslateYAnimated({ y, children }: PropsWithChildren<{ y?: number }>) {
-  const shown = useEntrance(500);
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: (y || 150) * (1 - shown.get()) }],
-  }));
-  return <Animated.View style={[styles.fill, slide]}>{children}</Animated.View>;
+export function TranslateYAnimated({ y, style = styles.fill, children }: Props) {
+  return (
+    <MovingView
+      from={{ translateY: y || 150 }}
+      look={{ translateY: 0 }}
+      duration={500}
+      style={style}
+    >
+      {children}
+    </MovingView>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

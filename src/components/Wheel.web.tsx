@@ -58,6 +58,7 @@ export function Wheel({ label, values, value, text = String, onChange }: Props) 
     >
       <ScrollView
         ref={column}
+        tabIndex={-1}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {

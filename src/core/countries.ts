@@ -1,5 +1,5 @@
 import list from '@/assets/countries.json';
-import { settings } from './settings.generated';
+import { ApiConfig } from './api/config';
 
 export type Country = {
   name: string;
@@ -11,6 +11,6 @@ export type Country = {
   code: string;
 };
 
-export const flagAddress = (code: string): string => `${settings.flags}/png/${code}`;
+export const flagAddress = (code: string): string => `${ApiConfig.flags}/png/${code}`;
 
 export const countries: readonly Country[] = list;

@@ -1,25 +1,30 @@
-import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { useRef } from 'react';
+import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * Properties for an animated scroll view: it tells when a dragging finger begins to move the
- * content up (`isDown`) or back down. Momentum tells nothing.
+ * Properties for a scroll view: it tells when a dragging finger begins to move the content up
+ * (`isDown`) or back down. Momentum tells nothing.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
-  const dragging = useSharedValue(false);
-  const offset = useSharedValue(0);
-  const last = useSharedValue<boolean | undefined>(undefined);
-  const onScroll = useAnimatedScrollHandler({
-    onBeginDrag: () => dragging.set(true),
-    onEndDrag: () => dragging.set(false),
-    onScroll({ contentOffset: { y } }) {
-      const isDown = y > offset.get();
-      const moved = y !== offset.get();
-      offset.set(y);
-      if (!dragging.get() || !moved || isDown === last.get()) return;
-      last.set(isDown);
-      scheduleOnRN(report, isDown);
+  const drag = useRef({ held: false, offset: 0, isDown: undefined as boolean | undefined });
+  const hold = (held: boolean) => {
+    drag.current.held = held;
+  };
+  const touch = ({ nativeEvent }: GestureResponderEvent) => hold(nativeEvent.touches.length > 0);
+  return {
+    scrollEventThrottle: 16,
+    // Browsers tell of fingers; the phone tells of drags, and of no finger once it scrolls.
+    onTouchStart: touch,
+    onTouchEnd: touch,
+    onScrollBeginDrag: () => hold(true),
+    onScrollEndDrag: () => hold(false),
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { held, offset, isDown } = drag.current;
+      const { y } = nativeEvent.contentOffset;
+      drag.current.offset = y;
+      if (!held || y === offset || y > offset === isDown) return;
+      drag.current.isDown = y > offset;
+      report(y > offset);
     },
-  });
-  return { onScroll };
+  };
 }

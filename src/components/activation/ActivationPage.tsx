@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { Button } from '../Button';
+import { Button, buttons } from '../Button';
 import { Page } from '../Page';
 import { Picture } from '../Picture';
 import { TextField } from '../TextField';
 import { Txt } from '../Txt';
 import { useCountdown } from '../useCountdown';
+import { useOnePress } from '../useOnePress';
 import type { Place, Sent, Typed } from './requests';
 
 type Props = {
@@ -35,12 +36,7 @@ export function ActivationPage(props: Props) {
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', what]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
-      <Button
-        label={start}
-        fill={Colors.colorPrimary}
-        ink={Colors.text12}
-        onPress={() => setEntering(true)}
-      />
+      <Button label={start} {...buttons.main} onPress={() => setEntering(true)} />
     </Page>
   );
 }
@@ -50,6 +46,7 @@ type CodeProps = Props & { onBack: () => void };
 function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
   const send = useRequest(requests.send);
   const check = useRequest(requests.check);
+  const { busy, press } = useOnePress();
   const wait = useCountdown();
   const [sent, setSent] = useState<Sent>();
   const [code, setCode] = useState('');
@@ -71,9 +68,10 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
     if (reply) onProved?.();
   }
 
+  const submit = () => press('verify', verify);
   const again = sent ? 'Resend OTP' : 'Send OTP';
   return (
-    <Page onBack={onBack} hills="30%">
+    <Page onBack={onBack} hills={0.3}>
       <Heading lines={['Welcome! Activate', 'your account']} size={28} />
       <Txt size={15} center color="text16">
         Activate using your mobile number{'\n'}or email address.
@@ -83,28 +81,30 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
         <TextField
           label="Code"
           look="above"
-          kind="number"
+          keyboardType="number-pad"
           value={code}
           onChangeText={setCode}
           error={error}
-          onSubmit={verify}
+          onSubmit={submit}
           style={styles.field}
         />
         <Button
           label={wait.left > 0 ? `Resend (${wait.left})` : again}
-          disabled={wait.left > 0 || check.busy}
-          isLoad={send.busy}
-          onPress={request}
+          fill={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
+          ink={Colors.text12}
+          fontSize={14}
+          disabled={wait.left > 0 || busy === 'verify'}
+          isLoad={busy === 'send'}
+          onPress={() => press('send', request)}
           style={styles.send}
         />
       </View>
       <Button
         label="Verify"
-        fill={Colors.colorPrimary}
-        ink={Colors.text12}
-        disabled={!sent}
-        isLoad={check.busy}
-        onPress={verify}
+        {...buttons.main}
+        disabled={!sent || busy === 'send'}
+        isLoad={busy === 'verify'}
+        onPress={submit}
       />
     </Page>
   );

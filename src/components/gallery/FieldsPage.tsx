@@ -8,14 +8,12 @@ import { Button, buttons } from '../Button';
 import { ChoiceField } from '../ChoiceField';
 import { CodeField } from '../CodeField';
 import { DateField } from '../DateField';
-import { Form } from '../Form';
 import { InputField } from '../InputField';
 import { MobileField, PhoneField } from '../PhoneField';
 import { Radios } from '../Radios';
 import { halves, TextField } from '../TextField';
 import { Tick } from '../Tick';
 import { Txt } from '../Txt';
-import { useForm, validEmail } from '../useForm';
 
 const required = 'This field is required.';
 const questions = [
@@ -30,7 +28,7 @@ const questions = [
 const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
-/** All buttons, fields and forms in their states. */
+/** All buttons and fields in their states. */
 export function FieldsPage() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -45,9 +43,6 @@ export function FieldsPage() {
       </Section>
       <Section title="Choices, dates, codes">
         <Choices />
-      </Section>
-      <Section title="A form">
-        <SampleForm />
       </Section>
     </ScrollView>
   );
@@ -191,26 +186,6 @@ function Choices() {
       <CodeField label="Code" value={code} onChangeText={setCode} />
       <CodeField label="Code" value="1234" error="Code does not match" />
       <CodeField label="Code" sent />
-    </>
-  );
-}
-
-function SampleForm() {
-  const form = useForm([
-    [
-      { key: 'fname', label: 'First Name', filter: Validators.letterOnlyWithSpace },
-      { key: 'lname', label: 'Last Name', filter: Validators.letterOnlyWithSpace },
-    ],
-    { key: 'email', label: 'Email Address', kind: 'email', rules: [validEmail] },
-    { key: 'bdate', label: 'Birthdate', kind: 'date', maximumDate: today() },
-    { key: 'status', label: 'Civil Status', kind: 'choice', options: statuses },
-    { key: 'spouse', label: 'Name of Spouse', when: ({ status }) => status === 'Married' },
-    { key: 'transpass', label: 'Transaction Password', kind: 'secret' },
-  ]);
-  return (
-    <>
-      <Form form={form} />
-      <Button label="Submit" onPress={form.check} />
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Receipt } from '../Receipt';
 import { Tabs } from '../Tabs';
@@ -7,11 +8,13 @@ import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Picking, Searching } from './Lists';
 import { Panels } from './Panels';
+import { SampleForm } from './SampleForm';
 import { receipt } from './samples';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
+  Form: () => <SampleForm />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
@@ -22,8 +25,9 @@ type Page = keyof typeof pages;
 /** Every shared block in its states, for people who build screens and for tests. */
 export function Gallery() {
   const [page, setPage] = useState<Page>('Panels');
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.gallery}>
+    <View style={[styles.gallery, { paddingTop: top }]}>
       <Tabs tabs={Object.keys(pages) as Page[]} active={page} onChange={setPage} />
       <View style={styles.page}>{pages[page]()}</View>
     </View>

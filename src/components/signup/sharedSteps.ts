@@ -6,6 +6,15 @@ export const positions = { L: 'Left', R: 'Right' };
 /** A missing side turns red and needs no words. */
 const chosen: Rule<string> = (position) => position === '';
 
+export const positionField = {
+  key: 'position',
+  label: 'Position',
+  kind: 'radio',
+  options: positions,
+  required: false,
+  rules: [chosen],
+} as const;
+
 /** Steps that more than one way to a new dealer account shows, each a title and its fields. */
 export const placeInNetwork = {
   title: ['Input your\n', 'network', ' details'],
@@ -13,14 +22,7 @@ export const placeInNetwork = {
     { key: 'directreferral', label: 'Direct Referral' },
     { key: 'sponsor', label: 'Sponsor for Unilevel' },
     { key: 'placement', label: 'Placement' },
-    {
-      key: 'position',
-      label: 'Position',
-      kind: 'radio',
-      options: positions,
-      required: false,
-      rules: [chosen],
-    },
+    positionField,
   ],
 } as const;
 

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Button, buttons } from '../Button';
+import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
-import { useEntrance } from '../useEntrance';
 import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
 
@@ -33,11 +32,6 @@ export function StepPage({
 }: Props) {
   const { busy, press } = useOnePress();
   const { top, bottom } = useSafeAreaInsets();
-  const shown = useEntrance(400);
-  const enter = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: 60 * (1 - shown.get()) }],
-  }));
   const [before, bright, after] = title;
   return (
     <AboveKeyboard>
@@ -54,7 +48,7 @@ export function StepPage({
           </Txt>
           {after}
         </Txt>
-        <Animated.View style={[styles.content, enter]}>
+        <TranslateYAnimated style={styles.content}>
           {children}
           <View style={styles.foot}>
             <Button
@@ -65,7 +59,7 @@ export function StepPage({
             />
             {footer}
           </View>
-        </Animated.View>
+        </TranslateYAnimated>
       </ScrollView>
     </AboveKeyboard>
   );

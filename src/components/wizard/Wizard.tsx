@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { useBackKey } from '@/platform/backKey';
+import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { WizardHeader } from './WizardHeader';
 
 /** What each step gets. */
@@ -73,6 +74,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
 
   return (
     <View style={styles.page}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <Screen
         key={index}
         values={values}

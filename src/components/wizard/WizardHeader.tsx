@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
+import { MovingView } from '@/platform/MovingView';
 import { IconPress } from '../IconPress';
 import { Txt } from '../Txt';
 
@@ -26,18 +25,8 @@ export function WizardHeader({ number, of, onBack }: Props) {
   );
 }
 
-/** The bar fills and the number slides into its window, both by one moving value. */
+/** The bar fills while the number slides into its window. */
 function Progress({ number, of }: { number: number; of: number }) {
-  const shown = useSharedValue(0);
-  useEffect(() => {
-    shown.set(withTiming(number, { duration: 400 }));
-  }, [shown, number]);
-  const fill = useAnimatedStyle(() => ({
-    width: `${Math.min(Math.max(shown.get() / of, 0), 1) * 100}%`,
-  }));
-  const column = useAnimatedStyle(() => ({
-    transform: [{ translateY: -shown.get() * lineHeight }],
-  }));
   return (
     <View
       accessible
@@ -50,18 +39,27 @@ function Progress({ number, of }: { number: number; of: number }) {
     >
       <View style={styles.middle}>
         <View style={styles.track}>
-          <Animated.View style={[styles.fill, fill]} />
+          <MovingView
+            from={{ width: '0%' }}
+            look={{ width: `${Math.min(number / of, 1) * 100}%` }}
+            duration={400}
+            style={styles.fill}
+          />
         </View>
       </View>
       <View aria-hidden style={styles.counter}>
         <View style={styles.window}>
-          <Animated.View style={column}>
+          <MovingView
+            from={{ translateY: 0 }}
+            look={{ translateY: -number * lineHeight }}
+            duration={400}
+          >
             {Array.from({ length: of + 1 }, (_, line) => line).map((line) => (
               <Txt key={line} weight="medium" size={15} style={styles.line}>
                 {line}
               </Txt>
             ))}
-          </Animated.View>
+          </MovingView>
         </View>
         <Txt weight="medium" size={15} style={styles.line}>{`  |  ${of}`}</Txt>
       </View>
@@ -92,8 +90,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.bg8,
   },
-  fill: { height: 6, borderRadius: 3, backgroundColor: Colors.colorPrimary },
+  fill: { height: 6, transformOrigin: 'left', backgroundColor: Colors.colorPrimary },
   counter: { flexDirection: 'row' },
   window: { height: lineHeight, overflow: 'hidden' },
-  line: { lineHeight },
+  line: { lineHeight, textAlign: 'right' },
 });

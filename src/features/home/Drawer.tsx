@@ -12,9 +12,9 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { LOGOUT } from '@/core/store/reducers';
 import { BundleVersion } from '@/core/versions';
+import { DrawerMotion } from '@/platform/DrawerMotion';
 import { appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
-import { DrawerMotion } from './DrawerMotion';
 import { chooseSection, requests } from './requests';
 import { VerificationSteps } from './VerificationSteps';
 

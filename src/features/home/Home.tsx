@@ -11,7 +11,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { LOGOUT } from '@/core/store/reducers';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
-import { DrawerMotion } from './DrawerMotion';
+import { DrawerMotion } from '@/platform/DrawerMotion';
 import { HomeServices } from './HomeServices';
 import { requests } from './requests';
 import { WalletCard } from './WalletCard';

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { TileMenu } from '@/components/TileMenu';
 import { useRequest } from '@/core/requests/useRequest';
@@ -41,7 +40,7 @@ export function HomeServices() {
   return (
     <View style={styles.place}>
       <SearchButton />
-      <Animated.ScrollView
+      <ScrollView
         ref={list}
         {...drag}
         refreshControl={
@@ -66,7 +65,7 @@ export function HomeServices() {
           />
         ))}
         <LastContent />
-      </Animated.ScrollView>
+      </ScrollView>
       <NeedHelp visible={asksHelp} onClose={() => setAsksHelp(false)} />
     </View>
   );

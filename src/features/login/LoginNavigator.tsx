@@ -3,6 +3,7 @@ import { EmailVerification } from '@/components/activation/EmailVerification';
 import { MobileVerification } from '@/components/activation/MobileVerification';
 import { defineStack } from '@/components/stack';
 import { ForgotPassword } from './ForgotPassword';
+import { FBSignup } from './signup/FBSignup';
 import { SignupWizard } from './signup/SignupWizard';
 
 export default defineStack([
@@ -11,4 +12,5 @@ export default defineStack([
   { name: 'EmailVerification', header: 'none', screen: EmailVerification },
   { name: 'MobileVerification', header: 'none', screen: MobileVerification },
   { name: 'SuccessScreen', header: 'none', screen: ActivationSuccess },
+  { name: 'FBSignup', header: 'none', screen: FBSignup },
 ]);

@@ -12,10 +12,10 @@ import { secondsToResend } from './rules';
 
 /**
  * The second half of every login. `finishLogin` opens the home on a phone that the server knows;
- * any other is proved by an SMS code first, and then the member logs in again.
- * The screen draws `dialog`.
+ * any other is proved by an SMS code first, and then the member logs in again. It gives false
+ * when neither came about. The screen draws `dialog`, after which `onClose` is called.
  */
-export function useDeviceCheck() {
+export function useDeviceCheck(onClose?: () => void) {
   const check = useRequest(requests.LoginValidation);
   const send = useRequest(requests.LoginSendOTP);
   const verify = useRequest(requests.LoginValidateOTP);
@@ -24,30 +24,32 @@ export function useDeviceCheck() {
   const [sent, setSent] = useState<{ id: string; username: string }>();
   const isOpen = useRef(false);
 
-  async function finishLogin(username: string) {
+  async function finishLogin(username: string): Promise<boolean> {
     const { regcode, session, mobile } = selectSessionCredentials(getState());
     const { reply, error = reply } = await check.attempt({ regcode });
     if (reply?.code === 200) {
       dispatch({ type: LOGIN_COMPLETE, data: { regcode, session, mobile } });
-    } else if (error?.code === 401) {
-      await sendCode(username, { mobileNumber: mobile, regcode });
-    } else if (error) {
-      showRefusal(error);
+      return true;
     }
+    if (error?.code === 401) return sendCode(username, { mobileNumber: mobile, regcode });
+    if (error) showRefusal(error);
+    return false;
   }
 
-  async function sendCode(username: string, to: CodeTarget = { username }) {
+  async function sendCode(username: string, to: CodeTarget = { username }): Promise<boolean> {
     const { reply, error } = await send.attempt(to);
     if (error) showRefusal(error);
-    if (!reply) return;
+    if (!reply) return false;
     wait.start(secondsToResend(reply.data.date, Date.now()));
     setSent({ id: reply.data.id, username });
     isOpen.current = true;
+    return true;
   }
 
   function close() {
     setSent(undefined);
     isOpen.current = false;
+    onClose?.();
   }
 
   async function submit(inputCode: string): Promise<undefined> {
@@ -59,7 +61,8 @@ export function useDeviceCheck() {
     const { username, id } = sent;
     const { reply, error } = await verify.attempt({ inputCode, id, username });
     if (!isOpen.current) return;
-    if (error) alert('Error', error.message);
+    if (error?.message) alert('Error', error.message);
+    else if (error) showRefusal(error);
     if (!reply) return;
     close();
     await activateDevice(username, inputCode);
@@ -88,5 +91,5 @@ export function useDeviceCheck() {
       onClose={close}
     />
   );
-  return { finishLogin, sendCode, busy: check.busy || send.busy || activate.busy, dialog };
+  return { finishLogin, sendCode, activating: activate.busy, dialog };
 }

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
+import { FocusAwareStatusBar } from '@/components/FocusAwareStatusBar';
 import { List } from '@/components/List';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
@@ -13,6 +14,7 @@ export function Reports() {
   const { rows, isLoad, isLoadMore, failed, load, loadMore, nearEnd } = useReports();
   return (
     <View style={styles.page}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <List
         items={rows}
         row={(row) => <ReportItem row={row} />}

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { requests } from '@/components/activation/requests';
-import { Button } from '@/components/Button';
+import { Button, buttons } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { IconPress } from '@/components/IconPress';
 import { Page } from '@/components/Page';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -21,13 +22,14 @@ export function Register() {
   const person = useForm(stepOne, {}, asWeGo);
   const access = useForm(stepTwo, {}, asWeGo);
   const register = useRequest(requests.register);
+  const { busy, press } = useOnePress();
   const [step, setStep] = useState(0);
 
   useEffect(() => {
     dispatch({ type: 'register/types/RESET_REGISTER' });
   }, []);
 
-  async function submit() {
+  async function registerAccount() {
     const checked = access.check();
     if (!checked) return;
     const { confirmPassword, mobileNumber, ...login } = checked;
@@ -40,9 +42,10 @@ export function Register() {
   }
 
   const next = () => person.check() && setStep(1);
+  const submit = () => press('register', registerAccount);
 
   return (
-    <Page hills="18%">
+    <Page hills={0.18}>
       <StepDots step={step} />
       <View>
         <Txt role="heading" size={30} weight="bold" color="text12">
@@ -66,9 +69,8 @@ export function Register() {
         />
         <Button
           label={step === 0 ? 'Next' : 'Register'}
-          fill={Colors.colorPrimary}
-          ink={Colors.text12}
-          isLoad={register.busy}
+          {...buttons.main}
+          isLoad={busy !== undefined}
           onPress={step === 0 ? next : submit}
           style={styles.button}
         />

@@ -14,12 +14,11 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
   const verifyNetwork = useRequest(requests.VerifyNetwork);
 
   async function proceed() {
-    const { position } = form.values;
-    if (!position) alert('Error', 'Please choose network position.');
+    if (!form.values.position) alert('Error', 'Please choose network position.');
     const checked = form.check();
-    if (!checked || !position) return;
+    if (!checked) return;
     const { registrationcode: regcode, regpin: pin, trackingno: trackno, ...place } = checked;
-    const { directreferral: direct, placement, sponsor } = place;
+    const { directreferral: direct, placement, position, sponsor } = place;
     if (!(await verifyCode.send({ regcode, pin, trackno }))) return;
     const reply = await verifyNetwork.send({ regcode, direct, placement, position, sponsor });
     if (reply?.code === 200) next();

@@ -19,7 +19,7 @@ const Login = ({ next }: SignupStep) => <LoginScreen onCreateAccount={next} />;
 
 const opening: Steps = [
   { name: 'MainPage', screen: MainPage, header: 'none' },
-  { name: 'Login', screen: Login, header: 'arrow' },
+  { name: 'Login', screen: Login, header: 'none' },
 ];
 const ending: Steps = [
   { name: 'ReviewDetails', screen: ReviewDetails },

@@ -1,6 +1,6 @@
-import { again } from '@/components/signup/passwordFields';
+import { again, passwordFields } from '@/components/signup/passwordFields';
 import { securityQuestions } from '@/components/signup/securityQuestions';
-import { positions } from '@/components/signup/sharedSteps';
+import { positionField } from '@/components/signup/sharedSteps';
 import { filled, type Rule, type Values, validEmail } from '@/components/useForm';
 import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
@@ -37,6 +37,13 @@ const email = {
   rules: [validEmail],
 } as const;
 
+const username = {
+  key: 'username',
+  label: 'Username',
+  filter: Validators.noSpace,
+  autoCapitalize: 'none',
+} as const;
+
 /** Who opens a free account. */
 export const personalFields = () =>
   [
@@ -52,7 +59,7 @@ export const personalFields = () =>
     { key: 'lname', label: 'Last Name', filter: Validators.letterOnlyWithSpace },
     birthdate(),
     { key: 'address', label: 'Address' },
-    { key: 'username', label: 'Username', filter: Validators.noSpace, autoCapitalize: 'none' },
+    username,
     email,
   ] as const;
 
@@ -73,7 +80,7 @@ export const networkFields = [
   { key: 'directreferral', label: 'Direct Referral Regcode', ...code },
   { key: 'sponsor', label: 'Sponsor Regcode for Unilevel', ...code },
   { key: 'placement', label: 'Placement Regcode', ...code },
-  { key: 'position', label: 'Position', kind: 'radio', options: positions, required: false },
+  positionField,
 ] as const;
 
 const properName = (text: string) =>
@@ -145,3 +152,13 @@ export const dealerFields = () =>
     email,
     { key: 'mobiledetails', label: 'Mobile Number', kind: 'phone', rules: [validMobile] },
   ] as const;
+
+export const facebookLoginFields = [username, ...passwordFields()] as const;
+
+export const facebookUserFields = [
+  { key: 'fname', label: 'First Name' },
+  { key: 'mname', label: 'Middle Name (Optional)', required: false },
+  { key: 'lname', label: 'Last Name' },
+  email,
+  { key: 'mobiledetails', label: 'Mobile Number', kind: 'phone', required: false },
+] as const;

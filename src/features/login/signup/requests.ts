@@ -1,6 +1,19 @@
 import type { dealerBody } from '@/components/signup/dealerBody';
 import { action, jsonPost, jsonPostForData, type KnownField } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
+import type { SessionRecord } from '@/core/session';
+
+type FacebookAccount = {
+  userid: string;
+  username: string;
+  password: string;
+  transPass: string;
+  firstName: string;
+  lastName: string;
+  emailAddress: string;
+  /** Without its prefix; may be left out. */
+  mobileNumber?: string;
+};
 
 type CodeSession = { id: string };
 
@@ -98,6 +111,15 @@ export const { reducer: signup, requests } = defineRequests('login', {
     resets: ['RESET_REGIS_VALIDATE'],
   }),
 
+  FBRegister: request({
+    key: 'FBRegisterResponse',
+    type: 'FB_REGISTER',
+    starts: 'INPROGRESS',
+    send: jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
+      '/user/facebook/register',
+      { adds: ['platform', 'device_id'], always: { companyGroup: 'KZR', ip: '1.1.1.1' } },
+    ),
+  }),
   DealerRegistrationSubmit: request({
     key: 'DealerRegistrationSubmitResponse',
     type: 'NEW_REG_DEALER_SUBMIT',

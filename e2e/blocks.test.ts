@@ -1,0 +1,171 @@
+import { expect, flow } from './core/flow';
+
+const sends = '/v2-otp/sendotptransactions';
+const checks = '/v2-otp/validateotptransactions';
+
+flow('confirms a payment once, by the code that the server took', {}, async ({ app, server }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Pay with a code');
+
+  await server.next({ path: sends, status: 400, body: { code: 400, message: 'No codes today.' } });
+  await app.press('MOBILE');
+  await app.see('No codes today.');
+  await app.press('OK');
+  await app.press('MOBILE');
+  await app.see('Mobile Validation', 'Resend OTP (60s)');
+
+  await app.press('Submit Code');
+  await app.see('Enter a OTP Code');
+  await app.type('Code', ' ');
+  await app.press('Submit Code');
+  await app.see('Enter OTP code.');
+  await app.press('OK');
+  await app.type('Code', '111111');
+  await app.press('Submit Code');
+  await app.see('Code does not match');
+  await app.seeField('Code', '111111');
+
+  await server.next({ path: checks, lose: 'reply' });
+  await app.type('Code', '222222');
+  await app.press('Submit Code');
+  await app.see('The server could not be reached.');
+  await app.press('OK');
+
+  await app.wait(60);
+  await app.press('Resend OTP');
+  await app.see('Resend OTP (60s)');
+  await app.type('Code', '123456');
+  await app.pressTwice('Submit Code');
+  await app.see('Paid with 123456');
+  const [resent] = await server.requests('/v2-otp/resendotptransactions');
+  const tries = await server.requests(checks);
+  expect(tries.map(({ fields }) => fields.inputCode)).toEqual(['111111', '222222', '123456']);
+  expect(new Set([resent, ...tries].map((each) => each?.fields.id)).size).toBe(1);
+  expect(await app.saved()).not.toMatch(/Secret#1|123456/);
+});
+
+flow('pays nothing after the code entry was closed', {}, async ({ app, server }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Pay with a code');
+  await app.press('MOBILE');
+  await app.see('Resend OTP (60s)');
+  await app.wait(20);
+  await server.next({ path: checks, delay: 'released' });
+  await app.type('Code', '123456');
+  await app.press('Submit Code');
+  await app.back();
+  await app.see('Nothing was paid');
+  await server.release();
+
+  await app.press('Pay with a code');
+  await app.press('EMAIL');
+  await app.see('Email Validation', 'Resend OTP (60s)');
+  await app.press('Dismiss');
+  await app.press('Pay with a code');
+  await app.press('Dismiss');
+  await app.seeNot('Paid with');
+});
+
+flow(
+  'asks for an SMS code where the server wants one',
+  {
+    member: { smsBeforeTransfers: true },
+  },
+  async ({ app, server, another }) => {
+    await app.open('Gallery');
+    await app.press('Dialogs');
+    await app.press('Check by SMS');
+    await app.see('to continue the transaction.');
+    await app.press('Resend OTP');
+    await app.type('Code', '123456');
+    await app.press('Submit Code');
+    await app.see('Transfer may go on');
+
+    await server.next({ path: '/user-2fa/transaction_sendOTP', status: 503 });
+    await app.press('Check by SMS');
+    await app.see('SERVER ERROR! PLEASE TRY AGAIN LATER');
+
+    const { app: other } = await another();
+    await other.open('Gallery');
+    await other.press('Dialogs');
+    await other.press('Check by SMS');
+    await other.see('Transfer may go on');
+  },
+);
+
+flow('answers a question only by its buttons', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Question');
+  await app.back();
+  await app.seeNot('Are you sure you want to cancel?');
+  await app.press('Question');
+  await app.page.keyboard.press('Escape');
+  await app.seeNot('Are you sure you want to cancel?');
+  await app.seeNot('Cancelled');
+  await app.press('Question');
+  await app.pressTwice('Yes');
+  await app.wait(3);
+  await app.see('Cancelled');
+  expect(await app.page.getByText('Cancelled').count()).toBe(1);
+
+  await app.press('Picture');
+  await app.page.mouse.move(200, 300);
+  await app.page.mouse.wheel(0, -300);
+  await app.picture('zoomed');
+  await app.press('Close');
+
+  await app.press('Alerts');
+  await app.see('First');
+  await app.press('OK');
+  await app.see('Second');
+  await app.press('OK');
+});
+
+flow('takes one choice of a list, which another tab clears', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Pick list');
+  await app.press('Next');
+  await app.see('Please select load');
+  await app.press('OK');
+  await app.press('PHP 10 SMART 10');
+  await app.press('GLOBE');
+  await app.press('SMART');
+  await app.press('Next');
+  await app.see('Please select load');
+  await app.press('OK');
+  await app.press('PHP 10 SMART 10');
+  await app.press('Next');
+  await app.see('SMART 10');
+  await app.press('OK');
+
+  await app.press('Search list');
+  await app.type('Search', 'globe 2500');
+  await app.see('GLOBE 25000');
+  await app.type('Search', 'x');
+  await app.see('Nothing was found.');
+});
+
+flow('saves a receipt without its buttons, or says why not', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Receipt');
+  const download = app.page.waitForEvent('download');
+  await app.press('Download');
+  expect((await download).suggestedFilename()).toBe('Corvane KZR0000123456.png');
+  await app.see('You can now view your receipt in your gallery');
+  await app.press('OK');
+
+  await app.page.evaluate(() => {
+    HTMLCanvasElement.prototype.toDataURL = () => {
+      throw new Error('No room for pictures.');
+    };
+  });
+  await app.press('Download');
+  await app.see('No room for pictures.');
+  await app.press('OK');
+  await app.see('New Transaction', 'Download', 'Share');
+  await app.press('Tap here to return home');
+  await app.seeNot('Tap here to return home');
+});

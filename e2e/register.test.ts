@@ -1,0 +1,85 @@
+import { randomUUID } from 'node:crypto';
+import { expect, flow, type Window } from './core/flow';
+
+const loggedOut = { member: false } as const;
+
+async function fillIn({ app }: Window, username: string) {
+  await app.open('RegistrationScreen/Register');
+  await app.type('Name', 'Lita');
+  await app.type('Last Name', 'Reyes');
+  await app.type('Email Address', 'lita@mail.example');
+  await app.type('Transaction Password', 'Secret#2');
+  await app.press('Next');
+  await app.type('Phone Number', '09171234567');
+  await app.type('Username', username);
+  await app.type('Password', 'Corvane#2');
+  await app.type('Confirm Password', 'Corvane#2');
+}
+
+const newName = () => `lita${randomUUID().slice(0, 8)}`;
+
+flow('opens an account, proves address and number, and is home', loggedOut, async (window) => {
+  const { app, server } = window;
+  await fillIn(window, newName());
+  await app.seeField('Phone Number', '9171234567');
+  await app.pressTwice('Register');
+
+  await app.see('Great! Kindly verify your', 'email address.');
+  await app.press('Verify Email');
+  await app.seeField('Email Address', 'lita@mail.example');
+  await app.press('Send OTP');
+  await app.see(/Resend \(\d+\)/);
+  await app.type('Code', '000000');
+  await app.press('Verify');
+  await app.see('Code does not match.');
+  await app.type('Code', '123456');
+  await app.press('Verify');
+
+  await app.see('mobile number.');
+  await app.press('Verify Mobile');
+  await app.press('Send OTP');
+  await app.type('Code', '123456');
+  await app.press('Verify');
+  await app.press('Tap here to continue');
+  await app.see('Available Balance');
+
+  const [registration, ...others] = await server.requests('/user/register');
+  expect(others).toEqual([]);
+  expect(registration.fields).toMatchObject({
+    mobileNumber: '09171234567',
+    middleName: 'N/A',
+    companyGroup: 'KZR',
+  });
+  expect(registration.fields).not.toHaveProperty('confirmPassword');
+  const details = await server.requests('/user/details');
+  expect(details.map(({ status }) => status)).toContain(200);
+  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2/);
+});
+
+flow('keeps what was typed when the registration is refused', loggedOut, async (window) => {
+  const { app, member } = window;
+  await fillIn(window, member.username);
+  await app.press('Register');
+  await app.see('Username already exists.');
+  await app.press('OK');
+  await app.seeField('Username', member.username);
+  await app.press('Back');
+  await app.seeField('Email Address', 'lita@mail.example');
+  await app.press('Sign In');
+  await app.see('Login to your');
+});
+
+flow(
+  'opens no account whose number was not proved',
+  { member: { devices: [] }, saved: '' },
+  async ({ app, member }) => {
+    await app.type('Enter your username', member.username);
+    await app.type('Enter your password', 'Corvane#1');
+    await app.press('Sign In');
+    await app.see('Sms Verification');
+    await app.press('Dismiss');
+    await app.open('LoginScreen/SuccessScreen');
+    await app.press('Tap here to continue');
+    await app.see('Login to your');
+  },
+);

@@ -1,0 +1,89 @@
+import { Review } from '@/components/signup/Review';
+import { FormStep } from '@/components/wizard/FormStep';
+import { StepPage } from '@/components/wizard/StepPage';
+import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
+import { noMobile } from '@/core/mobile';
+import { useParams, useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { dispatch } from '@/core/store/store';
+import { useDeviceCheck } from '../useDeviceCheck';
+import { facebookLoginFields, facebookUserFields } from './fields';
+import { requests } from './requests';
+
+const empty = {
+  username: '',
+  loginpass: '',
+  confloginpass: '',
+  transpass: '',
+  conftranspass: '',
+  fname: '',
+  mname: '',
+  lname: '',
+  email: '',
+  mobiledetails: noMobile,
+};
+
+type Props = StepProps<typeof empty>;
+
+const LoginInformation = ({ values, set, next }: Props) => (
+  <FormStep
+    title={['Login ', 'information']}
+    fields={facebookLoginFields}
+    values={values}
+    set={set}
+    onChecked={next}
+  />
+);
+
+const UserDetails = ({ values, set, next }: Props) => (
+  <FormStep
+    title={['User ', 'information']}
+    fields={facebookUserFields}
+    values={values}
+    set={set}
+    onChecked={next}
+  />
+);
+
+function ReviewDetails({ values }: Props) {
+  const { prefix, mobile } = values.mobiledetails;
+  const { data: userid = '' } = useParams<{ data: string }>();
+  const { navigate } = useStack();
+  const register = useRequest(requests.FBRegister);
+  const device = useDeviceCheck(() => navigate('Login'));
+
+  async function proceed() {
+    const reply = await register.send({
+      userid,
+      username: values.username,
+      password: values.loginpass,
+      transPass: values.transpass,
+      firstName: values.fname,
+      lastName: values.lname,
+      emailAddress: values.email,
+      mobileNumber: mobile || undefined,
+    });
+    if (!reply) return;
+    if (reply.data?.DEVICE?.status !== 'Device is ACTIVE') return navigate('SuccessScreen');
+    dispatch({ type: 'login/types/LOGIN_SUCCESS', data: reply });
+    if (!(await device.finishLogin(values.username))) navigate('Login');
+  }
+
+  return (
+    <StepPage title={['Review ', 'details']} onContinue={proceed}>
+      <Review account={{ ...values, acctype: 'Free Account', mobile: prefix + mobile }} />
+      {device.dialog}
+    </StepPage>
+  );
+}
+
+const steps: Step<typeof empty>[] = [
+  { name: 'LoginInformation', screen: LoginInformation },
+  { name: 'UserDetails', screen: UserDetails },
+  { name: 'ReviewDetails', screen: ReviewDetails },
+];
+
+/** An account for someone whom Facebook knows; the route's parameter `data` is the id there. */
+export const FBSignup = () => (
+  <Wizard first={empty} steps={() => steps} number={1} of={3} leaves={1} />
+);
