@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { CountBadge } from './CountBadge';
 import { Picture } from './Picture';
 import { ServiceIcons } from './serviceIcons';
 import { Txt } from './Txt';
@@ -11,10 +12,12 @@ type Props = {
   columns?: number;
   /** Draws a frame around each, for menus that have a page to themselves. */
   framed?: boolean;
+  /** How many things wait behind a tile, by its name. */
+  counts?: Record<string, number | undefined>;
 };
 
 /** Pictures with names to press, so many to a row. */
-export function Tiles({ entries, onPress, columns = 4, framed = false }: Props) {
+export function Tiles({ entries, onPress, columns = 4, framed = false, counts = {} }: Props) {
   return (
     <View style={styles.grid}>
       {entries.map((entry, index) => (
@@ -35,6 +38,7 @@ export function Tiles({ entries, onPress, columns = 4, framed = false }: Props) 
               {entry.label ?? entry.name}
             </Txt>
           </Pressable>
+          <CountBadge count={counts[entry.name]} style={styles.count} />
         </View>
       ))}
     </View>
@@ -55,4 +59,5 @@ const styles = StyleSheet.create({
   framed: { borderWidth: 1, borderColor: Colors.border1 },
   pressed: { backgroundColor: Colors.bg14 },
   name: { alignSelf: 'stretch' },
+  count: { top: 0, right: 0 },
 });

@@ -4,6 +4,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useChatRecord } from '@/core/chat/useChatRecord';
 import { Colors } from '@/core/colors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
@@ -22,6 +23,7 @@ export function HomeScreen() {
   const isFocused = useIsFocused();
   const account = useRequest(requests.accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
+  useChatRecord();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
   useEffect(() => {
