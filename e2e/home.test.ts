@@ -1,4 +1,9 @@
+import type { App } from './core/app';
 import { expect, flow } from './core/flow';
+
+/** How far down the screen something stands. */
+const topOf = (app: App, role: 'button' | 'heading', name: string) => async () =>
+  (await app.page.getByRole(role, { name }).boundingBox())?.y;
 
 const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
 
@@ -15,8 +20,9 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
 });
 
 flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, server }) => {
+  const record = { FIRSTNAME: 'Anna', wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
-  await server.next({ path: '/user/details', body: { wallets: [{ name: 'Wallet', balance: 7 }] } });
+  await server.next({ path: '/user/details', body: record });
   await app.drag('CorvanePay', { y: 250 });
   await app.see(/^7\.00$/);
 
@@ -25,6 +31,8 @@ flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, se
   await app.press('OK');
   await app.seeNot('Error!');
   await app.see(/^7\.00$/);
+  await app.press('Menu');
+  await app.see('Anna Santos');
 });
 
 flow('ends an expired session with one alert', {}, async ({ app, server }) => {
@@ -36,31 +44,47 @@ flow('ends an expired session with one alert', {}, async ({ app, server }) => {
   await app.seeNot('Invalid Session');
 });
 
-flow('leads to places and sections from the drawer', {}, async ({ app, server }) => {
+flow('clears the view while the list is dragged', {}, async ({ app }) => {
+  const bar = topOf(app, 'button', 'Reports');
+  await app.see('CorvanePay');
+  const place = await bar();
+  await app.drag('Velmora', { y: -200 });
+  await expect.poll(bar).toBeGreaterThan(844);
+  await app.drag('Tolvo', { y: 40 });
+  await expect.poll(bar).toBe(place);
+});
+
+flow('leads to sections and pages from the drawer', {}, async ({ app, server, member }) => {
+  const section = topOf(app, 'heading', 'Tolvo');
+  expect(await section()).toBeGreaterThan(700);
   await app.press('Menu');
-  const { regcode } = await server.member();
-  await app.see('Ana Santos', `REGCODE: ${regcode}`, 'TYPE: FREE ACCOUNT', 'PROGRESS: 0/5');
-  await app.press('Settings');
-  await app.press('Back');
+  await app.see('Ana Santos', `REGCODE: ${member.regcode}`, 'TYPE: FREE ACCOUNT', 'PROGRESS: 0/5');
   await app.press('Tolvo');
-  await app.drag('Courier', { y: -100 });
-  await app.press('Menu');
-  await app.back();
+  await expect.poll(section).toBeLessThan(600);
+
+  for (const page of ['Settings', 'Add Account', 'Refer Friends']) {
+    await app.press('Menu');
+    await app.press(page);
+    await app.press('Back');
+    await app.press('Close menu');
+  }
+
   await app.press('Menu');
   await app.press('Logout');
   await app.see('Login');
-  const sent = (await server.requests()).length;
-  await app.back();
-  expect((await server.requests()).length).toBe(sent);
+  expect(await app.saved()).not.toContain(member.regcode);
+  const refused = (await server.requests()).filter(({ status }) => status !== 200);
+  expect(refused).toEqual([]);
 });
 
 flow('asks before the back key signs out', {}, async ({ app }) => {
   await app.press('Reports');
   await app.back();
+  await app.press('Menu');
+  await app.back();
   await app.see('Search services');
   await app.back();
   await app.press('Cancel');
-  await app.see('Search services');
   await app.back();
   await app.press('Okay');
   await app.see('Login');
@@ -68,22 +92,32 @@ flow('asks before the back key signs out', {}, async ({ app }) => {
 
 flow('shows the announcements inside the app', {}, async ({ app }) => {
   await app.press('Announcements');
-  await app.page.frameLocator('iframe').getByText('Keep your password to yourself').click();
-  await app.page.frameLocator('iframe').getByText('Nobody at Corvane').waitFor();
+  const frame = app.page.frameLocator('iframe');
+  await frame.getByText('Keep your password to yourself').click();
+  await frame.getByText('Nobody at Corvane').waitFor();
   await app.press('Back');
   await app.see('Search services');
 });
 
-const kyc = (status: string) => ({ member: { kyc: { status, level: 'BASIC' } } });
+const applicant = { member: { kyc: { status: 'PENDING', level: 'BASIC' } } };
 
-flow('asks an unverified member to verify the account', kyc(''), async ({ app, server }) => {
-  await app.press('Send Money');
-  await app.see('Verify your account', 'Please verify your account first.');
-  await app.press('CANCEL');
-  await app.press('Network');
-  await app.press('Back');
+flow(
+  'asks an unverified member to verify the account',
+  applicant,
+  async ({ app, server, member }) => {
+    await app.press('Send Money');
+    await app.see('Please verify your account first.');
+    await app.press('CANCEL');
+    await app.press('Network');
+    await app.press('Back');
 
-  await app.press('Send Money');
-  await server.next({ path: '/users/kyc/', status: 500 });
-  await app.press('VERIFY');
-});
+    await app.press('Menu');
+    await app.press(/Semi-Verified/);
+    await server.next({ path: `/users/kyc/${member.regcode}`, status: 500 });
+    await app.press('VERIFY');
+    await app.press('Back');
+    await app.press('VERIFY');
+    await app.press('Back');
+    await app.press('Close menu');
+  },
+);

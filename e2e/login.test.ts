@@ -140,3 +140,20 @@ flow('sends a new password by e-mail', loggedOut, async ({ app, server, member }
   await app.press('Close');
   await app.see('Login to your');
 });
+
+flow('tells the next member nothing of the last', loggedOut, async (window) => {
+  const { app, server, member } = window;
+  await signIn(window);
+  await app.press('Menu');
+  await app.press('Logout');
+  await app.see('Login to your');
+  await app.seeField('Enter your username', '');
+  const before = (await server.requests()).length;
+
+  await signIn({ ...window, member: { ...member, username: 'juan' } });
+  await app.see('Available Balance');
+  const later = (await server.requests()).slice(before);
+  expect(later.filter(({ status }) => status !== 200)).toEqual([]);
+  expect(JSON.stringify(later)).not.toContain(member.regcode);
+  await expect.poll(() => app.saved()).not.toContain(member.regcode);
+});

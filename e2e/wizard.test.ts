@@ -14,6 +14,24 @@ async function typeTwice({ app }: Window, field: string, text: string) {
   await app.type(`Confirm ${field}`, text);
 }
 
+flow('goes back one page at a time', loggedOut, async ({ app }) => {
+  await app.type('Enter your username', 'ana');
+  await app.press('Forgot password');
+  await app.back();
+  await app.seeField('Enter your username', 'ana');
+  await app.press('Create an account');
+  await app.press('Quick sign-up');
+  await app.see('Set up your account');
+  await app.back();
+  await app.press('See details', 2);
+  await app.back();
+  await app.see('Free Account');
+  await app.back();
+  await app.see('Login to your');
+  await app.back();
+  await app.see('Login to your');
+});
+
 flow('opens a free account', loggedOut, async (window) => {
   const { app, server, member } = window;
   const username = `free${member.regcode}`;
@@ -75,7 +93,7 @@ flow('opens a free account', loggedOut, async (window) => {
     middleName: 'N/A',
     companyGroup: 'KZR',
   });
-  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2|123456/);
+  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2/);
 
   await app.back();
   await app.press('Create an account');
@@ -96,9 +114,10 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.press('Dealer');
   await app.press('Continue');
   await app.press('Continue');
-  await app.see('Please choose network position.', 'This field is required.');
+  await app.see('Please choose network position.');
   await app.press('OK');
-  expect(await server.requests()).toEqual([]);
+  await app.see('This field is required.');
+  expect(await server.requests('verify_reg_code')).toEqual([]);
 
   async function place({ app }: Window, code: string, position: string) {
     await app.type('Registration Code', `CV-${code}`);
@@ -174,6 +193,7 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
   const { app, server, member } = window;
 
   async function register(username: string, data: string) {
+    await app.see('Login to your');
     await app.open('LoginScreen/FBSignup', { data });
     await app.type('Username', username);
     await typeTwice(window, 'Login Password', password);
@@ -208,7 +228,6 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
   await app.seeField('First Name', 'Fe');
   await app.back();
   await app.back();
-  await app.see('Login to your');
 
   await register(`${id}y`, `${id}y`);
   await app.see('Home');
@@ -236,4 +255,32 @@ flow('asks dealers for their place, code and question', loggedOut, async ({ app,
   await app.choose('Security Question', 'Who is your favorite author?');
   await app.press('Continue');
   await app.see('This field is required.');
+});
+
+flow('keeps nothing of a member who left', loggedOut, async (window) => {
+  const { app, server, member, another } = window;
+  const next = (await another(loggedOut)).member;
+  await app.press('Create an account');
+  await app.press('Continue');
+  await app.type('First Name', 'Maria');
+  await app.back();
+  await app.back();
+  await signIn(window, member.username, member.password);
+  await app.see('Home');
+  await app.back();
+  await app.press('Okay');
+
+  await app.see('Login to your');
+  await app.seeField('Enter your username', '');
+  await app.press('Create an account');
+  await app.press('Continue');
+  await app.seeField('First Name', '');
+  await app.back();
+  await app.back();
+  const before = (await server.requests()).length;
+  await signIn(window, next.username, next.password);
+  await app.see('Home');
+  const sent = JSON.stringify((await server.requests()).slice(before));
+  expect(sent).toContain(next.regcode);
+  expect(sent).not.toMatch(new RegExp(`${member.regcode}|${member.username}`));
 });

@@ -72,24 +72,31 @@ function watchForScreen() {
   requestAnimationFrame(look);
 }
 
-async function weighStart(browser, address) {
-  const times = [];
-  let script = 0;
+async function startOnce(browser, address) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const scripts = [];
+  page.on('response', (reply) => {
+    if (reply.request().resourceType() === 'script') scripts.push(reply.body());
+  });
+  await page.addInitScript(watchForScreen);
+  await page.goto(address);
+  const time = await (await page.waitForFunction(() => globalThis.shownAt)).jsonValue();
+  const bodies = await Promise.all(scripts);
+  await context.close();
+  return { time, script: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
+}
+
+/** By turns, and the best of each: what else the machine does can only add to it. */
+async function weighStarts(browser, addresses) {
+  const best = addresses.map(() => ({ time: Infinity }));
   for (let turn = 0; turn < runs; turn += 1) {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    const page = await context.newPage();
-    const scripts = [];
-    page.on('response', (reply) => {
-      if (reply.request().resourceType() === 'script') scripts.push(reply.body());
-    });
-    await page.addInitScript(watchForScreen);
-    await page.goto(address);
-    times.push(await (await page.waitForFunction(() => globalThis.shownAt)).jsonValue());
-    const bodies = await Promise.all(scripts);
-    script = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0);
-    await context.close();
+    for (const [at, address] of addresses.entries()) {
+      const start = await startOnce(browser, address);
+      if (start.time < best[at].time) best[at] = start;
+    }
   }
-  return { script: script / 1024, time: times.sort((a, b) => a - b)[Math.floor(runs / 2)] };
+  return best;
 }
 
 /** A member's store of 1 MB, with rows in every slice. */
@@ -154,8 +161,7 @@ await new Promise((resolve) => other.listen(0, resolve));
 const empty = `http://localhost:${other.address().port}`;
 
 const browser = await chromium.launch({ executablePath: findBrowser() ?? installBrowser() });
-const app = await weighStart(browser, own);
-const nothing = await weighStart(browser, empty);
+const [app, nothing] = await weighStarts(browser, [own, empty]);
 const { action, save, size } = await weighStore(browser, own);
 await browser.close();
 

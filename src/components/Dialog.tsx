@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { Button } from './Button';
+import { Button, buttons as looks } from './Button';
 import { IconPress } from './IconPress';
 import { Overlay } from './Overlay';
 import { Txt } from './Txt';
@@ -50,12 +50,11 @@ function Card({ title = 'Information', message, onClose, onBack, children, ...re
               {buttons.map(({ label, onPress, disabled, main }) => (
                 <Button
                   key={label}
+                  {...(main ? looks.main : looks.light)}
                   label={label}
                   isLoad={busy === label}
                   disabled={disabled}
                   onPress={() => press(label, onPress)}
-                  fill={main ? Colors.yellow1 : Colors.colorPrimary2}
-                  ink={main ? Colors.white : Colors.text12}
                   height={46}
                   fontSize={14}
                   style={[styles.button, main && styles.main]}

@@ -1,9 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/core/colors';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { Button } from './Button';
+import { Button, buttons } from './Button';
 import { ListRow, type ListRowContent } from './ListRow';
 import { Loading } from './Loading';
 import { Txt } from './Txt';
@@ -53,13 +52,7 @@ export function List<Item>(props: ListProps<Item>) {
               {empty}
             </Txt>
             {onRefresh ? (
-              <Button
-                label="Refresh"
-                onPress={onRefresh}
-                fill={Colors.colorPrimary2}
-                ink={Colors.text12}
-                height={44}
-              />
+              <Button {...buttons.light} label="Refresh" onPress={onRefresh} height={44} />
             ) : null}
           </>
         )}
@@ -71,6 +64,7 @@ export function List<Item>(props: ListProps<Item>) {
     <View style={styles.fill} role={isChosen && 'radiogroup'}>
       <FlashList
         data={items}
+        contentContainerStyle={styles.rows}
         extraData={isChosen}
         keyboardShouldPersistTaps="handled"
         refreshControl={onRefresh && <RefreshControl refreshing={loading} onRefresh={onRefresh} />}
@@ -95,5 +89,6 @@ export function List<Item>(props: ListProps<Item>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 120 },
+  rows: { paddingBottom: 24 },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

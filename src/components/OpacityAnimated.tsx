@@ -1,15 +1,19 @@
 import type { ComponentType } from 'react';
-import { Animated, StyleSheet } from 'react-native';
-import { useEntrance } from './useMotion';
+import { StyleSheet } from 'react-native';
+import { MovingView } from '@/platform/MovingView';
 
 /** The same screen or step, fading in when it is first shown. */
 export function OpacityAnimated<Props extends object>(Step: ComponentType<Props>, duration = 500) {
   return function Fading(props: Props) {
-    const shown = useEntrance(duration);
     return (
-      <Animated.View style={[styles.fill, { opacity: shown(0, 1) }]}>
+      <MovingView
+        from={{ opacity: 0 }}
+        look={{ opacity: 1 }}
+        duration={duration}
+        style={styles.fill}
+      >
         <Step {...props} />
-      </Animated.View>
+      </MovingView>
     );
   };
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { MovingView } from '@/platform/MovingView';
 import { useModalLayer } from './useModalLayer';
-import { useEntrance } from './useMotion';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -18,8 +18,6 @@ type Props = {
 /** Lays something over the whole window, dims what lies behind and takes the focus. */
 export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
-  const shown = useEntrance(200);
-  const slide = { transform: [{ translateY: shown(atBottom ? 300 : 0, 0) }] };
 
   useModalLayer(onClose);
 
@@ -31,18 +29,28 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
       aria-label={label}
       onRequestClose={onClose}
     >
-      <Animated.View style={[styles.backdrop, { opacity: shown(0, 1) }]}>
+      <MovingView
+        from={{ opacity: 0 }}
+        look={{ opacity: 1 }}
+        duration={200}
+        style={styles.backdrop}
+      >
         {atBottom ? (
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}
         <AboveKeyboard>
           <View style={[styles.fill, styles[place]]}>
-            <Animated.View style={[place === 'whole' ? styles.fill : styles.content, slide]}>
+            <MovingView
+              from={{ translateY: atBottom ? 300 : 0 }}
+              look={{ translateY: 0 }}
+              duration={200}
+              style={place === 'whole' ? styles.fill : styles.content}
+            >
               {children}
-            </Animated.View>
+            </MovingView>
           </View>
         </AboveKeyboard>
-      </Animated.View>
+      </MovingView>
     </Modal>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { getPhoto, type Photo } from '@/platform/photos';
-import { Button } from './Button';
+import { Button, buttons } from './Button';
 import { Loading } from './Loading';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
@@ -60,12 +60,11 @@ export function PhotoField({ label, value, onChange, error, busy = false, height
         {(['camera', 'library'] as const).map((from) => (
           <Button
             key={from}
+            {...buttons.light}
             label={from === 'camera' ? 'Take photo' : 'Choose photo'}
             isLoad={choosing === from}
             disabled={busy}
             onPress={() => choose(from)}
-            fill={Colors.colorPrimary2}
-            ink={Colors.text12}
             height={44}
             fontSize={14}
             style={styles.button}

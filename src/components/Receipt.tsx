@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
@@ -9,13 +9,13 @@ import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
 import { capture } from '@/platform/capture';
 import { saveToGallery } from '@/platform/gallery';
+import { MovingView } from '@/platform/MovingView';
 import { sharePicture } from '@/platform/share';
 import { Button } from './Button';
 import { DashedLine } from './DashedLine';
 import { Picture } from './Picture';
 import { type Row, Rows } from './Rows';
 import { Txt } from './Txt';
-import { useEntrance } from './useMotion';
 import { useOnePress } from './useOnePress';
 
 export type ReceiptRecord = {
@@ -52,7 +52,6 @@ export function Receipt(record: ReceiptRecord) {
   const { top, bottom } = useSafeAreaInsets();
   const card = useRef<View>(null);
   const { busy, press } = useOnePress();
-  const shown = useEntrance(300);
   useBackKey(goHome);
 
   const keep = (how: 'Download' | 'Share') =>
@@ -80,7 +79,7 @@ export function Receipt(record: ReceiptRecord) {
       <ScrollView contentContainerStyle={styles.scroll}>
         {/* The picture shows this view alone, so no button can get on it. */}
         <View ref={card} collapsable={false} style={styles.captured}>
-          <Animated.View style={[styles.card, { transform: [{ scale: shown(1.11, 1) }] }]}>
+          <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={300} style={styles.card}>
             <Txt size="small" weight="semibold" color="text12" style={styles.tag}>
               {tag}
             </Txt>
@@ -112,7 +111,7 @@ export function Receipt(record: ReceiptRecord) {
               </Txt>
             </View>
             <Picture name={logo} size={40} />
-          </Animated.View>
+          </MovingView>
         </View>
       </ScrollView>
       <Txt

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List, type ListProps } from './List';
-import { TextField } from './TextField';
+import { Row } from './Row';
+import { SearchField } from './SearchField';
 
 type Props<Item> = ListProps<Item> & {
   /** The text of an entry in which the search looks. */
@@ -18,13 +19,9 @@ export function SearchList<Item>({ searchIn, placeholder = 'Search', ...list }: 
     : list.items;
   return (
     <View style={styles.list}>
-      <TextField
-        label={placeholder}
-        look="hint"
-        icon="search"
-        value={search}
-        onChangeText={setSearch}
-      />
+      <Row>
+        <SearchField label={placeholder} value={search} onChangeText={setSearch} />
+      </Row>
       <List {...list} items={found} empty={wanted ? 'Nothing was found.' : list.empty} />
     </View>
   );

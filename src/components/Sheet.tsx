@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { MovingView } from '@/platform/MovingView';
 import { Loading } from './Loading';
 import { Txt } from './Txt';
-import { useEntrance } from './useMotion';
 
 type Props = {
   title?: string;
@@ -31,8 +31,6 @@ export function Sheet({
   children,
 }: Props) {
   const bottom = useSafeAreaInsets().bottom;
-  const shown = useEntrance(400);
-  const slide = { transform: [{ translateY: shown(500, 0) }] };
 
   const content = (
     <>
@@ -59,7 +57,12 @@ export function Sheet({
     <View style={styles.page}>
       <AboveKeyboard>
         {above}
-        <Animated.View style={[styles.panel, slide]}>
+        <MovingView
+          from={{ translateY: 500 }}
+          look={{ translateY: 0 }}
+          duration={400}
+          style={styles.panel}
+        >
           {scroll ? (
             <ScrollView
               keyboardShouldPersistTaps="handled"
@@ -74,7 +77,7 @@ export function Sheet({
             <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>
           ) : null}
           <Loading isLoading={busy} />
-        </Animated.View>
+        </MovingView>
       </AboveKeyboard>
     </View>
   );

@@ -1,9 +1,9 @@
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
+import { MovingView } from '@/platform/MovingView';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
-import { useEntrance } from './useMotion';
 
 type Props = {
   /** Two lines. */
@@ -18,11 +18,6 @@ type Props = {
 /** The page that ends a long form well: a card that fans out over two others. */
 export function SuccessCard({ title, message, picture = 'allset', action, onPress }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const shown = useEntrance(400);
-  const left = { transform: [{ translateX: shown(60, 0) }, { rotate: '-2.3deg' }] };
-  const right = { transform: [{ translateX: shown(-60, 0) }, { rotate: '2.3deg' }] };
-  const front = { transform: [{ scale: shown(1.11, 1) }] };
-
   return (
     <Pressable
       role="button"
@@ -35,9 +30,19 @@ export function SuccessCard({ title, message, picture = 'allset', action, onPres
         <Picture name="kzr" width={70} height={80} label="Corvane" />
       </View>
       <View style={styles.cards}>
-        <Animated.View style={[styles.behind, styles.right, right]} />
-        <Animated.View style={[styles.behind, styles.left, left]} />
-        <Animated.View style={[styles.front, front]}>
+        <MovingView
+          from={{ translateX: -60, rotate: '2.3deg' }}
+          look={{ translateX: 0, rotate: '2.3deg' }}
+          duration={500}
+          style={[styles.behind, styles.right]}
+        />
+        <MovingView
+          from={{ translateX: 60, rotate: '-2.3deg' }}
+          look={{ translateX: 0, rotate: '-2.3deg' }}
+          duration={500}
+          style={[styles.behind, styles.left]}
+        />
+        <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={500} style={styles.front}>
           <View>
             <Txt role="heading" size={21} weight="bold" center style={styles.title}>
               {title.join('\n')}
@@ -48,7 +53,7 @@ export function SuccessCard({ title, message, picture = 'allset', action, onPres
           <Txt size={15} weight="medium" center>
             {action}
           </Txt>
-        </Animated.View>
+        </MovingView>
       </View>
     </Pressable>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AccessLevel } from '@/core/accessLevel';
 import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
@@ -14,6 +14,8 @@ type Props = {
   place?: Place;
   actions?: TileActions;
   columns?: number;
+  /** Tells where a section stands, for lists that scroll to it. */
+  onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /**
@@ -26,6 +28,7 @@ export function TileMenu({
   place = 'hub',
   actions,
   columns,
+  onLayout,
 }: Props) {
   const flags = useSelector(selectAccessFlags);
   const press = useServicePress(place, actions);
@@ -39,7 +42,7 @@ export function TileMenu({
 
   return sections.map((section) =>
     place === 'home' && section.data.length === 0 ? null : (
-      <View key={section.title} style={styles.section}>
+      <View key={section.title} onLayout={onLayout} style={styles.section}>
         <Txt role="heading" size="lead" weight="semibold" color="text12">
           {section.title}
         </Txt>

@@ -1,14 +1,21 @@
 import type { PropsWithChildren } from 'react';
-import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useEntrance } from './useMotion';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { MovingView } from '@/platform/MovingView';
 
 type Props = PropsWithChildren<{ y?: number; style?: StyleProp<ViewStyle> }>;
 
 /** Slides its content up into place, from `y` below, when it is first shown. */
 export function TranslateYAnimated({ y, style = styles.fill, children }: Props) {
-  const shown = useEntrance(500);
-  const slide = { transform: [{ translateY: shown(y || 150, 0) }] };
-  return <Animated.View style={[style, slide]}>{children}</Animated.View>;
+  return (
+    <MovingView
+      from={{ translateY: y || 150 }}
+      look={{ translateY: 0 }}
+      duration={500}
+      style={style}
+    >
+      {children}
+    </MovingView>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

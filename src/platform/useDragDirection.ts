@@ -1,31 +1,30 @@
 import { useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
  * Properties for a scroll view: it tells when a dragging finger begins to move the content up
  * (`isDown`) or back down. Momentum tells nothing.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
-  const drag = useRef<{ isOn: boolean; offset: number; last?: boolean }>({
-    isOn: false,
-    offset: 0,
-  });
+  const drag = useRef({ held: false, offset: 0, isDown: undefined as boolean | undefined });
+  const hold = (held: boolean) => {
+    drag.current.held = held;
+  };
+  const touch = ({ nativeEvent }: GestureResponderEvent) => hold(nativeEvent.touches.length > 0);
   return {
     scrollEventThrottle: 16,
-    onScrollBeginDrag: () => {
-      drag.current.isOn = true;
-    },
-    onScrollEndDrag: () => {
-      drag.current.isOn = false;
-    },
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Browsers tell of fingers; the phone tells of drags, and of no finger once it scrolls.
+    onTouchStart: touch,
+    onTouchEnd: touch,
+    onScrollBeginDrag: () => hold(true),
+    onScrollEndDrag: () => hold(false),
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { held, offset, isDown } = drag.current;
       const { y } = nativeEvent.contentOffset;
-      const { isOn, offset, last } = drag.current;
-      const isDown = y > offset;
       drag.current.offset = y;
-      if (!isOn || y === offset || isDown === last) return;
-      drag.current.last = isDown;
-      report(isDown);
+      if (!held || y === offset || y > offset === isDown) return;
+      drag.current.isDown = y > offset;
+      report(y > offset);
     },
   };
 }

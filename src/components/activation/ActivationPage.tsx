@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { Button } from '../Button';
+import { Button, buttons } from '../Button';
 import { Page } from '../Page';
 import { Picture } from '../Picture';
 import { TextField } from '../TextField';
@@ -36,12 +36,7 @@ export function ActivationPage(props: Props) {
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', what]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
-      <Button
-        label={start}
-        fill={Colors.colorPrimary}
-        ink={Colors.text12}
-        onPress={() => setEntering(true)}
-      />
+      <Button label={start} {...buttons.main} onPress={() => setEntering(true)} />
     </Page>
   );
 }
@@ -76,7 +71,7 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
   const submit = () => press('verify', verify);
   const again = sent ? 'Resend OTP' : 'Send OTP';
   return (
-    <Page onBack={onBack} hills="30%">
+    <Page onBack={onBack} hills={0.3}>
       <Heading lines={['Welcome! Activate', 'your account']} size={28} />
       <Txt size={15} center color="text16">
         Activate using your mobile number{'\n'}or email address.
@@ -95,6 +90,9 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
         />
         <Button
           label={wait.left > 0 ? `Resend (${wait.left})` : again}
+          fill={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
+          ink={Colors.text12}
+          fontSize={14}
           disabled={wait.left > 0 || busy === 'verify'}
           isLoad={busy === 'send'}
           onPress={() => press('send', request)}
@@ -103,8 +101,7 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
       </View>
       <Button
         label="Verify"
-        fill={Colors.colorPrimary}
-        ink={Colors.text12}
+        {...buttons.main}
         disabled={!sent || busy === 'send'}
         isLoad={busy === 'verify'}
         onPress={submit}

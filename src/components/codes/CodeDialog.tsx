@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Colors } from '@/core/colors';
-import { Button } from '../Button';
+import { Button, buttons } from '../Button';
 import { CodeField } from '../CodeField';
 import { Dialog } from '../Dialog';
+import { useOnePress } from '../useOnePress';
 
 const usual = {
   field: 'Code',
@@ -19,7 +19,7 @@ type Props = {
   maxLength?: number;
   /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
   onSubmit: (code: string) => Promise<string | undefined>;
-  onResend: () => void;
+  onResend: () => unknown;
   /** Seconds until a new code may be asked for. */
   resendIn: number;
   onClose: () => void;
@@ -30,6 +30,7 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
   const { field, submit: submitLabel, resend, wait } = { ...usual, ...words };
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
+  const { busy, press } = useOnePress();
 
   function type(text: string) {
     setCode(text);
@@ -50,11 +51,11 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
         error={error}
       />
       <Button
+        {...buttons.plain}
         label={resendIn > 0 ? `${resend} ${wait(resendIn)}` : resend}
         disabled={resendIn > 0}
-        onPress={onResend}
-        fill={Colors.transparent}
-        ink={Colors.text11}
+        isLoad={busy !== undefined}
+        onPress={() => press(resend, onResend)}
         height={40}
         fontSize={14}
       />

@@ -1,9 +1,9 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
+import { MovingView } from '@/platform/MovingView';
 import { IconPress } from '../IconPress';
 import { Txt } from '../Txt';
-import { useMotion } from '../useMotion';
 
 /** The header lies over the top of a step, which leaves this much room below the status bar. */
 export const HEADER_HEIGHT = 50;
@@ -25,9 +25,8 @@ export function WizardHeader({ number, of, onBack }: Props) {
   );
 }
 
-/** The bar fills and the number slides into its window, both by one moving value. */
+/** The bar fills while the number slides into its window. */
 function Progress({ number, of }: { number: number; of: number }) {
-  const shown = useMotion(number / of, { duration: 400, from: 0 });
   return (
     <View
       accessible
@@ -40,18 +39,27 @@ function Progress({ number, of }: { number: number; of: number }) {
     >
       <View style={styles.middle}>
         <View style={styles.track}>
-          <Animated.View style={[styles.fill, { transform: [{ scaleX: shown(0, 1) }] }]} />
+          <MovingView
+            from={{ width: '0%' }}
+            look={{ width: `${Math.min(number / of, 1) * 100}%` }}
+            duration={400}
+            style={styles.fill}
+          />
         </View>
       </View>
       <View aria-hidden style={styles.counter}>
         <View style={styles.window}>
-          <Animated.View style={{ transform: [{ translateY: shown(0, -of * lineHeight) }] }}>
+          <MovingView
+            from={{ translateY: 0 }}
+            look={{ translateY: -number * lineHeight }}
+            duration={400}
+          >
             {Array.from({ length: of + 1 }, (_, line) => line).map((line) => (
               <Txt key={line} weight="medium" size={15} style={styles.line}>
                 {line}
               </Txt>
             ))}
-          </Animated.View>
+          </MovingView>
         </View>
         <Txt weight="medium" size={15} style={styles.line}>{`  |  ${of}`}</Txt>
       </View>

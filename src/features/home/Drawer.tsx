@@ -12,9 +12,9 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { LOGOUT } from '@/core/store/reducers';
 import { BundleVersion } from '@/core/versions';
+import { DrawerMotion } from '@/platform/DrawerMotion';
 import { appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
-import { DrawerMotion } from './DrawerMotion';
 import { chooseSection, requests } from './requests';
 import { VerificationSteps } from './VerificationSteps';
 
@@ -73,7 +73,7 @@ function Identity() {
         </View>
       </DrawerMotion>
       <DrawerMotion moves={{ scaleY: [0, 1] }} style={styles.lines}>
-        <Txt size="heading" weight="bold" color="black" numberOfLines={3}>
+        <Txt size="heading" weight="bold" color="black">
           {`${FIRSTNAME} ${LASTNAME}`}
         </Txt>
         <Txt size="small">{`REGCODE: ${REGCODE}`}</Txt>

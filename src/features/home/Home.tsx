@@ -12,7 +12,7 @@ import { LOGOUT } from '@/core/store/reducers';
 import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
-import { DrawerMotion } from './DrawerMotion';
+import { DrawerMotion } from '@/platform/DrawerMotion';
 import { HomeServices } from './HomeServices';
 import { requests } from './requests';
 import { WalletCard } from './WalletCard';

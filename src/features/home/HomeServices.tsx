@@ -54,19 +54,16 @@ export function HomeServices() {
         contentContainerStyle={styles.content}
       >
         {DefaultService.map(({ title, data }) => (
-          <View
+          <TileMenu
             key={title}
+            place="home"
+            title={title}
+            entries={data}
+            actions={{ 'Need Help?': () => setAsksHelp(true) }}
             onLayout={({ nativeEvent }) => {
               tops.current[title] = nativeEvent.layout.y;
             }}
-          >
-            <TileMenu
-              place="home"
-              title={title}
-              entries={data}
-              actions={{ 'Need Help?': () => setAsksHelp(true) }}
-            />
-          </View>
+          />
         ))}
         <LastContent />
       </ScrollView>

@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     gap: 20,
     paddingTop: 50,
     paddingBottom: 100,
-    paddingHorizontal: 40,
+    paddingHorizontal: 20,
   },
   name: { backgroundColor: Colors.colorPrimaryDark },
 });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
+import { MovingView } from '@/platform/MovingView';
 import { selectHome } from './requests';
 
 type Props = PropsWithChildren<{
@@ -12,19 +12,10 @@ type Props = PropsWithChildren<{
 
 /** Makes room while the member reads down the list of services, and comes back on the way up. */
 export function ScrolledAway({ by, style, children }: Props) {
-  const translateY = useSelector(selectHome).isScrollDown ? by : 0;
+  const isAway = useSelector(selectHome).isScrollDown;
   return (
-    <Animated.View
-      style={[
-        style,
-        {
-          transform: [{ translateY }],
-          transitionProperty: 'transform',
-          transitionDuration: 500,
-        },
-      ]}
-    >
+    <MovingView look={{ translateY: isAway ? by : 0 }} duration={500} style={style}>
       {children}
-    </Animated.View>
+    </MovingView>
   );
 }

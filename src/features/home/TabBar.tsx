@@ -4,8 +4,8 @@ import { Picture } from '@/components/Picture';
 import { ServiceIcons } from '@/components/serviceIcons';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
+import { DrawerMotion } from '@/platform/DrawerMotion';
 import { gradient } from '@/platform/gradient';
-import { DrawerMotion } from './DrawerMotion';
 import { ScrolledAway } from './ScrolledAway';
 
 const ITEM_WIDTH = 70;
@@ -41,7 +41,7 @@ type ItemProps = { label: string; isFocused: boolean; onPress: () => void };
 function TabBarItem({ label, isFocused, onPress }: ItemProps) {
   return (
     <Pressable
-      role="tab"
+      role="button"
       aria-label={label}
       aria-selected={isFocused}
       onPress={onPress}

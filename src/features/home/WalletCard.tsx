@@ -12,8 +12,8 @@ import { formatMoney } from '@/core/money';
 import { useNavigator } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
 import { selectWallets } from '@/core/wallets';
+import { DrawerMotion } from '@/platform/DrawerMotion';
 import { useScrollEnd } from '@/platform/useScrollEnd';
-import { DrawerMotion } from './DrawerMotion';
 import { selectHome } from './requests';
 
 /** The card at the top of home: a page for each wallet. */

@@ -8,7 +8,6 @@ import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
 import { useOnePress } from '@/components/useOnePress';
-import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { requests } from './requests';
@@ -57,13 +56,7 @@ export function ForgotPassword() {
       <Picture name="forgot" size={picture} style={styles.picture} />
       <Form form={form} onSubmit={submit} />
       <View style={styles.buttons}>
-        <Button
-          label="Submit"
-          fill={Colors.colorPrimary}
-          ink={Colors.text12}
-          isLoad={busy !== undefined}
-          onPress={submit}
-        />
+        <Button label="Submit" {...buttons.main} isLoad={busy !== undefined} onPress={submit} />
         <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={goBack} />
       </View>
       <Dialog

@@ -1,21 +1,20 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { Page } from '@/components/Page';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
-import { useEntrance } from '@/components/useMotion';
 import { useOnePress } from '@/components/useOnePress';
 import { ApiConfig } from '@/core/api/config';
 import type { ApiError } from '@/core/api/http';
-import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
+import { MovingView } from '@/platform/MovingView';
 import { DeviceNote } from './DeviceNote';
 import { showRefusal } from './failures';
 import { requests } from './requests';
@@ -27,6 +26,7 @@ const fields = [
     label: 'Enter your username',
     placeholder: 'Username',
     autoCapitalize: 'none',
+    autoComplete: 'username',
     required: 'This field is required',
   },
   {
@@ -35,6 +35,7 @@ const fields = [
     label: 'Enter your password',
     placeholder: '••••••',
     filter: Validators.noSpace,
+    autoComplete: 'current-password',
     required: 'This field is required',
   },
 ] as const;
@@ -52,6 +53,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   const [note, setNote] = useState('');
   const { navigate } = useStack();
   const { username, password } = form.values;
+  const isBusy = busy !== undefined || device.activating;
 
   async function signIn() {
     setNote('');
@@ -76,7 +78,14 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   }
 
   return (
-    <Page>
+    <Page
+      hills={0.2}
+      onHills={
+        <Txt role="link" center weight="medium" onPress={openHelpdesk} style={styles.support}>
+          Customer Support
+        </Txt>
+      }
+    >
       <Header />
       <View style={styles.form}>
         <Form form={form} look="above" onSubmit={() => press('login', signIn)} />
@@ -93,21 +102,17 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
       <View style={styles.footer}>
         <Button
           label="Sign In"
-          fill={Colors.colorPrimary}
-          ink={Colors.text12}
-          isLoad={busy !== undefined}
+          {...buttons.main}
+          isLoad={isBusy}
           onPress={() => press('login', signIn)}
           labelStyle={styles.strong}
         />
         <Button
           {...buttons.plain}
           label="Create an account"
-          disabled={busy !== undefined}
+          disabled={isBusy}
           onPress={onCreateAccount}
         />
-        <Txt role="link" center color="text16" onPress={openHelpdesk} style={styles.support}>
-          Customer Support
-        </Txt>
       </View>
       <DeviceNote
         note={note}
@@ -123,26 +128,30 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 
 /** Slides up into its place when the screen opens. */
 function Header() {
-  const shown = useEntrance(400);
-  const slide = { opacity: shown(0, 1), transform: [{ translateY: shown(20, 0) }] };
   return (
-    <Animated.View style={[styles.header, slide]}>
+    <MovingView
+      from={{ opacity: 0, translateY: 20 }}
+      look={{ opacity: 1, translateY: 0 }}
+      duration={400}
+      style={styles.header}
+    >
       <Picture name="kzr" size={64} />
-      <Txt role="heading" size={30} weight="bold" color="text12" center>
+      <Txt role="heading" size={30} weight="bold" color="text12" center style={styles.title}>
         Login to your{'\n'}
         <Txt size={30} weight="bold" color="yellow1">
           account
         </Txt>
       </Txt>
-    </Animated.View>
+    </MovingView>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center', gap: 16, paddingTop: 40 },
-  form: { flexGrow: 1, gap: 12 },
+  header: { alignItems: 'center', gap: 20, paddingTop: 36, paddingBottom: 8 },
+  title: { lineHeight: 38 },
+  form: { gap: 8 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
-  footer: { gap: 8 },
+  footer: { gap: 4 },
   strong: { fontFamily: 'Poppins-SemiBold' },
   support: { paddingVertical: 12 },
 });

@@ -25,7 +25,7 @@ const menus: Record<string, CatalogueEntry[]> = {
     'Merchants',
     'Services',
   ),
-  Franchise: [...tiles('inventorysys', 'Inventory Sys w/ POS'), ...tiles('sms', 'SMS Blasting')],
+  Franchise: [...tiles('inventorysys', 'Inventory Sys w/ POS'), ...tiles('chat', 'SMS Blasting')],
   PackageTours: tiles('packagetour', 'Book Tours', 'Markup'),
 };
 

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
+import { FocusAwareStatusBar } from '@/components/FocusAwareStatusBar';
 import { List } from '@/components/List';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
@@ -13,6 +14,7 @@ export function Reports() {
   const { rows, isLoad, isLoadMore, failed, load, loadMore, nearEnd } = useReports();
   return (
     <View style={styles.page}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <List
         items={rows}
         row={(row) => <ReportItem row={row} />}
@@ -42,7 +44,7 @@ function ReportItem({ row }: { row: ReportRow }) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.line}>
-        <Txt weight="medium" color="text12" numberOfLines={1} style={styles.left}>
+        <Txt weight="medium" color="text12" style={styles.left}>
           {labelOf(row)}
         </Txt>
         <Txt size="small" color="text13">
@@ -50,7 +52,7 @@ function ReportItem({ row }: { row: ReportRow }) {
         </Txt>
       </View>
       <View style={styles.line}>
-        <Txt size={13} weight="bold" numberOfLines={1} style={styles.left}>
+        <Txt size={13} weight="bold" style={styles.left}>
           {row.trackingNumber}
         </Txt>
         {total !== '' && (

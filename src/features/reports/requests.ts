@@ -13,7 +13,7 @@ type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
 const page = {
   key: 'reports',
   starts: 'INPROGRESS',
-  tells: ({ data = [], maxCount = 0 }: PageReply) => ({ data, maxCount }),
+  tells: ({ data, maxCount }: PageReply) => ({ data: data ?? [], maxCount: maxCount ?? 0 }),
 } as const;
 
 const path = (_: Page, { regcode }: { regcode: string }) => `/v2-report/getReport/${regcode}`;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { requests } from '@/components/activation/requests';
-import { Button } from '@/components/Button';
+import { Button, buttons } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { IconPress } from '@/components/IconPress';
 import { Page } from '@/components/Page';
@@ -45,7 +45,7 @@ export function Register() {
   const submit = () => press('register', registerAccount);
 
   return (
-    <Page hills="18%">
+    <Page hills={0.18}>
       <StepDots step={step} />
       <View>
         <Txt role="heading" size={30} weight="bold" color="text12">
@@ -69,8 +69,7 @@ export function Register() {
         />
         <Button
           label={step === 0 ? 'Next' : 'Register'}
-          fill={Colors.colorPrimary}
-          ink={Colors.text12}
+          {...buttons.main}
           isLoad={busy !== undefined}
           onPress={step === 0 ? next : submit}
           style={styles.button}
