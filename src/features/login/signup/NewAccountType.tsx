@@ -127,11 +127,7 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
                 {name}
               </Txt>
             </View>
-            <MovingView
-              look={{ scale: isChosen ? 1 : 0.83 }}
-              duration={500}
-              style={styles.picture}
-            >
+            <MovingView look={{ scale: isChosen ? 1 : 0.83 }} duration={500} style={styles.picture}>
               <Picture name={picture} size={84} />
             </MovingView>
           </View>
