@@ -32,3 +32,10 @@ flow('shows a page of its own when a screen breaks', {}, async ({ app, member })
   await app.see('Home');
   expect(await app.saved()).toContain(member.regcode);
 });
+
+flow('is as wide as a phone on a desktop', { member: false, width: 1200 }, async ({ app }) => {
+  await app.see('Login');
+  const button = await app.page.getByRole('button', { name: 'Sign In' }).boundingBox();
+  expect(button?.x).toBeGreaterThan(385);
+  expect(button?.width).toBeLessThan(430);
+});

@@ -10,6 +10,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { LOGOUT } from '@/core/store/reducers';
+import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
 import { DrawerMotion } from '@/platform/DrawerMotion';
@@ -21,7 +22,7 @@ import { WalletCard } from './WalletCard';
 export function HomeScreen() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const account = useRequest(requests.accountDetails);
+  const account = useRequest(accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
 
   const told = useRef<string>(undefined);
