@@ -1,10 +1,11 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Colors } from '@/core/colors';
+import { showError } from '@/core/errors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
@@ -24,9 +25,18 @@ export function HomeScreen() {
   const account = useRequest(accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
 
+  const told = useRef<string>(undefined);
+
+  /** Nobody asked for this load, so the same trouble is told once until a load succeeds. */
+  async function load() {
+    const { reply, error } = await account.attempt();
+    if (error && error.message !== told.current) showError(error);
+    if (reply || error) told.current = error?.message;
+  }
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
   useEffect(() => {
-    account.send();
+    load();
     run(requests.kesto);
   }, [isFocused]);
 

@@ -13,7 +13,7 @@ import { useNavigator } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
 import { selectWallets } from '@/core/wallets';
 import { DrawerMotion } from '@/platform/DrawerMotion';
-import { useScrollEnd } from '@/platform/useScrollEnd';
+import { pageStop, useScrollEnd } from '@/platform/pager';
 import { selectHome } from './requests';
 
 /** The card at the top of home: a page for each wallet. */
@@ -93,7 +93,7 @@ type PageProps = { wallet: WalletEntry; width: number; isOpen: boolean };
 function Page({ wallet, width, isOpen }: PageProps) {
   const [isHidden, setHidden] = useState(false);
   return (
-    <View aria-hidden={!isOpen} style={[styles.page, { width }]}>
+    <View aria-hidden={!isOpen} style={[styles.page, pageStop, { width }]}>
       <View style={styles.row}>
         <View style={styles.texts}>
           <Txt size={10}>{wallet.name}</Txt>
