@@ -72,6 +72,7 @@ flow('leads to sections and pages from the drawer', {}, async ({ app, server, me
   await app.press('Menu');
   await app.press('Logout');
   await app.see('Login');
+  await app.wait(1);
   expect(await app.saved()).not.toContain(member.regcode);
   const refused = (await server.requests()).filter(({ status }) => status !== 200);
   expect(refused).toEqual([]);
