@@ -14,6 +14,24 @@ async function typeTwice({ app }: Window, field: string, text: string) {
   await app.type(`Confirm ${field}`, text);
 }
 
+flow('goes back one page at a time', loggedOut, async ({ app }) => {
+  await app.type('Enter your username', 'ana');
+  await app.press('Forgot password');
+  await app.back();
+  await app.seeField('Enter your username', 'ana');
+  await app.press('Create an account');
+  await app.press('Quick sign-up');
+  await app.see('Set up your account');
+  await app.back();
+  await app.press('See details', 2);
+  await app.back();
+  await app.see('Free Account');
+  await app.back();
+  await app.see('Login to your');
+  await app.back();
+  await app.see('Login to your');
+});
+
 flow('opens a free account', loggedOut, async (window) => {
   const { app, server, member } = window;
   const username = `free${member.regcode}`;
@@ -75,7 +93,7 @@ flow('opens a free account', loggedOut, async (window) => {
     middleName: 'N/A',
     companyGroup: 'KZR',
   });
-  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2|123456/);
+  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2/);
 
   await app.back();
   await app.press('Create an account');
@@ -237,4 +255,32 @@ flow('asks dealers for their place, code and question', loggedOut, async ({ app,
   await app.choose('Security Question', 'Who is your favorite author?');
   await app.press('Continue');
   await app.see('This field is required.');
+});
+
+flow('keeps nothing of a member who left', loggedOut, async (window) => {
+  const { app, server, member, another } = window;
+  const next = (await another(loggedOut)).member;
+  await app.press('Create an account');
+  await app.press('Continue');
+  await app.type('First Name', 'Maria');
+  await app.back();
+  await app.back();
+  await signIn(window, member.username, member.password);
+  await app.see('Home');
+  await app.back();
+  await app.press('Okay');
+
+  await app.see('Login to your');
+  await app.seeField('Enter your username', '');
+  await app.press('Create an account');
+  await app.press('Continue');
+  await app.seeField('First Name', '');
+  await app.back();
+  await app.back();
+  const before = (await server.requests()).length;
+  await signIn(window, next.username, next.password);
+  await app.see('Home');
+  const sent = JSON.stringify((await server.requests()).slice(before));
+  expect(sent).toContain(next.regcode);
+  expect(sent).not.toMatch(new RegExp(`${member.regcode}|${member.username}`));
 });

@@ -1,5 +1,5 @@
 import { settings } from '../src/core/settings.generated.ts';
-import { acceptCode, resendCode, sendCode, spendCode } from './core/codes.ts';
+import { acceptCode, oneTimeCode, resendCode, sendCode, spendCode } from './core/codes.ts';
 import { email, maybe, mobile, oneOf, text } from './core/kinds.ts';
 import { type Member, memberByCode, memberByName, sessionsOf } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
@@ -46,7 +46,7 @@ export default [
         username: text,
         actionId: oneOf('kzr_otp_verification=kzr_auth'),
         devid: text,
-        otp: text,
+        otp: oneOf(oneTimeCode),
       },
     },
     ({ body }) => {

@@ -66,7 +66,7 @@ function checkPackage({ regcode, pin, trackno }: Package) {
 }
 
 /** Who stands under a member, at the left and at the right. */
-export const downlines = perMember(() => ({ L: '', R: '' }));
+const downlines = perMember(() => ({ L: '', R: '' }));
 
 type Place = { referrals: string[]; placement: string; position: 'L' | 'R' };
 

@@ -21,4 +21,5 @@ Corvane is ready:  http://localhost:${port}
   Password               ${maria.password}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
+  New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
 `;

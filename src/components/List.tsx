@@ -64,6 +64,7 @@ export function List<Item>(props: ListProps<Item>) {
     <View style={styles.fill} role={chosen === undefined ? undefined : 'radiogroup'}>
       <FlashList
         data={items}
+        contentContainerStyle={styles.rows}
         extraData={chosen}
         keyboardShouldPersistTaps="handled"
         refreshControl={onRefresh && <RefreshControl refreshing={loading} onRefresh={onRefresh} />}
@@ -88,5 +89,6 @@ export function List<Item>(props: ListProps<Item>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 120 },
+  rows: { paddingBottom: 24 },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

@@ -22,8 +22,7 @@ const styles = StyleSheet.create({
     zIndex: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingBottom: '30%',
     backgroundColor: Colors.white1,
   },
-  badge: { padding: 16, borderRadius: 40, backgroundColor: Colors.colorPrimary },
+  badge: { top: '-10%', padding: 16, borderRadius: 40, backgroundColor: Colors.colorPrimary },
 });

@@ -1,27 +1,29 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 import { IconPress } from './IconPress';
 import { Picture } from './Picture';
 
 type Props = {
   /** Draws an arrow at the top. */
   onBack?: () => void;
-  /** Golden hills along the lower edge, behind the content; its share of the page's height. */
-  hills?: `${number}%`;
+  /** Ends the page with golden hills, this many parts of the window high. */
+  hills?: number;
+  /** Stands on them. */
+  onHills?: ReactNode;
   children: ReactNode;
 };
 
 /** A white page without the app's header: content that fills the window, or scrolls where it is longer. */
-export function Page({ onBack, hills, children }: Props) {
+export function Page({ onBack, hills = 0, onHills, children }: Props) {
+  const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      {hills ? (
-        <Picture name="bg_login" width="100%" height={hills} fit="fill" style={styles.hills} />
-      ) : null}
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
@@ -31,9 +33,21 @@ export function Page({ onBack, hills, children }: Props) {
         <ScrollView
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]}
+          contentContainerStyle={styles.page}
         >
-          {children}
+          <View style={[styles.content, !hills && { paddingBottom: 20 + bottom }]}>{children}</View>
+          {hills ? (
+            <View style={[styles.hills, { height: height * hills, paddingBottom: 12 + bottom }]}>
+              <Picture
+                name="bg_login"
+                width="100%"
+                height="100%"
+                fit="fill"
+                style={StyleSheet.absoluteFill}
+              />
+              {onHills}
+            </View>
+          ) : null}
         </ScrollView>
       </AboveKeyboard>
     </View>
@@ -41,8 +55,8 @@ export function Page({ onBack, hills, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
-  hills: { position: 'absolute', bottom: 0 },
+  page: { flexGrow: 1, backgroundColor: Colors.white },
+  hills: { justifyContent: 'flex-end' },
   back: { alignItems: 'flex-start', paddingHorizontal: 12, paddingTop: 8 },
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 12 },
 });

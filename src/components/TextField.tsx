@@ -38,6 +38,8 @@ export type TextFieldProps = FieldProps & {
   eye?: 'held' | 'tapped';
   keyboardType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];
+  /** What the phone may fill in, as a password keeper does. */
+  autoComplete?: TextInputProps['autoComplete'];
   onFocus?: () => void;
   onBlur?: () => void;
   /** What the keyboard's key does besides closing the keyboard. */
@@ -107,7 +109,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         keyboardType={field.keyboardType ?? preset.keyboardType}
         autoCapitalize={field.autoCapitalize ?? preset.autoCapitalize}
         autoCorrect={false}
-        autoComplete="off"
+        autoComplete={field.autoComplete ?? 'off'}
         multiline={lines > 1}
         returnKeyType={onNext ? 'next' : 'done'}
         submitBehavior={lines > 1 ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}

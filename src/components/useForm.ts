@@ -31,7 +31,14 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
 type TextSpec = Shared<string> &
   Pick<
     TextFieldProps,
-    'filter' | 'maxLength' | 'placeholder' | 'lines' | 'eye' | 'keyboardType' | 'autoCapitalize'
+    | 'filter'
+    | 'maxLength'
+    | 'placeholder'
+    | 'lines'
+    | 'eye'
+    | 'keyboardType'
+    | 'autoCapitalize'
+    | 'autoComplete'
   > & {
     kind?: TextKind;
   };

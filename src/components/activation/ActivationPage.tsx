@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { Button, buttons } from '../Button';
@@ -70,7 +71,7 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
   const submit = () => press('verify', verify);
   const again = sent ? 'Resend OTP' : 'Send OTP';
   return (
-    <Page onBack={onBack} hills="30%">
+    <Page onBack={onBack} hills={0.3}>
       <Heading lines={['Welcome! Activate', 'your account']} size={28} />
       <Txt size={15} center color="text16">
         Activate using your mobile number{'\n'}or email address.
@@ -89,6 +90,9 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
         />
         <Button
           label={wait.left > 0 ? `Resend (${wait.left})` : again}
+          fill={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
+          ink={Colors.text12}
+          fontSize={14}
           disabled={wait.left > 0 || busy === 'verify'}
           isLoad={busy === 'send'}
           onPress={() => press('send', request)}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button, buttons } from '../Button';
 import { CodeField } from '../CodeField';
 import { Dialog } from '../Dialog';
+import { useOnePress } from '../useOnePress';
 
 const usual = {
   field: 'Code',
@@ -18,7 +19,7 @@ type Props = {
   maxLength?: number;
   /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
   onSubmit: (code: string) => Promise<string | undefined>;
-  onResend: () => void;
+  onResend: () => unknown;
   /** Seconds until a new code may be asked for. */
   resendIn: number;
   onClose: () => void;
@@ -29,6 +30,7 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
   const { field, submit: submitLabel, resend, wait } = { ...usual, ...words };
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
+  const { busy, press } = useOnePress();
 
   function type(text: string) {
     setCode(text);
@@ -52,7 +54,8 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
         {...buttons.plain}
         label={resendIn > 0 ? `${resend} ${wait(resendIn)}` : resend}
         disabled={resendIn > 0}
-        onPress={onResend}
+        isLoad={busy !== undefined}
+        onPress={() => press(resend, onResend)}
         height={40}
         fontSize={14}
       />

@@ -1,6 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 
 type Parts = {
@@ -30,19 +31,24 @@ function TabNavigator({ TabBar, tabs }: Parts) {
 export function TabsWithDrawer(parts: Parts) {
   const { Drawer } = parts;
   return (
-    <DrawerStack.Navigator
-      drawerContent={(props) => <Drawer {...props} />}
-      screenOptions={{
-        headerShown: false,
-        drawerType: 'back',
-        overlayColor: Colors.transparent,
-        drawerStyle: { width: '94%', backgroundColor: Colors.colorPrimary },
-        sceneStyle: { backgroundColor: Colors.colorPrimary },
-      }}
-    >
-      <DrawerStack.Screen name="TabNavigator">
-        {() => <TabNavigator {...parts} />}
-      </DrawerStack.Screen>
-    </DrawerStack.Navigator>
+    <View style={styles.ground}>
+      <DrawerStack.Navigator
+        drawerContent={(props) => <Drawer {...props} />}
+        screenOptions={{
+          headerShown: false,
+          drawerType: 'back',
+          overlayColor: Colors.transparent,
+          drawerStyle: { width: '94%' },
+          sceneStyle: { backgroundColor: Colors.colorPrimary },
+        }}
+      >
+        <DrawerStack.Screen name="TabNavigator">
+          {() => <TabNavigator {...parts} />}
+        </DrawerStack.Screen>
+      </DrawerStack.Navigator>
+    </View>
   );
 }
+
+// Shows through the seams where the drawer's width is no whole number of pixels.
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: Colors.colorPrimary } });

@@ -73,7 +73,7 @@ function Identity() {
         </View>
       </DrawerMotion>
       <DrawerMotion moves={{ scaleY: [0, 1] }} style={styles.lines}>
-        <Txt size="heading" weight="bold" color="black" numberOfLines={3}>
+        <Txt size="heading" weight="bold" color="black">
           {`${FIRSTNAME} ${LASTNAME}`}
         </Txt>
         <Txt size="small">{`REGCODE: ${REGCODE}`}</Txt>

@@ -26,6 +26,7 @@ const fields = [
     label: 'Enter your username',
     placeholder: 'Username',
     autoCapitalize: 'none',
+    autoComplete: 'username',
     required: 'This field is required',
   },
   {
@@ -34,6 +35,7 @@ const fields = [
     label: 'Enter your password',
     placeholder: '••••••',
     filter: Validators.noSpace,
+    autoComplete: 'current-password',
     required: 'This field is required',
   },
 ] as const;
@@ -51,6 +53,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   const [note, setNote] = useState('');
   const { navigate } = useStack();
   const { username, password } = form.values;
+  const isBusy = busy !== undefined || device.activating;
 
   async function signIn() {
     setNote('');
@@ -75,7 +78,14 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   }
 
   return (
-    <Page>
+    <Page
+      hills={0.2}
+      onHills={
+        <Txt role="link" center weight="medium" onPress={openHelpdesk} style={styles.support}>
+          Customer Support
+        </Txt>
+      }
+    >
       <Header />
       <View style={styles.form}>
         <Form form={form} look="above" onSubmit={() => press('login', signIn)} />
@@ -93,19 +103,16 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
         <Button
           label="Sign In"
           {...buttons.main}
-          isLoad={busy !== undefined}
+          isLoad={isBusy}
           onPress={() => press('login', signIn)}
           labelStyle={styles.strong}
         />
         <Button
           {...buttons.plain}
           label="Create an account"
-          disabled={busy !== undefined}
+          disabled={isBusy}
           onPress={onCreateAccount}
         />
-        <Txt role="link" center color="text16" onPress={openHelpdesk} style={styles.support}>
-          Customer Support
-        </Txt>
       </View>
       <DeviceNote
         note={note}
@@ -129,7 +136,7 @@ function Header() {
       style={styles.header}
     >
       <Picture name="kzr" size={64} />
-      <Txt role="heading" size={30} weight="bold" color="text12" center>
+      <Txt role="heading" size={30} weight="bold" color="text12" center style={styles.title}>
         Login to your{'\n'}
         <Txt size={30} weight="bold" color="yellow1">
           account
@@ -140,10 +147,11 @@ function Header() {
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center', gap: 16, paddingTop: 40 },
-  form: { flexGrow: 1, gap: 12 },
+  header: { alignItems: 'center', gap: 20, paddingTop: 36, paddingBottom: 8 },
+  title: { lineHeight: 38 },
+  form: { gap: 8 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
-  footer: { gap: 8 },
+  footer: { gap: 4 },
   strong: { fontFamily: 'Poppins-SemiBold' },
   support: { paddingVertical: 12 },
 });

@@ -61,7 +61,8 @@ export function useDeviceCheck(onClose?: () => void) {
     const { username, id } = sent;
     const { reply, error } = await verify.attempt({ inputCode, id, username });
     if (!isOpen.current) return;
-    if (error) alert('Error', error.message);
+    if (error?.message) alert('Error', error.message);
+    else if (error) showRefusal(error);
     if (!reply) return;
     close();
     await activateDevice(username, inputCode);
@@ -90,5 +91,5 @@ export function useDeviceCheck(onClose?: () => void) {
       onClose={close}
     />
   );
-  return { finishLogin, sendCode, busy: check.busy || send.busy || activate.busy, dialog };
+  return { finishLogin, sendCode, activating: activate.busy, dialog };
 }

@@ -45,7 +45,7 @@ export function Register() {
   const submit = () => press('register', registerAccount);
 
   return (
-    <Page hills="18%">
+    <Page hills={0.18}>
       <StepDots step={step} />
       <View>
         <Txt role="heading" size={30} weight="bold" color="text12">

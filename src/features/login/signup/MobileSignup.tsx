@@ -12,14 +12,16 @@ import { openLink } from '@/platform/links';
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
+/** The service proves Philippine numbers alone, so no dialling code goes with them. */
+export const provedNumber = ({ mobiledetails }: SignupStep['values']) => `0${mobiledetails.mobile}`;
+
 /** Proves the mobile number: first the number is typed, then the code that was sent to it. */
 export function MobileSignup(step: SignupStep) {
   const [isSent, setSent] = useState(false);
   const send = useRequest(requests.newRegMobileSendOTP);
-  const { mobile } = step.values.mobiledetails;
 
   async function sendCode() {
-    const reply = await send.send({ mobile_number: `0${mobile}` });
+    const reply = await send.send({ mobile_number: provedNumber(step.values) });
     setSent(reply !== undefined);
     return reply !== undefined;
   }
@@ -88,7 +90,7 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
   async function verify() {
     setWrong(code === '');
     if (code === '') return;
-    if (await validate.send({ mobile_number: `0${mobile}`, vcode: code })) next();
+    if (await validate.send({ mobile_number: provedNumber(values), vcode: code })) next();
   }
 
   const help = (

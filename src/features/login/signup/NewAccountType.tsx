@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, buttons } from '@/components/Button';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { HEADER_HEIGHT } from '@/components/wizard/WizardHeader';
+import { StepPage } from '@/components/wizard/StepPage';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { MovingView } from '@/platform/MovingView';
@@ -40,7 +38,6 @@ export function NewAccountType({ set, next, answerBack }: SignupStep) {
   const [chosen, setChosen] = useState<AccountType>('Free Account');
   const [isOpen, setOpen] = useState(false);
   const { navigate } = useNavigator();
-  const { top, bottom } = useSafeAreaInsets();
 
   useEffect(() =>
     answerBack(() => {
@@ -50,11 +47,26 @@ export function NewAccountType({ set, next, answerBack }: SignupStep) {
     }),
   );
 
+  function proceed() {
+    set({ acctype: chosen });
+    next();
+  }
+
+  const quick = (
+    <Txt
+      role="link"
+      center
+      weight="medium"
+      color="blue1"
+      onPress={() => navigate('RegistrationScreen')}
+      style={styles.quick}
+    >
+      Quick sign-up
+    </Txt>
+  );
+
   return (
-    <View style={[styles.page, { paddingTop: top + HEADER_HEIGHT, paddingBottom: bottom + 12 }]}>
-      <Txt role="heading" size={28} weight="medium" center style={styles.heading}>
-        Which account{'\n'}suits you?
-      </Txt>
+    <StepPage title={['Which account\n', 'suits you?']} onContinue={proceed} footer={quick}>
       <View role="radiogroup" aria-label="Account type" style={styles.cards}>
         {names.map((name) => (
           <Card
@@ -71,25 +83,7 @@ export function NewAccountType({ set, next, answerBack }: SignupStep) {
           />
         ))}
       </View>
-      <Button
-        {...buttons.main}
-        label="Continue"
-        onPress={() => {
-          set({ acctype: chosen });
-          next();
-        }}
-      />
-      <Txt
-        role="link"
-        center
-        weight="medium"
-        color="blue1"
-        onPress={() => navigate('RegistrationScreen')}
-        style={styles.quick}
-      >
-        Quick sign-up
-      </Txt>
-    </View>
+    </StepPage>
   );
 }
 
@@ -114,31 +108,33 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
       aria-hidden={isHidden}
       style={styles.place}
     >
-      <Pressable
-        role="radio"
-        aria-checked={isChosen}
-        aria-label={name}
-        onPress={onChoose}
-        style={[styles.card, isChosen && styles.chosen]}
-      >
-        <View style={styles.head}>
-          <View style={styles.texts}>
-            <View style={styles.chip}>
-              <Txt size="small" weight="medium">
-                {chip}
+      <View style={[styles.card, isChosen && styles.chosen]}>
+        <Pressable
+          role="radio"
+          aria-checked={isChosen}
+          aria-label={name}
+          onPress={onChoose}
+          style={styles.main}
+        >
+          <View style={styles.head}>
+            <View style={styles.texts}>
+              <View style={styles.chip}>
+                <Txt size="small" weight="medium">
+                  {chip}
+                </Txt>
+              </View>
+              <Txt size={isChosen ? 20 : 18} weight="medium">
+                {name}
               </Txt>
             </View>
-            <Txt size={isChosen ? 20 : 18} weight="medium">
-              {name}
-            </Txt>
+            <MovingView look={{ scale: isChosen ? 1 : 0.83 }} duration={500} style={styles.picture}>
+              <Picture name={picture} size={84} />
+            </MovingView>
           </View>
-          <MovingView look={{ scale: isChosen ? 1 : 0.83 }} duration={500} style={styles.picture}>
-            <Picture name={picture} size={84} />
-          </MovingView>
-        </View>
-        <Txt size={13} weight="medium" color="text9">
-          {short}
-        </Txt>
+          <Txt size={13} weight="medium" color="text9">
+            {short}
+          </Txt>
+        </Pressable>
         {isOpen ? (
           details.map((line) => (
             <View key={line} style={styles.line}>
@@ -153,26 +149,25 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
             See details
           </Txt>
         )}
-      </Pressable>
+      </View>
     </MovingView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: 24, gap: 16 },
-  heading: { marginBottom: 8 },
-  cards: { flex: 1 },
+  cards: { flexGrow: 1, minHeight: 410 },
   place: { flexBasis: 0, overflow: 'hidden', justifyContent: 'center' },
   card: {
     margin: 4,
-    padding: 20,
-    gap: 12,
+    padding: 16,
+    gap: 8,
     borderRadius: 20,
     borderWidth: 2,
     borderColor: Colors.transparent,
     backgroundColor: Colors.white,
     boxShadow: `0 4px 16px ${Colors.bg13}`,
   },
+  main: { gap: 8 },
   chosen: { borderColor: Colors.colorPrimary },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { flex: 1, alignItems: 'flex-start', gap: 8 },

@@ -5,6 +5,7 @@ import { StepPage } from '@/components/wizard/StepPage';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import { emptyForm, type SignupStep } from './form';
 import { dialled } from './LoginDetails';
+import { provedNumber } from './MobileSignup';
 import { requests } from './requests';
 
 /** Shows what was typed and makes the account. */
@@ -25,7 +26,7 @@ export function ReviewDetails({ values, set, go }: SignupStep) {
       lastName: values.lname,
       middleName: values.mname || 'N/A',
       emailAddress: values.email,
-      mobileNumber: mobileno,
+      mobileNumber: provedNumber(values),
       transPass: values.transpass,
     });
 

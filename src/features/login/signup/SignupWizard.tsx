@@ -1,7 +1,8 @@
 import { type Step, Wizard } from '@/components/wizard/Wizard';
 import { useParams } from '@/core/navigation/hooks';
 import { LoginScreen } from '../LoginScreen';
-import { emptyForm, type SignupStep } from './form';
+import { AdditionalInfo, NetworkDetails, RegActivation } from './DealerSteps';
+import { type AccountType, emptyForm, type SignupStep } from './form';
 import { LoginDetails } from './LoginDetails';
 import { MainPage } from './MainPage';
 import { MobileSignup } from './MobileSignup';
@@ -11,7 +12,6 @@ import { PINSetup } from './PINSetup';
 import { Registration } from './Registration';
 import { ReviewDetails } from './ReviewDetails';
 import { Success } from './Success';
-import { AdditionalInfo, NetworkDetails, RegActivation } from './sharedSteps';
 
 type Steps = Step<typeof emptyForm>[];
 
@@ -19,14 +19,14 @@ const Login = ({ next }: SignupStep) => <LoginScreen onCreateAccount={next} />;
 
 const opening: Steps = [
   { name: 'MainPage', screen: MainPage, header: 'none' },
-  { name: 'Login', screen: Login, header: 'arrow' },
+  { name: 'Login', screen: Login, header: 'none' },
 ];
 const ending: Steps = [
   { name: 'ReviewDetails', screen: ReviewDetails },
   { name: 'Success', screen: Success, header: 'none', back: 'Login' },
 ];
 
-const ways: Record<string, Steps> = {
+const ways: Record<AccountType, Steps> = {
   'Free Account': [
     ...opening,
     { name: 'NewAccountType', screen: NewAccountType, header: 'arrow' },

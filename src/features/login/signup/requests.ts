@@ -24,6 +24,18 @@ const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
     adds: ['dev_id', ...adds],
   });
 
+const sentCode = {
+  key: 'newRegMobileSendOTPResponse',
+  type: 'NEW_REG_MOBILE_SENDOTP',
+  resets: ['RESET_SEND_OTP_ERROR'],
+};
+
+const checkedCode = {
+  key: 'newRegMobileValidateOTPResponse',
+  type: 'NEW_REG_MOBILE_VALIDATE_OTP',
+  resets: ['RESET_ERROR'],
+};
+
 const network = {
   key: 'VerifyNetworkResponse',
   type: 'NEW_REG_VERIFY_NETWORK',
@@ -39,16 +51,12 @@ export const { reducer: signup, requests } = defineRequests('login', {
     resets: ['RESET_ERROR'],
   }),
   newRegMobileSendOTP: query({
-    key: 'newRegMobileSendOTPResponse',
-    type: 'NEW_REG_MOBILE_SENDOTP',
+    ...sentCode,
     send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
-    resets: ['RESET_SEND_OTP_ERROR'],
   }),
   newRegMobileValidateOTP: query({
-    key: 'newRegMobileValidateOTPResponse',
-    type: 'NEW_REG_MOBILE_VALIDATE_OTP',
+    ...checkedCode,
     send: method<{ mobile_number: string; vcode: string }>('verify_mobile_number', ['ip']),
-    resets: ['RESET_ERROR'],
   }),
 
   VerifyRegCode: query({
@@ -125,5 +133,24 @@ export const { reducer: signup, requests } = defineRequests('login', {
     type: 'NEW_REG_DEALER_SUBMIT',
     send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
     resets: ['RESET_PROCEED'],
+  }),
+
+  // No screen asks these yet.
+  newRegMobileReSendOTP: query({
+    key: 'newRegMobileReSendOTPResponse',
+    type: 'NEW_REG_MOBILE_RESEND_OTP',
+    send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
+    resets: ['RESET_ERROR'],
+  }),
+  mobileSendOTP: query({ ...sentCode, send: jsonPost<object, unknown>('/signup/sendOTP') }),
+  mobileValidateOTP: query({
+    ...checkedCode,
+    send: jsonPost<object, unknown>('/signup/validateOTP'),
+  }),
+  RegistrationSuccessSendEmail: request({
+    key: 'RegistrationSuccessSendEmailResponse',
+    type: 'REGIS_SEND_EMAIL',
+    send: jsonPost<object, unknown>('/email-sender/sendEmail'),
+    resets: ['RESET_SEND_EMAIL'],
   }),
 });

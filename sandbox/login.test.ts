@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { addMember, openSession, sessionOf } from './core/members.ts';
+import { run } from './core/run.ts';
+import routes from './login.ts';
+
+function ask(path: string, fields: Record<string, unknown>) {
+  const route = routes.find((each) => each.path === path);
+  if (!route) throw new Error(path);
+  const reply = run(route, { path, headers: {}, type: 'application/json', fields }, {});
+  return JSON.parse(String(reply.body));
+}
+
+test('a code proves the phone of the member that it was sent to, once', () => {
+  const ana = addMember({ devices: [] });
+  const ben = addMember({ devices: [] });
+  const { username } = ana;
+  const { id } = ask('/v2-otp/sendOTP', { username }).data;
+  const check = (by: string, inputCode: string) =>
+    ask('/v2-otp/validateOTP', { username: by, id, inputCode }).code;
+  const know = () =>
+    ask('/v2-curl-pubsub/send_data', {
+      username,
+      actionId: 'kzr_otp_verification=kzr_auth',
+      devid: 'phone',
+      otp: '123456',
+    }).code;
+
+  expect(know()).toBe(400);
+  expect(check(username, '654321')).toBe(400);
+  expect(check(ben.username, '123456')).toBe(400);
+  expect(check(username, '123456')).toBe(200);
+  expect(check(username, '123456')).toBe(400);
+  expect(know()).toBe(200);
+  expect(know()).toBe(400);
+  expect(ana.devices).toEqual(['phone']);
+});
+
+test('a new account opens its session by its own Philippine number alone', () => {
+  const member = addMember({ devices: [] });
+  const { regcode, mobile: mobileNumber } = member;
+  const { token } = openSession(member, 'phone', false);
+  const send = (number: string) => ask('/v2-otp/sendOTP', { regcode, mobileNumber: number });
+  expect(send('09999999999')).toMatchObject({ code: 400 });
+  expect(send('0917123456')).toMatchObject([{ param: 'mobileNumber' }]);
+  const { id } = send(mobileNumber).data;
+  ask('/v2-otp/validateOTP', { regcode, mobileNumber, id, inputCode: '123456' });
+  expect(sessionOf(token)?.complete).toBe(true);
+});
