@@ -1,12 +1,12 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { type Country, countries, flagAddress } from '@/core/countries';
+import { type Country, flagAddress } from '@/core/countries';
 import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import type { FieldProps } from './FieldFrame';
-import { OptionSheet } from './OptionSheet';
+import { later } from './later';
 import { Picture } from './Picture';
 import { TextField } from './TextField';
 import { Txt } from './Txt';
@@ -15,6 +15,8 @@ type TypingProps = { onNext?: () => void; ref?: Ref<TextInput> };
 
 type PhoneFieldProps = FieldProps &
   TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
+
+const CountrySheet = later(async () => (await import('./OptionSheet')).CountrySheet);
 
 /** A mobile number of any country. */
 export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
@@ -51,12 +53,9 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
           </Pressable>
         }
       />
-      <OptionSheet
+      <CountrySheet
         visible={open}
-        label="Country"
-        options={countries}
-        value={countries.find(({ code }) => code === value.country)}
-        hasFlag
+        country={value.country}
         onSelected={choose}
         onClose={() => setOpen(false)}
       />

@@ -5,7 +5,7 @@ import { Validators } from '@/core/validators';
 import type { Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import type { Option } from './OptionSheet';
+import type { Option } from './option';
 import type { TextFieldProps, TextKind } from './TextField';
 
 /** What the form holds by key, for those who look at other fields than their own. */
