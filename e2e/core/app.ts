@@ -211,9 +211,12 @@ export class App {
     await this.page.context().setOffline(isOffline);
   }
 
-  /** The saved copy of the store, as text. */
+  /** The saved copy of the store as it stands when the page is left. */
   async saved(): Promise<string> {
-    return this.page.evaluate(() => localStorage.getItem('corvane-key') ?? '');
+    return this.page.evaluate(() => {
+      dispatchEvent(new Event('pagehide'));
+      return localStorage.getItem('corvane-key') ?? '';
+    });
   }
 
   /** Every route leaves a picture by itself; this adds one of a state worth seeing. */

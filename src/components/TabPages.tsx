@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useScrollEnd } from '@/platform/useScrollEnd';
+import { pageStop, useScrollEnd } from '@/platform/pager';
 import { Tabs } from './Tabs';
 
 type Props = {
@@ -48,7 +48,11 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
         {...scrollEnd}
       >
         {pages.map((page, index) => (
-          <View key={page.key} aria-hidden={index !== active} style={[styles.page, { width }]}>
+          <View
+            key={page.key}
+            aria-hidden={index !== active}
+            style={[styles.page, pageStop, { width }]}
+          >
             {page}
           </View>
         ))}
