@@ -1,8 +1,8 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { type Country, flagAddress } from '@/core/countries';
-import type { MobileDetails } from '@/core/mobile';
+import { flagAddress } from '@/core/countries';
+import { cleanDigits, type MobileDetails, movedTo } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import type { FieldProps } from './FieldFrame';
@@ -21,10 +21,6 @@ const CountrySheet = later(async () => (await import('./OptionSheet')).CountrySh
 /** A mobile number of any country. */
 export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
   const [open, setOpen] = useState(false);
-  const clean = (prefix: string) =>
-    prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
-  const choose = ({ flag, prefix, code }: Country) =>
-    onChange?.({ flag, prefix, country: code, mobile: clean(prefix)(value.mobile) });
   return (
     <>
       <TextField
@@ -32,7 +28,7 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
         kind="text"
         value={value.mobile}
         onChangeText={(mobile) => onChange?.({ ...value, mobile })}
-        filter={clean(value.prefix)}
+        filter={cleanDigits(value.prefix)}
         maxLength={value.prefix === '+63' ? 10 : 20}
         keyboardType="phone-pad"
         before={
@@ -56,7 +52,7 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
       <CountrySheet
         visible={open}
         country={value.country}
-        onSelected={choose}
+        onSelected={(chosen) => onChange?.(movedTo({ ...chosen, country: chosen.code }, value))}
         onClose={() => setOpen(false)}
       />
     </>
