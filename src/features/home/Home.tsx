@@ -4,6 +4,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useChatRecord } from '@/core/chat/useChatRecord';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -24,6 +25,7 @@ export function HomeScreen() {
   const isFocused = useIsFocused();
   const account = useRequest(accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
+  useChatRecord();
 
   const told = useRef<string>(undefined);
 
