@@ -17,7 +17,7 @@ flow('starts anew when the saved copy is broken', { saved: '{"login":{' }, async
 
 flow('opens any screen by its name', {}, async ({ app }) => {
   await app.open('BuyloadNavigator', { title: 'Buy Load' });
-  await app.see('This service will be available soon.');
+  await app.see('Regular Load');
   await app.press('Back');
   await app.see('Home');
 });

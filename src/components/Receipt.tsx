@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
-import { useParams } from '@/core/navigation/hooks';
+import { useNavigator, useParams } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
@@ -50,9 +50,11 @@ export function Receipt(record: ReceiptRecord) {
   const { buttons = ['Download'] } = record;
   const [opened] = useState(() => new Date());
   const { top, bottom } = useSafeAreaInsets();
+  const { isFocused } = useNavigator();
   const card = useRef<View>(null);
   const { busy, press } = useOnePress();
-  useBackKey(goHome);
+  // It also hears the key while another screen lies above.
+  useBackKey(() => isFocused() && goHome());
 
   const keep = (how: 'Download' | 'Share') =>
     press(how, async () => {

@@ -179,7 +179,7 @@ export const NetworkServices = each({ navigator: 'NetworkNavigator' }, [
 ]);
 
 export const MembersServices = each({ navigator: 'MembersNavigator' }, [
-  { name: 'Chat', icon: 'chat', screen: 'Chat' },
+  { name: 'Chat', icon: 'chat', screen: 'Chat', params: { title: 'Chat' } },
 ]);
 
 export const CorvaneShopServices = each({ navigator: 'CorvaneShopNavigator' }, [

@@ -57,11 +57,11 @@ export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fie
   const form = useForm<FieldList>([...fields, password], {}, { oneByOne, clears: 'own' });
   const { busy, press } = useOnePress();
   const { confirm, dialogs } = useTransactionOtpFlow();
-  const placeOf = useReceiptPlace(opens);
+  const reserve = useReceiptPlace(opens);
 
   /** Says whether it was paid. */
   async function payOrder(typed: Typed<Fields>): Promise<boolean> {
-    const show = placeOf();
+    const show = reserve();
     const accepted = code && (await confirm({ ...code, transpass: typed.transpass }));
     if (code && !accepted) return false;
 

@@ -6,8 +6,8 @@ import { alert } from '@/platform/alert';
 import { numberOf, type ReceiptRecord } from '../Receipt';
 
 /**
- * Puts a receipt in the place of this screen, so that nothing leads back to a paid order. A member
- * who is elsewhere by then hears of it there. Ask for the place before the payment: `placeOf()`.
+ * Reserves this screen's place in the stack for a receipt, before the payment: `const show = reserve()`.
+ * Nothing leads back to the paid order then. A member who is elsewhere by that time hears of it there.
  */
 export function useReceiptPlace(route: string) {
   const stack = useStack();
@@ -19,7 +19,7 @@ export function useReceiptPlace(route: string) {
     };
   }, []);
 
-  return function placeOf() {
+  return function reserve() {
     const { key } = stack.getState();
     const parent = stack.getParent()?.getState();
     const navigator = parent?.routes[parent.index].name ?? '';
@@ -29,13 +29,13 @@ export function useReceiptPlace(route: string) {
       const isSeen = stands.current && stack.isFocused();
       if (stands.current) stack.dispatch({ ...StackActions.replace(route, params), target: key });
       if (isSeen) return;
-      alert(receipt.headline, numberOf(receipt), [
-        {
-          text: 'View Receipt',
-          onPress: () => NavigationService.navigate(navigator, { screen: route, params }),
-        },
-        { text: 'OK' },
-      ]);
+      const view = () => NavigationService.navigate(navigator, { screen: route, params });
+      alert(
+        receipt.headline,
+        numberOf(receipt),
+        [{ text: 'View Receipt', onPress: view }, { text: 'OK' }],
+        { dismissable: true },
+      );
     };
   };
 }

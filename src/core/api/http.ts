@@ -30,6 +30,7 @@ export async function http(
   url: string,
   headers: Record<string, string | undefined>,
   body?: string | FormData,
+  signal?: AbortSignal,
 ): Promise<HttpReply> {
   const given = Object.entries(headers).filter((header): header is [string, string] => !!header[1]);
   try {
@@ -38,6 +39,7 @@ export async function http(
       headers: Object.fromEntries(given),
       body,
       credentials: 'omit',
+      signal,
     });
     return { ok: reply.ok, status: reply.status, text: await reply.text() };
   } catch {

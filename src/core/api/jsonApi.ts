@@ -15,12 +15,18 @@ export class JsonRequest<Member> {
     private readonly credentials: (member?: Member) => Record<string, string | undefined>,
   ) {}
 
-  async send(method: string, path: string, body?: object, member?: Member): Promise<JsonReply> {
+  async send(
+    method: string,
+    path: string,
+    body?: object,
+    member?: Member,
+    signal?: AbortSignal,
+  ): Promise<JsonReply> {
     const form = body instanceof FormData;
     // The boundary of a form is the HTTP client's to choose, and so is its content type.
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
-    const reply = await http(method, this.host + path, headers, sent);
+    const reply = await http(method, this.host + path, headers, sent, signal);
     const value = parseJson(reply.text);
     if (reply.ok && !isHtml(reply.text)) return (value as JsonReply) ?? unreadable;
     throw value ?? serverError;
@@ -51,6 +57,9 @@ export const JsonApi = {
     CurrentApi.send('PATCH', path, body, pair(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, pair(token, regcode)),
+  /** A question that may stay open for long: the signal gives it up. */
+  listen: (path: string, body: object, signal?: AbortSignal) =>
+    CurrentApi.send('POST', path, body, undefined, signal),
   /** A whole address outside the service. */
   get: (url: string) => outside.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>

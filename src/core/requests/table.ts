@@ -15,6 +15,8 @@ type Row<Body, Reply> = {
   key: string;
   /** The beginning of its action types. */
   type: string;
+  /** Stands before it in place of the slice's name. */
+  area?: string;
   send: Sender<Body, Reply>;
   /** The ending of the action that starts it, where it is not "LOADING". */
   starts?: 'INPROGRESS' | 'LOAD';
@@ -68,7 +70,7 @@ export const typeOf = (
   row: Request<never, unknown>,
   moment: 'start' | 'SUCCESS' | 'FAILED',
 ): string =>
-  `${row.slice}/types/${row.type}_${moment === 'start' ? (row.starts ?? 'LOADING') : moment}`;
+  `${row.area ?? row.slice}/types/${row.type}_${moment === 'start' ? (row.starts ?? 'LOADING') : moment}`;
 
 // biome-ignore lint/suspicious/noExplicitAny: rows differ in what they send and receive
 type Drafts = Record<string, Draft<any, any>>;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { showError, useErrorHandler } from '@/core/errors';
+import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
 import { type Outcome, run } from './run';
 import type { Request, RequestState } from './table';
@@ -13,7 +13,6 @@ type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
  */
 export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   const [running, setRunning] = useState(0);
-  const showError = useErrorHandler();
   const open = useRef(true);
   useEffect(() => {
     open.current = true;

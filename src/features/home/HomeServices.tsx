@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { ChatFloat } from '@/components/chat/ChatFloat';
 import { TileMenu } from '@/components/TileMenu';
+import { useUnread } from '@/core/chat/live';
 import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
 import { useLasting } from '@/core/useLasting';
@@ -20,6 +22,7 @@ export function HomeServices() {
   const [asksHelp, setAsksHelp] = useState(false);
   const account = useRequest(accountDetails);
   const isSlow = useLasting(fund.isLoad);
+  const unread = useUnread();
   const list = useRef<ScrollView>(null);
   const tops = useRef<Record<string, number>>({});
   const shown = useRef(activeDrawer);
@@ -60,6 +63,7 @@ export function HomeServices() {
             title={title}
             entries={data}
             actions={{ 'Need Help?': () => setAsksHelp(true) }}
+            counts={{ Members: unread }}
             onLayout={({ nativeEvent }) => {
               tops.current[title] = nativeEvent.layout.y;
             }}
@@ -67,6 +71,7 @@ export function HomeServices() {
         ))}
         <LastContent />
       </ScrollView>
+      <ChatFloat />
       <NeedHelp visible={asksHelp} onClose={() => setAsksHelp(false)} />
     </View>
   );
