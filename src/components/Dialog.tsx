@@ -21,7 +21,7 @@ export type DialogButton = {
 type Props = {
   visible?: boolean;
   title?: string;
-  message?: string;
+  message?: ReactNode;
   /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
   onClose?: () => void;
   /** Leads to the dialog before this one. */

@@ -16,6 +16,9 @@ type Props = {
   counts?: Record<string, number | undefined>;
 };
 
+/** Lets a long name go on in the next line after a slash. */
+const breakable = (name: string) => name.replaceAll('/', '/\u200b');
+
 /** Pictures with names to press, so many to a row. */
 export function Tiles({ entries, onPress, columns = 4, framed = false, counts = {} }: Props) {
   return (
@@ -35,7 +38,7 @@ export function Tiles({ entries, onPress, columns = 4, framed = false, counts = 
           >
             <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
             <Txt size={10.5} color="text12" center style={styles.name}>
-              {entry.label ?? entry.name}
+              {breakable(entry.label ?? entry.name)}
             </Txt>
           </Pressable>
           <CountBadge count={counts[entry.name]} style={styles.count} />

@@ -5,7 +5,7 @@ import { Validators } from '@/core/validators';
 import type { Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import type { Option } from './OptionSheet';
+import type { Option } from './option';
 import type { TextFieldProps, TextKind } from './TextField';
 
 /** What the form holds by key, for those who look at other fields than their own. */
@@ -25,7 +25,7 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
   /** The field is there only while this holds. */
   when?: (values: Values) => boolean;
   /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
-  also?(value: Value): Values;
+  also?(value: Value, values: Values): Values;
 };
 
 type TextSpec = Shared<string> &
@@ -120,9 +120,9 @@ export type FormState<List extends FieldList = FieldList> = {
   inputs: Map<string, Focusable>;
 };
 
-type Settings<Values> = {
+export type FormSettings<Values> = {
   /** Which messages go when a value changes; without it they stay until the next check. */
-  clears?: 'own' | 'all';
+  clears?: 'own' | 'all' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
   oneByOne?: boolean;
   /** Told of every change, where the values outlive the screen: the steps of a wizard. */
@@ -133,7 +133,7 @@ type Settings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears, oneByOne, onChange }: Settings<ValuesOf<List>> = {},
+  { clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
@@ -142,17 +142,19 @@ export function useForm<const List extends FieldList>(
   const values = Object.fromEntries(
     specs.map((spec) => [spec.key, changed[spec.key] ?? emptyValue(spec)]),
   );
+  const current = values as ValuesOf<List>;
 
   return {
     fields,
-    values: values as ValuesOf<List>,
+    values: current,
     errors,
     inputs,
     setErrors,
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
       onChange?.(changes);
-      if (clears === 'all') setErrors({});
+      if (clears === 'all' || (typeof clears === 'function' && clears(changes, current)))
+        setErrors({});
       if (clears === 'own') setErrors((before) => without(before, Object.keys(changes)));
     },
     reset: () => {
@@ -160,9 +162,9 @@ export function useForm<const List extends FieldList>(
       setErrors({});
     },
     check: () => {
-      const found = checkFields(specs, values);
+      const found = checkFields(specs, values, oneByOne);
       const wrong = specs.find(({ key }) => found[key]);
-      setErrors(wrong && oneByOne ? { [wrong.key]: found[wrong.key] } : found);
+      setErrors(found);
       if (wrong) inputs.get(wrong.key)?.focus();
       else return onlyShown(specs, values) as CheckedOf<List>;
     },
@@ -186,12 +188,13 @@ function emptyValue(spec: FieldSpec) {
   return spec.kind === 'phone' ? noMobile : '';
 }
 
-/** The messages of all fields that are shown and wrong. */
-export function checkFields(specs: readonly FieldSpec[], values: Values): Errors {
+/** The messages of all fields that are shown and wrong, or of the first of them. */
+export function checkFields(specs: readonly FieldSpec[], values: Values, oneByOne = false): Errors {
   const found: Errors = {};
   for (const spec of specs) {
     const problem = isShown(spec, values) && firstProblem(spec, values);
     if (problem) found[spec.key] = problem;
+    if (problem && oneByOne) break;
   }
   return found;
 }
@@ -218,6 +221,12 @@ const isEmpty = (value: unknown) =>
 export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
+
+/** For a text that is typed again. */
+export const sameAs =
+  (key: string, message: string): Rule<string> =>
+  (value, values) =>
+    value !== values[key] && message;
 
 /** A rule for a field that may be empty. */
 export const ifGiven =

@@ -1,9 +1,3 @@
-import {
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
-} from 'expo-image-picker';
-
 export type Photo = { uri: string; name: string };
 
 const longestSide = 1600;
@@ -27,10 +21,11 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
  * when they changed their mind. Fails with a message for the member.
  */
 export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
-  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted)
+  const picker = await import('expo-image-picker');
+  if (from === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted)
     throw new Error('Please allow the app to use the camera in the phone settings.');
 
-  const open = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const open = from === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
     const { assets } = await open({ mediaTypes: ['images'] });
     return assets

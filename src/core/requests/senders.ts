@@ -24,6 +24,7 @@ const known = {
   email: () => who().email,
   ip: ipAddress,
   ip_address: ipAddress,
+  date: () => new Date().toISOString(),
 };
 
 export type KnownField = keyof typeof known;

@@ -21,7 +21,7 @@ type Row<Body, Reply> = {
   /** The ending of the action that starts it, where it is not "LOADING". */
   starts?: 'INPROGRESS' | 'LOAD';
   /** The state before the first reply, for lists. */
-  initial?: unknown[];
+  initial?: readonly unknown[];
   /** Names of the actions that bring the first state back. */
   resets?: string[];
   /** Names of the actions that clear the error alone. */
@@ -42,6 +42,8 @@ export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
   slice: string;
   /** A later call makes the answer worthless, and so does leaving the screen. */
   isQuery: boolean;
+  /** Moves money: done only when a readable reply says so. */
+  isPayment?: boolean;
 };
 
 type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
@@ -50,6 +52,12 @@ type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
 export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
   ...row,
   isQuery: false,
+});
+
+/** Moves money: without a readable reply the member hears that the outcome is unknown. */
+export const payment = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+  ...request(row),
+  isPayment: true,
 });
 
 /** Only reads: the answer to the last question counts. */

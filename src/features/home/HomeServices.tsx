@@ -7,11 +7,12 @@ import { useUnread } from '@/core/chat/live';
 import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
 import { useLasting } from '@/core/useLasting';
+import { accountDetails } from '@/core/wallets';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useDragDirection } from '@/platform/useDragDirection';
 import { LastContent } from './LastContent';
 import { NeedHelp } from './NeedHelp';
-import { requests, selectHome, setScrollDown } from './requests';
+import { selectHome, setScrollDown } from './requests';
 import { SEARCH_HEIGHT, SearchButton } from './SearchButton';
 
 /** The services that the account may use, section by section. */
@@ -19,7 +20,7 @@ export function HomeServices() {
   const { fund, activeDrawer } = useSelector(selectHome);
   const dispatch = useDispatch();
   const [asksHelp, setAsksHelp] = useState(false);
-  const account = useRequest(requests.accountDetails);
+  const account = useRequest(accountDetails);
   const isSlow = useLasting(fund.isLoad);
   const unread = useUnread();
   const list = useRef<ScrollView>(null);
