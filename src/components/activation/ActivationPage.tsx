@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { Button, buttons } from '../Button';
+import { Button } from '../Button';
 import { Page } from '../Page';
 import { Picture } from '../Picture';
 import { TextField } from '../TextField';
@@ -36,7 +36,7 @@ export function ActivationPage(props: Props) {
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', what]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
-      <Button label={start} {...buttons.main} onPress={() => setEntering(true)} />
+      <Button label={start} onPress={() => setEntering(true)} />
     </Page>
   );
 }
@@ -101,7 +101,6 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
       </View>
       <Button
         label="Verify"
-        {...buttons.main}
         disabled={!sent || busy === 'send'}
         isLoad={busy === 'verify'}
         onPress={submit}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { Button, buttons } from '../Button';
+import { Button } from '../Button';
 import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
 import { useOnePress } from '../useOnePress';
@@ -52,7 +52,6 @@ export function StepPage({
           {children}
           <View style={styles.foot}>
             <Button
-              {...buttons.main}
               label={button}
               isLoad={isLoad || busy !== undefined}
               onPress={() => press(button, onContinue)}
@@ -66,7 +65,7 @@ export function StepPage({
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 24, paddingTop: 16, paddingHorizontal: 24 },
+  page: { flexGrow: 1, gap: 24, paddingTop: 16, paddingHorizontal: 20 },
   title: { lineHeight: 40 },
   content: { flexGrow: 1, gap: 16 },
   foot: { marginTop: 'auto', paddingTop: 16, gap: 8 },

@@ -78,13 +78,7 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
           error={error}
           style={styles.code}
         />
-        <Button
-          {...buttons.main}
-          label="Verify"
-          isLoad={isVerifying}
-          onPress={verify}
-          style={styles.verify}
-        />
+        <Button label="Verify" isLoad={isVerifying} onPress={verify} style={styles.verify} />
       </View>
       <Button
         {...buttons.plain}
