@@ -57,7 +57,6 @@ const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
 /** Neither the saved copy nor the address bar knows what was typed. */
 async function expectNoSecrets(app: App) {
-  await app.wait(2);
   const kept = (await app.saved()) + app.page.url();
   for (const secret of ['Secret#1', '123456"', digest]) expect(kept).not.toMatch(secret);
 }

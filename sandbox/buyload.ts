@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { readyCode } from './core/codes.ts';
 import { matching, maybe, number, oneOf, text } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import type { Member } from './core/members.ts';
@@ -95,14 +96,20 @@ const loadedOn = (member: Member, day: string) =>
     .filter((line) => line.transType === 'buy load' && dayInManila(line.createdAt) === day)
     .reduce((total, { amount }) => total + amount, 0);
 
-/** Once more than 2,000.00 were loaded on a day, every further purchase needs a code of its own. */
+const purpose = 'bills payment';
+
+/**
+ * Once more than 2,000.00 were loaded on a day, every further purchase needs a code of its own.
+ * One that was given without need is used up all the same.
+ */
 function sell(member: Member, pesos: number) {
   const needsCode = loadedOn(member, dayInManila(Date.now())) > 2000;
+  const hasCode = readyCode(member.regcode, purpose) !== undefined;
   const { trackingNumber } = pay(member, {
     type: 'buy load',
     wallet: 'Load Wallet',
     amount: pesos * 100,
-    code: needsCode ? 'bills payment' : undefined,
+    code: needsCode || hasCode ? purpose : undefined,
   });
   return { TI: trackingNumber };
 }

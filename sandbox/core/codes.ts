@@ -52,15 +52,19 @@ export function acceptCode(owner: string | undefined, given: { id?: string; inpu
   move(code, 'accepted');
 }
 
-/** Uses up an accepted code, the one with this id where the request names it. */
-export function spendCode(owner: string, purpose: string, id?: string) {
-  const code = [...codes.values()].find(
+/** An accepted code that waits to be used, the one with this id where the request names it. */
+export const readyCode = (owner: string, purpose: string, id?: string) =>
+  [...codes.values()].find(
     (each) =>
       each.owner === owner &&
       each.purpose === purpose &&
       each.state === 'accepted' &&
       (id === undefined || each.id === id),
   );
+
+/** Uses it up; without one nothing is paid. */
+export function spendCode(owner: string, purpose: string, id?: string) {
+  const code = readyCode(owner, purpose, id);
   if (!code) refuse('Please confirm this transaction with a one-time code.');
   move(code, 'spent');
 }

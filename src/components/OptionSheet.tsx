@@ -161,6 +161,8 @@ function Sheet<T extends Option>({
           })}
         >
           <FlashList
+            // Anew for each search: rows that are measured late would be missed in a shorter list.
+            key={search}
             ref={list}
             data={shown}
             extraData={[active, chosen]}

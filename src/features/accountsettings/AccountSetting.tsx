@@ -21,7 +21,7 @@ export function AccountSetting() {
       above={
         <View style={styles.above}>
           <Txt weight="medium" color="text12" center>
-            Configure or update your account.
+            {' Configure or update your account.'}
           </Txt>
           <Picture name="accset1" width="100%" height={140} style={styles.picture} />
         </View>
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   name: { flex: 1 },
-  corner: { position: 'absolute', right: 8, bottom: 8 },
+  corner: { position: 'absolute', right: 12, bottom: 8 },
 });
