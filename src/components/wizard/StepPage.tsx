@@ -18,7 +18,8 @@ type Props = {
   isLoad?: boolean;
   /** Below the button. */
   footer?: ReactNode;
-  children: ReactNode;
+  /** A function gets what the button does, for the keyboard's key on the last field. */
+  children: ReactNode | ((submit: () => void) => ReactNode);
 };
 
 /** The page of a step: heading, content and the button that leads on. */
@@ -33,6 +34,7 @@ export function StepPage({
   const { busy, press } = useOnePress();
   const { top, bottom } = useSafeAreaInsets();
   const [before, bright, after] = title;
+  const submit = () => press(button, onContinue);
   return (
     <AboveKeyboard>
       <ScrollView
@@ -49,13 +51,9 @@ export function StepPage({
           {after}
         </Txt>
         <TranslateYAnimated style={styles.content}>
-          {children}
+          {typeof children === 'function' ? children(submit) : children}
           <View style={styles.foot}>
-            <Button
-              label={button}
-              isLoad={isLoad || busy !== undefined}
-              onPress={() => press(button, onContinue)}
-            />
+            <Button label={button} isLoad={isLoad || busy !== undefined} onPress={submit} />
             {footer}
           </View>
         </TranslateYAnimated>

@@ -70,6 +70,8 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
       <View style={styles.row}>
         <CodeField
           label="Code"
+          autoFocus
+          onSubmit={verify}
           value={code}
           onChangeText={(text) => {
             setCode(Validators.numberOnly(text));
