@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
+import { isJpegOrPng } from '@/platform/photoFormat';
 import type { Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
@@ -202,6 +203,8 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   if (required && isEmpty(value)) return required;
   if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
     return 'Please enter a valid amount.';
+  if (spec.kind === 'photo' && value && !isJpegOrPng((value as Photo).type))
+    return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
     if (problem) return problem;
