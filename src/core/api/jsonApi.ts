@@ -16,14 +16,19 @@ export class JsonRequest<Member> {
   ) {}
 
   async send(method: string, path: string, body?: object, member?: Member): Promise<JsonReply> {
+    const text = await this.text(method, path, body, member);
+    return (parseJson(text) as JsonReply) ?? { message: 'Success' };
+  }
+
+  /** The reply as it stands, where it is no JSON. */
+  async text(method: string, path: string, body?: object, member?: Member): Promise<string> {
     const form = body instanceof FormData;
     // The boundary of a form is the HTTP client's to choose, and so is its content type.
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent);
-    const value = parseJson(reply.text);
-    if (reply.ok && !isHtml(reply.text)) return (value as JsonReply) ?? { message: 'Success' };
-    throw value ?? serverError;
+    if (reply.ok && !isHtml(reply.text)) return reply.text;
+    throw parseJson(reply.text) ?? serverError;
   }
 }
 
@@ -51,6 +56,7 @@ export const JsonApi = {
     CurrentApi.send('PATCH', path, body, pair(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, pair(token, regcode)),
+  callPostForText: (path: string, form: FormData) => CurrentApi.text('POST', path, form),
   /** A whole address outside the service. */
   get: (url: string) => outside.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>
