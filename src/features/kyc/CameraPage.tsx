@@ -52,7 +52,7 @@ export function CameraPage({ facing, camera, frame, children, photo, busy, ...co
           name={frame}
           width="100%"
           height="100%"
-          fit="cover"
+          fit="fill"
           style={StyleSheet.absoluteFill}
         />
         {children}
