@@ -122,6 +122,8 @@ export type FormState<List extends FieldList = FieldList> = {
 };
 
 type Settings<Values> = {
+  /** What the fields show that the member cannot change; it follows its source. */
+  given?: Partial<Values>;
   /** Which messages go when a value changes; without it they stay until the next check. */
   clears?: 'own' | 'all';
   /** A check speaks of the first wrong field alone. */
@@ -134,14 +136,15 @@ type Settings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears, oneByOne, onChange }: Settings<ValuesOf<List>> = {},
+  { given, clears, oneByOne, onChange }: Settings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
   const [inputs] = useState(() => new Map<string, Focusable>());
   const specs = fields.flat() as FieldSpec[];
+  const held: Values = { ...changed, ...given };
   const values = Object.fromEntries(
-    specs.map((spec) => [spec.key, changed[spec.key] ?? emptyValue(spec)]),
+    specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
   );
 
   return {

@@ -35,15 +35,16 @@ export default function AboutSelf() {
 
   const person = useForm(
     idFields,
+    { ...saved, bdate: birthDay(saved.bdate) },
     {
-      ...saved,
-      idName: application.idName,
-      fname: FIRSTNAME,
-      mname: MIDDLENAME,
-      lname: LASTNAME,
-      bdate: birthDay(saved.bdate),
+      clears: 'all',
+      given: {
+        idName: application.idName,
+        fname: FIRSTNAME,
+        mname: MIDDLENAME,
+        lname: LASTNAME,
+      },
     },
-    { clears: 'all' },
   );
   const birth = useForm(birthFields, savedPlace(saved.bprovince, saved.bcity), { clears: 'all' });
   const home = useForm(addressFields, {
