@@ -17,7 +17,7 @@ flow('starts anew when the saved copy is broken', { saved: '{"login":{' }, async
 
 flow('opens any screen by its name', {}, async ({ app }) => {
   await app.open('BuyloadNavigator', { title: 'Buy Load' });
-  await app.see('This service will be available soon.');
+  await app.see('Regular Load');
   await app.press('Back');
   await app.see('Home');
 });
@@ -31,4 +31,11 @@ flow('shows a page of its own when a screen breaks', {}, async ({ app, member })
   await app.press('Try Again');
   await app.see('Home');
   expect(await app.saved()).toContain(member.regcode);
+});
+
+flow('is as wide as a phone on a desktop', { member: false, width: 1200 }, async ({ app }) => {
+  await app.see('Login');
+  const button = await app.page.getByRole('button', { name: 'Sign In' }).boundingBox();
+  expect(button?.x).toBeGreaterThan(385);
+  expect(button?.width).toBeLessThan(430);
 });

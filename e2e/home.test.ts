@@ -26,11 +26,14 @@ flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, se
   await app.drag('CorvanePay', { y: 250 });
   await app.see(/^7\.00$/);
 
-  await server.next({ path: '/user/details', status: 503 });
+  await server.next({ path: '/user/details', status: 503, times: 4 });
   await app.drag('CorvanePay', { y: 250 });
   await app.press('OK');
-  await app.seeNot('Error!');
+  await app.press('Reports');
+  await app.press('OK');
+  await app.press('Home');
   await app.see(/^7\.00$/);
+  await app.seeNot('Error!');
   await app.press('Menu');
   await app.see('Anna Santos');
 });
@@ -72,7 +75,7 @@ flow('leads to sections and pages from the drawer', {}, async ({ app, server, me
   await app.press('Menu');
   await app.press('Logout');
   await app.see('Login');
-  expect(await app.saved()).not.toContain(member.regcode);
+  await expect.poll(() => app.saved()).not.toContain(member.regcode);
   const refused = (await server.requests()).filter(({ status }) => status !== 200);
   expect(refused).toEqual([]);
 });

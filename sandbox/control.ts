@@ -10,7 +10,10 @@ import {
 import { control } from './core/routes.ts';
 import { prepare, release, seenOf } from './core/watch.ts';
 
-const view = (member: Member) => ({ ...member, wallets: walletList(member) });
+const view = (member: Member) => ({
+  ...member,
+  wallets: Object.fromEntries(walletList(member).map(({ name, balance }) => [name, balance])),
+});
 
 /** How tests set the scene: every one of them has its own member and its own troubles. */
 export default [

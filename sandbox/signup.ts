@@ -25,16 +25,6 @@ function checkUsername(username: string) {
 const openAccount = (account: Parameters<typeof addMember>[0], device: string) =>
   addMember({ ...account, wallets: empty, kyc: notVerified, devices: [device] });
 
-/** Whom a code was sent to, where the answer names only the code's id, or only the number. */
-const sentTo = new Map<string, string>();
-
-function sendSignupCode(number: string) {
-  const sent = sendCode(number, 'sign-up');
-  sentTo.set(sent.id, number);
-  sentTo.set(number, sent.id);
-  return sent;
-}
-
 const account = {
   username: text,
   password: text,
@@ -153,24 +143,23 @@ export default [
   action(
     'kzr_registration_service/check_mobile_number',
     { open: true, takes: { mobile_number: mobile } },
-    ({ body }) => void sendSignupCode(body.mobile_number),
+    ({ body }) => void sendCode(body.mobile_number, 'sign-up'),
   ),
   action(
     'kzr_registration_service/verify_mobile_number',
     { open: true, takes: { mobile_number: mobile, vcode: text } },
-    ({ body: { mobile_number, vcode } }) =>
-      void acceptCode(mobile_number, { id: sentTo.get(mobile_number) ?? '', inputCode: vcode }),
+    ({ body: { mobile_number, vcode } }) => acceptCode(mobile_number, { inputCode: vcode }),
   ),
 
   jsonPost(
     '/v2-otp/twillio-free-regis-sendOTP',
     { open: true, takes: { mobileno: mobile, title: oneOf('CORVANE') } },
-    ({ body }) => sendSignupCode(body.mobileno),
+    ({ body }) => sendCode(body.mobileno, 'sign-up'),
   ),
   jsonPost(
     '/v2-otp/twillio-free-regis-validateOTP',
     { open: true, takes: { inputCode: text, id: text } },
-    ({ body }) => void acceptCode(sentTo.get(body.id) ?? '', body),
+    ({ body }) => acceptCode(undefined, body),
   ),
   jsonPost(
     '/v2-email-otp/sendEmailOTP',
@@ -183,7 +172,7 @@ export default [
   jsonPost(
     '/v2-email-otp/validateEmailOTP',
     { open: true, takes: { email, regcode: text, inputCode: text, id: text } },
-    ({ body }) => void acceptCode(body.email, body),
+    ({ body }) => acceptCode(body.email, body),
   ),
 
   action(

@@ -29,7 +29,7 @@ export default [
   jsonPost(
     '/v2-otp/validateotptransactions',
     { takes: { id: text, inputCode: text } },
-    ({ member, body }) => void acceptCode(member.regcode, body),
+    ({ member, body }) => acceptCode(member.regcode, body),
   ),
 
   // The older check before a transfer.
@@ -47,6 +47,6 @@ export default [
   jsonPost(
     '/user-2fa/transaction_validateOTP',
     { takes: { mobileNumber: ownMobile, id: text, inputCode: text } },
-    ({ member, body }) => void acceptCode(member.regcode, body),
+    ({ member, body }) => acceptCode(member.regcode, body),
   ),
 ];

@@ -1,4 +1,4 @@
-// Draws every picture of the app into src/assets/images, and writes the registry that finds them by key.
+// Draws every picture of the app into public/pictures, and writes the registry that finds them by key.
 // Run after: npm install --no-save @iconify-json/ph @resvg/resvg-js opentype.js svgpath svgo
 import fs from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
@@ -17,7 +17,7 @@ import {
 } from './pictures/table.mjs';
 
 const assets = new URL('../src/assets/', import.meta.url);
-const folder = new URL('images/', assets);
+const folder = new URL('../public/pictures/', import.meta.url);
 
 /** Key to drawing, in colour and as an outline that can be tinted. */
 const pictures = new Map();
@@ -76,12 +76,11 @@ const icon = new Resvg(appIcon, { fitTo: { mode: 'width', value: 512 } }).render
 fs.writeFileSync(new URL('icon.png', assets), icon.asPng());
 
 const variable = (file) => `_${file}`;
-const entries = (keys) =>
+const entries = (keys, value) =>
   [...keys]
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .map(
-      ([key, { file }]) =>
-        `  ${/^[A-Za-z_]\w*$/.test(key) ? key : `'${key}'`}: ${variable(file)},\n`,
+      ([key, { file }]) => `  ${/^[A-Za-z_]\w*$/.test(key) ? key : `'${key}'`}: ${value(file)},\n`,
     )
     .join('');
 fs.writeFileSync(
@@ -89,13 +88,30 @@ fs.writeFileSync(
   `// Written by scripts/pictures.mjs.
 ${[...taken]
   .sort()
-  .map((file) => `import ${variable(file)} from './images/${file}.svg';\n`)
+  .map((file) => `import ${variable(file)} from '../../public/pictures/${file}.svg';\n`)
   .join('')}
 export const pictures = {
-${entries(pictures)}};
+${entries(pictures, variable)}};
 
 export const lines = {
-${entries(lines)}};
+${entries(lines, variable)}};
+`,
+);
+const quoted = (file) => `'${file}'`;
+fs.writeFileSync(
+  new URL('images.generated.web.ts', assets),
+  `// Written by scripts/pictures.mjs.
+// A page finds its pictures by address: a module for each would make its start slower.
+const at = (files: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(files).map(([key, file]) => [key, { uri: \`/pictures/\${file}.svg\` }]),
+  );
+
+export const pictures = at({
+${entries(pictures, quoted)}});
+
+export const lines = at({
+${entries(lines, quoted)}});
 `,
 );
 console.log(`${new Set([...pictures.keys(), ...lines.keys()]).size} keys, ${taken.size} files`);

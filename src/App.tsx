@@ -1,4 +1,3 @@
-import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { Dimensions, LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -12,9 +11,10 @@ import { offerStandInTools } from '@/core/standInTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { checkVersion } from '@/core/versionCheck';
-import { fonts } from '@/platform/fonts';
+import LoginNavigator from '@/features/login/LoginNavigator';
+import { loadFonts } from '@/platform/fonts';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
-import { loggedIn, loggedOut, modals } from './routes';
+import { loggedIn, modals, otherLoggedOut } from './routes';
 import { slices } from './slices';
 
 const storage = new StateStorage('corvane-key', 1000);
@@ -34,26 +34,28 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** Brings the saved store back, and the first screen with it. */
+const loggedOut = { LoginScreen: LoginNavigator, ...otherLoggedOut };
+
+/** Brings the saved store back, and the screen that it asks for. */
 async function restore() {
   store.dispatch({ type: STORAGE_LOAD, data: await storage.load() });
   const home = loggedIn.TabsWithDrawer;
-  if (store.getState().login.isLoggedIn) return preload(home);
-  await preload(loggedOut.LoginScreen);
+  if (store.getState().login.isLoggedIn) await preload(home);
   // It is there by the time the member has typed the password.
-  setTimeout(() => preload(home), 1000);
+  else setTimeout(() => preload(home), 1000);
 }
 
+const started = Promise.allSettled([restore(), loadFonts()]);
+
 export function App() {
-  const [restored, setRestored] = useState(false);
-  const [fontsLoaded, fontError] = useFonts(fonts);
+  const [isReady, setReady] = useState(false);
 
   useEffect(() => {
+    started.then(() => setReady(true));
     checkVersion();
-    restore().finally(() => setRestored(true));
   }, []);
 
-  if (!restored || !(fontsLoaded || fontError)) return <Splash />;
+  if (!isReady) return <Splash />;
   return (
     <SafeAreaProvider initialMetrics={metrics}>
       <Provider store={store}>

@@ -2,36 +2,19 @@ import { usesStandIn } from '@/core/api/config';
 import { feature } from '@/core/navigation/feature';
 import type { RootRoutes } from '@/core/navigation/RootNavigator';
 
-const ReportNavigator = feature(() => import('@/features/reports/ReportNavigator'));
-const KYCNavigator = feature(() => import('@/features/kyc/KYCNavigator'));
-
-const TabsWithDrawer = feature(async () => {
-  const [core, { Drawer }, { TabBar }, { HomeScreen }] = await Promise.all([
-    import('@/core/navigation/TabsWithDrawer'),
-    import('@/features/home/Drawer'),
-    import('@/features/home/TabBar'),
-    import('@/features/home/Home'),
-  ]);
-  const tabs = { Home: HomeScreen, Reports: ReportNavigator, Profile: KYCNavigator };
-  return { default: () => <core.TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} /> };
-});
-
 /** For people who build screens and for tests: `corvane.open('Gallery')`. */
-const Gallery = feature(async () => {
-  const gallery = await import('@/components/gallery/Gallery');
-  return { default: gallery.Gallery };
-});
+const Gallery = feature(() => import('@/components/gallery/Gallery'), 'Gallery');
 
-export const loggedOut: RootRoutes = {
-  LoginScreen: feature(() => import('@/features/login/LoginNavigator')),
+/** Beside the login, which comes with the app itself. */
+export const otherLoggedOut: RootRoutes = {
   RegistrationScreen: feature(() => import('@/features/signup/SignupNavigation')),
 };
 
 export const loggedIn: RootRoutes = {
-  TabsWithDrawer,
+  TabsWithDrawer: feature(() => import('./HomeTabs'), 'HomeTabs'),
   Validation: feature(() => import('@/features/kyc/Validation')),
   HomeNavigator: feature(() => import('@/features/home/HomeNavigator')),
-  KYCNavigator,
+  KYCNavigator: feature(() => import('@/features/kyc/KYCNavigator')),
   SendMoneyNavigator: feature(() => import('@/features/sendmoney/SendMoneyNavigator')),
   BuyloadNavigator: feature(() => import('@/features/buyload/BuyloadNavigator')),
   CashInNavigator: feature(() => import('@/features/cashin/CashInNavigator')),
@@ -51,7 +34,7 @@ export const loggedIn: RootRoutes = {
   PackageToursNavigator: feature(() => import('@/features/menus/PackageToursNavigator')),
   HotelsNavigator: feature(() => import('@/features/hotels/HotelsNavigator')),
   RiderServicesNavigator: feature(() => import('@/features/riderservices/RiderServicesNavigator')),
-  ReportNavigator,
+  ReportNavigator: feature(() => import('@/features/reports/ReportNavigator')),
   AccountSettingNavigator: feature(
     () => import('@/features/accountsettings/AccountSettingNavigator'),
   ),

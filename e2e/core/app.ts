@@ -23,7 +23,7 @@ function settle() {
       clearTimeout(quiet);
       quiet = setTimeout(
         () => ([...document.images].every((image) => image.complete) ? end() : rest()),
-        100,
+        50,
       );
     };
     const observer = new MutationObserver(rest);
@@ -36,6 +36,15 @@ function settle() {
     observer.observe(document, { subtree: true, childList: true, attributes: true });
     rest();
   });
+}
+
+/** Runs in the page: the route, and what heads the screen or the dialog that lies over it. */
+function place() {
+  const heading = [...document.querySelectorAll('h1')].find(
+    (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
+  );
+  const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
+  return { route: globalThis.corvane?.route(), title: alert ?? heading?.textContent ?? '' };
 }
 
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
@@ -67,7 +76,8 @@ export const samplePicture = {
 export class App {
   /** What the page complained about. A flow that leaves any has failed. */
   readonly errors: string[] = [];
-  private readonly pictured = new Set<string>();
+  private readonly seen = new Set<string>();
+  private pictures = 0;
 
   /** `feature` and `flow` name the pictures. */
   constructor(
@@ -211,25 +221,30 @@ export class App {
     await this.page.context().setOffline(isOffline);
   }
 
-  /** The saved copy of the store, as text. */
+  /** The saved copy of the store as it stands when the page is left. */
   async saved(): Promise<string> {
-    return this.page.evaluate(() => localStorage.getItem('corvane-key') ?? '');
+    return this.page.evaluate(() => {
+      dispatchEvent(new Event('pagehide'));
+      return localStorage.getItem('corvane-key') ?? '';
+    });
   }
 
-  /** Every route leaves a picture by itself; this adds one of a state worth seeing. */
+  /** Every screen leaves a picture by itself; this adds one of a state worth seeing. */
   async picture(title: string) {
-    this.pictured.add(title);
-    const name = `${slug(this.flow)}-${this.pictured.size}-${slug(title)}.png`;
+    this.pictures += 1;
+    const name = `${slug(this.flow)}-${this.pictures}-${slug(title)}.png`;
     const path = join(pictures, this.feature, name);
     await this.page.evaluate(settle);
     await this.page.screenshot({ path, animations: 'disabled' });
     return path;
   }
 
-  /** Takes the picture of a route that this flow has not shown yet. */
+  /** Takes the picture of a route, a step or a dialog that this flow has not shown yet. */
   async look() {
-    const route = await this.page.evaluate(() => globalThis.corvane?.route());
-    if (route && !this.pictured.has(route)) await this.picture(route);
+    const { route, title } = await this.page.evaluate(place);
+    if (!route || (this.seen.has(route) && this.seen.has(title))) return;
+    this.seen.add(route).add(title);
+    await this.picture(`${route} ${title}`);
   }
 
   /** What a person can see: not on a covered screen, not behind a dialog. */

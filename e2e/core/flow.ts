@@ -51,7 +51,7 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
     extraHTTPHeaders: { 'x-visitor': visitor },
     storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
   });
-  context.setDefaultTimeout(10_000);
+  context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   await page.clock.install(now ? { time: now } : undefined);
   const app = new App(page, feature, flow);

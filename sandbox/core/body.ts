@@ -55,7 +55,8 @@ function checkSlips(name: string, value: unknown) {
 
 const tenMegabytes = 10 * 1024 * 1024;
 
-export async function readBody(request: IncomingMessage): Promise<Fields> {
+/** `verbatim` lets every text through: people may write to each other what they like. */
+export async function readBody(request: IncomingMessage, verbatim = false): Promise<Fields> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
@@ -70,6 +71,6 @@ export async function readBody(request: IncomingMessage): Promise<Fields> {
     : type.startsWith('application/x-www-form-urlencoded')
       ? readForm(bytes.toString())
       : readJson(bytes.toString());
-  for (const [name, value] of Object.entries(fields)) checkSlips(name, value);
+  if (!verbatim) for (const [name, value] of Object.entries(fields)) checkSlips(name, value);
   return fields;
 }

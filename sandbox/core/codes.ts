@@ -36,24 +36,35 @@ export function resendCode(owner: string, id: string) {
   return { id, date: new Date().toISOString() };
 }
 
-/** The member typed a code: it must be right, unused, and sent to this very owner. */
-export function acceptCode(owner: string, given: { id: string; inputCode: string }) {
-  const code = codes.get(given.id);
-  const fits = code?.owner === owner && code.state === 'sent' && given.inputCode === oneTimeCode;
-  if (!fits) refuse('Code does not match.');
+/**
+ * Someone typed a code: it must be right, unused, and sent to this very owner. Where a request names
+ * no id, the last code counts; where it names no owner, the id alone.
+ */
+export function acceptCode(owner: string | undefined, given: { id?: string; inputCode: string }) {
+  const { id, inputCode } = given;
+  const code = [...codes.values()].findLast(
+    (each) => (id ?? each.id) === each.id && (owner ?? each.owner) === each.owner,
+  );
+  const isNamed = owner !== undefined || id !== undefined;
+  if (!isNamed || code?.state !== 'sent' || inputCode !== oneTimeCode) {
+    refuse('Code does not match.');
+  }
   move(code, 'accepted');
-  return code;
 }
 
-/** Uses up an accepted code, the one with this id where the request names it. */
-export function spendCode(owner: string, purpose: string, id?: string) {
-  const code = [...codes.values()].find(
+/** An accepted code that waits to be used, the one with this id where the request names it. */
+export const readyCode = (owner: string, purpose: string, id?: string) =>
+  [...codes.values()].find(
     (each) =>
       each.owner === owner &&
       each.purpose === purpose &&
       each.state === 'accepted' &&
       (id === undefined || each.id === id),
   );
+
+/** Uses it up; without one nothing is paid. */
+export function spendCode(owner: string, purpose: string, id?: string) {
+  const code = readyCode(owner, purpose, id);
   if (!code) refuse('Please confirm this transaction with a one-time code.');
   move(code, 'spent');
 }

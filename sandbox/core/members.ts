@@ -74,7 +74,7 @@ export function addMember(
   const username = given.username ?? `member${number}`;
   const member: Member = {
     ...newcomer,
-    email: `${username}@mail.example`,
+    email: `${username}@example.com`,
     mobile: `09170${number}`,
     ...given,
     username,

@@ -70,6 +70,9 @@ export const mobileAction = routesOf<Signed>(services.action, 'POST', '/mobile/'
 
 export const jsonGet = routesOf(services.json, 'GET', '');
 export const jsonPost = routesOf(services.json, 'POST', '');
+export const jsonPostAbout = routesOf(services.jsonAbout, 'POST', '');
+
+export const documents = routesOf(services.documents, 'POST', '/documents/');
 
 export const gatewayPost = routesOf<object, undefined>(services.gateway, 'POST', '/gateway');
 

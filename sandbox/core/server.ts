@@ -3,11 +3,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as sleep } from 'node:timers/promises';
 import './demo.ts';
 import { readBody } from './body.ts';
+import { NoNews } from './documents.ts';
 import { Refusal } from './refusal.ts';
 import type { Route } from './routes.ts';
 import { run } from './run.ts';
-import type { Fields, Reply } from './services.ts';
-import { hold, note, takeTrouble, troubleReply } from './watch.ts';
+import type { Fields, Reply, Request } from './services.ts';
+import { hold, note, type Seen, takeTrouble, troubleReply } from './watch.ts';
 
 type Place = { route: Route; pattern: RegExp };
 
@@ -93,7 +94,9 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   let fields: Fields = {};
   try {
     fields =
-      method === 'GET' ? Object.fromEntries(new URLSearchParams(query)) : await readBody(request);
+      method === 'GET'
+        ? Object.fromEntries(new URLSearchParams(query))
+        : await readBody(request, found?.route.service.verbatim);
     const names = namesOf(headers, fields);
     const seen = isControl(path) ? undefined : note({ names, method, path, fields });
     const trouble = isControl(path) ? {} : takeTrouble(names, path);
@@ -106,8 +109,9 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
       trouble.status || trouble.body
         ? troubleReply(trouble)
         : found
-          ? run(found.route, { path, headers, type, fields }, found.params)
+          ? await runWhenDue(found, { path, headers, type, fields }, response, seen)
           : missing(method, path);
+    if (!reply) return true;
     if (seen) {
       seen.status = reply.status;
       seen.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
@@ -120,6 +124,25 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
     send(response, { status: 500, type: 'application/json', body: JSON.stringify({ message }) });
   }
   return true;
+}
+
+/** A handler without news is asked again after each change, until nobody waits for it any more. */
+async function runWhenDue(
+  { route, params }: NonNullable<ReturnType<typeof find>>,
+  request: Request,
+  response: ServerResponse,
+  seen?: Seen,
+): Promise<Reply | undefined> {
+  while (!response.destroyed) {
+    try {
+      return run(route, request, params);
+    } catch (error) {
+      if (!(error instanceof NoNews)) throw error;
+      if (seen) seen.status = 200;
+      await error.change;
+    }
+  }
+  return undefined;
 }
 
 function missing(method: string, path: string): Reply {

@@ -19,6 +19,8 @@ type Rules = { open: boolean; sign?: Signature };
 export type Service = {
   /** Fields that any request may carry besides its own. */
   known: string[];
+  /** Its texts are people's own words. */
+  verbatim?: boolean;
   /** Finds out who asks, and refuses whoever is not what he says. */
   identify: (request: Request, rules: Rules) => Member | undefined;
   accept: (data: unknown) => unknown;
@@ -109,6 +111,20 @@ export const json: Service = {
     body: fields ?? { code, message, data },
   }),
 };
+
+/** A call about another account: the headers carry that account's code beside the member's token. */
+export const jsonAbout: Service = {
+  ...json,
+  identify({ headers, fields }) {
+    const { member } = completeSession(headers.skt);
+    if (fields.session !== headers.skt) refuse(outOfSync, 410);
+    if (fields.regcode !== headers.regcode) refuse("The account code is not the headers' own.");
+    return member;
+  },
+};
+
+/** The cloud database of the member chat, which the app itself writes. */
+export const documents: Service = { ...json, known: [], verbatim: true };
 
 /** The ride service's merchant token, given out by its login. */
 export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassword}`);

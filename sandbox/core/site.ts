@@ -42,18 +42,22 @@ export function site(folder: string) {
     if (path !== asked && extname(asked)) return response.writeHead(404).end();
 
     const type = types[extname(path)] ?? 'application/octet-stream';
-    // Built files carry a digest in their names; the page that names them is always asked for anew.
+    // Built files carry a digest in their names; page and pictures are always asked for anew.
     const named = /[.-][0-9a-f]{32}\./.test(path);
     response.setHeader('Content-Type', type);
     response.setHeader('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('Vary', 'Accept-Encoding');
+    const { mtimeMs, size } = await stat(path);
+    const state = `"${mtimeMs}-${size}"`;
+    response.setHeader('ETag', state);
+    if (headers['if-none-match'] === state) return response.writeHead(304).end();
 
     const accepts = String(headers['accept-encoding']);
     const packing = accepts.includes('br') ? 'br' : accepts.includes('gzip') ? 'gzip' : undefined;
     if (!packing || !/text|json|svg|wasm|font\/ttf/.test(type)) {
       return response.end(await readFile(path));
     }
-    const key = `${packing} ${path} ${(await stat(path)).mtimeMs}`;
+    const key = `${packing} ${path} ${state}`;
     if (!packed.has(key)) packed.set(key, readFile(path).then(packers[packing]));
     response.setHeader('Content-Encoding', packing);
     return response.end(await packed.get(key));

@@ -24,6 +24,10 @@ export function note(request: Seen) {
 /** A path is told by its end: "kzr_login/get_kesto", "/user/login". */
 const isAt = (path: string, end = '') => path.endsWith(end);
 
+/** The chat asks by itself at any time, so it is never what a test means by "the next request". */
+const isMeant = (path: string, end?: string) =>
+  end === undefined ? !path.startsWith('/documents/') : isAt(path, end);
+
 export const seenOf = (name: string, path?: string) =>
   seen.filter((each) => each.names.includes(name) && isAt(each.path, path));
 
@@ -45,7 +49,7 @@ const troubles: Trouble[] = [];
 export const prepare = (trouble: Trouble) => void troubles.push(trouble);
 
 export function takeTrouble(names: string[], path: string): Partial<Trouble> {
-  const trouble = troubles.find((each) => names.includes(each.name) && isAt(path, each.path));
+  const trouble = troubles.find((each) => names.includes(each.name) && isMeant(path, each.path));
   if (!trouble) return {};
   trouble.times -= 1;
   if (trouble.times <= 0) troubles.splice(troubles.indexOf(trouble), 1);

@@ -1,7 +1,9 @@
 import { type Ref, useState } from 'react';
 import type { View } from 'react-native';
 import type { FieldProps } from './FieldFrame';
-import { type Option, OptionSheet, optionText } from './OptionSheet';
+import { later } from './later';
+import type { OptionSheetProps } from './OptionSheet';
+import { type Option, optionText } from './option';
 import { PressField } from './PressField';
 
 export type ChoiceFieldProps<T extends Option> = FieldProps & {
@@ -15,6 +17,10 @@ export type ChoiceFieldProps<T extends Option> = FieldProps & {
   hasFlag?: boolean;
   ref?: Ref<View>;
 };
+
+const OptionSheet = later<OptionSheetProps<Option>>(
+  async () => (await import('./OptionSheet')).OptionSheet,
+);
 
 /** A field that is filled from a list of options. */
 export function ChoiceField<T extends Option>({
@@ -40,7 +46,7 @@ export function ChoiceField<T extends Option>({
         value={value}
         options={options}
         hasFlag={hasFlag}
-        onSelected={(option) => onChange?.(option)}
+        onSelected={(option) => onChange?.(option as T)}
         onClose={() => setOpen(false)}
       />
     </>

@@ -1,8 +1,8 @@
 import { type Ref, useState } from 'react';
 import type { View } from 'react-native';
 import { clampDate, type DateLike, formatDate, readDate } from '@/core/dates';
-import { DatePicker } from './DatePicker';
 import type { FieldProps } from './FieldFrame';
+import { later } from './later';
 import { PressField } from './PressField';
 
 export type DateFieldProps = FieldProps & {
@@ -18,6 +18,8 @@ export type DateFieldProps = FieldProps & {
   dateTitle?: string;
   ref?: Ref<View>;
 };
+
+const DatePicker = later(async () => (await import('./DatePicker')).DatePicker);
 
 export function DateField(props: DateFieldProps) {
   const {
@@ -42,19 +44,18 @@ export function DateField(props: DateFieldProps) {
         onOpen={() => setOpen(true)}
         sideIcon={field.icon ? undefined : isTime ? 'schedule' : 'date-range'}
       />
-      {open && (
-        <DatePicker
-          {...bounds}
-          mode={mode}
-          title={dateTitle ?? (isTime ? 'Select Time' : 'Select Date')}
-          value={clampDate(readDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
-          onPick={(date) => {
-            setOpen(false);
-            onChange?.(formatDate(date, isTime ? 'HH:mm' : 'YYYY-MM-DD'));
-          }}
-          onClose={() => setOpen(false)}
-        />
-      )}
+      <DatePicker
+        visible={open}
+        {...bounds}
+        mode={mode}
+        title={dateTitle ?? (isTime ? 'Select Time' : 'Select Date')}
+        value={clampDate(readDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
+        onPick={(date) => {
+          setOpen(false);
+          onChange?.(formatDate(date, isTime ? 'HH:mm' : 'YYYY-MM-DD'));
+        }}
+        onClose={() => setOpen(false)}
+      />
     </>
   );
 }

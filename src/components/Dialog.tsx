@@ -14,17 +14,21 @@ export type DialogButton = {
   disabled?: boolean;
   /** The way forward of a form: filled and as wide as the dialog. */
   main?: boolean;
+  /** Takes something away: in red. */
+  removes?: boolean;
 };
 
 type Props = {
   visible?: boolean;
   title?: string;
-  message?: string;
+  message?: ReactNode;
   /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
   onClose?: () => void;
   /** Leads to the dialog before this one. */
   onBack?: () => void;
   buttons?: DialogButton[];
+  /** Nothing but a list of things to do; only screen readers hear the title. */
+  menu?: boolean;
   children?: ReactNode;
 };
 
@@ -33,31 +37,49 @@ export function Dialog({ visible = true, ...content }: Props) {
   return visible ? <Card {...content} /> : null;
 }
 
-function Card({ title = 'Information', message, onClose, onBack, children, ...rest }: Props) {
+function Card(props: Props) {
+  const { title = 'Information', message, onClose, onBack, menu, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
   return (
     <Overlay label={title} onClose={onClose}>
       <View style={styles.card}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Txt role="heading" size="lead" weight="bold" color="text12" center style={styles.title}>
-            {title}
-          </Txt>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={menu ? styles.menu : styles.content}
+        >
+          {menu ? null : (
+            <Txt
+              role="heading"
+              size="lead"
+              weight="bold"
+              color="text12"
+              center
+              style={styles.title}
+            >
+              {title}
+            </Txt>
+          )}
           {message ? <Txt center>{message}</Txt> : null}
           {children}
           {buttons.length > 0 ? (
-            <View style={styles.buttons}>
-              {buttons.map(({ label, onPress, disabled, main }) => (
+            <View style={menu ? undefined : styles.buttons}>
+              {buttons.map(({ label, onPress, disabled, main, removes }, index) => (
                 <Button
                   key={label}
-                  {...(main ? looks.main : looks.light)}
+                  {...(main ? looks.main : menu ? looks.plain : looks.light)}
+                  {...(removes && { ink: Colors.red1 })}
                   label={label}
                   isLoad={busy === label}
                   disabled={disabled}
                   onPress={() => press(label, onPress)}
                   height={46}
                   fontSize={14}
-                  style={[styles.button, main && styles.main]}
+                  style={
+                    menu
+                      ? [styles.line, index > 0 && styles.divided]
+                      : [styles.button, main && styles.main]
+                  }
                 />
               ))}
             </View>
@@ -68,7 +90,7 @@ function Card({ title = 'Information', message, onClose, onBack, children, ...re
             <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
           </View>
         ) : null}
-        {onClose ? (
+        {onClose && !menu ? (
           <View style={styles.close}>
             <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
           </View>
@@ -101,4 +123,7 @@ const styles = StyleSheet.create({
   },
   main: { flexBasis: '100%', maxWidth: '100%' },
   button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
+  menu: { paddingVertical: 8, paddingHorizontal: 20 },
+  line: { borderRadius: 0 },
+  divided: { borderTopWidth: 1, borderColor: Colors.border1 },
 });

@@ -5,7 +5,7 @@ import { Txt } from './Txt';
 
 type Amount = string | number | null | undefined;
 
-type Props = {
+export type Fees = {
   /** What is paid for; the fees are added to it. */
   amount?: Amount;
   /** The one fee of most payments. */
@@ -17,11 +17,11 @@ type Props = {
   currency?: string;
 };
 
-export const totalOf = ({ amount, charge, fees, total }: Props) =>
+export const totalOf = ({ amount, charge, fees, total }: Fees) =>
   total ?? addMoney(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
 
 /** The fees and the total, as the last thing before a member confirms. */
-export function FeePanel(props: Props) {
+export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   return (
     <View style={styles.panel}>

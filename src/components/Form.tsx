@@ -86,7 +86,7 @@ function Field({ spec, form, disabled, ...submit }: One) {
   const { key } = spec;
   const values: Values = form.values;
   const set = (value: unknown) =>
-    form.set({ ...spec.also?.(value as never), [key]: value } as object);
+    form.set({ ...spec.also?.(value as never, values), [key]: value } as object);
   const common = {
     disabled:
       disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),

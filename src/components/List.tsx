@@ -12,8 +12,8 @@ export type ListProps<Item> = {
   /** What an entry shows: texts for the usual row, or an element of its own. */
   row: (item: Item) => ListRowContent | ReactElement;
   onPress?: (item: Item) => void;
-  /** Given, also as null, where one entry is to be chosen. */
-  chosen?: Item | null;
+  /** Given where one entry is to be chosen. */
+  isChosen?: (item: Item) => boolean;
   loading?: boolean;
   /** Says that there is nothing, once that is known. */
   empty?: string;
@@ -34,7 +34,7 @@ export function List<Item>(props: ListProps<Item>) {
     items,
     row,
     onPress,
-    chosen,
+    isChosen,
     loading = false,
     empty = 'Nothing to show yet.',
     onRefresh,
@@ -61,11 +61,11 @@ export function List<Item>(props: ListProps<Item>) {
     );
 
   return (
-    <View style={styles.fill} role={chosen === undefined ? undefined : 'radiogroup'}>
+    <View style={styles.fill} role={isChosen && 'radiogroup'}>
       <FlashList
         data={items}
         contentContainerStyle={styles.rows}
-        extraData={chosen}
+        extraData={isChosen}
         keyboardShouldPersistTaps="handled"
         refreshControl={onRefresh && <RefreshControl refreshing={loading} onRefresh={onRefresh} />}
         onEndReached={onEnd}
@@ -77,7 +77,7 @@ export function List<Item>(props: ListProps<Item>) {
           return (
             <ListRow
               {...content}
-              chosen={chosen === undefined ? undefined : item === chosen}
+              chosen={isChosen?.(item)}
               onPress={onPress && (() => onPress(item))}
             />
           );

@@ -11,7 +11,7 @@ export type ListRowContent = {
   side?: string;
   /** A key of the picture registry, or an address. */
   icon?: string;
-  /** In place of the icon: a short text such as "PHP 100". */
+  /** In place of the icon: two short words one above the other, such as "PHP 100". */
   badge?: string;
 };
 
@@ -34,8 +34,8 @@ export function ListRow({ title, detail, side, icon, badge, onPress, chosen, chi
     >
       {badge ? (
         <View style={styles.badge}>
-          <Txt size="small" weight="semibold" color="text12" center>
-            {badge}
+          <Txt size={11} weight="semibold" color="text12" center>
+            {badge.replace(' ', '\n')}
           </Txt>
         </View>
       ) : null}
@@ -43,7 +43,7 @@ export function ListRow({ title, detail, side, icon, badge, onPress, chosen, chi
         <Picture {...(icon.includes('/') ? { source: icon } : { name: icon })} size={40} />
       ) : null}
       <View style={styles.texts}>
-        <Txt weight="medium" color="text12" numberOfLines={2}>
+        <Txt weight="medium" color="text12">
           {title}
         </Txt>
         {detail ? (
@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 64,
     marginBottom: 8,
-    padding: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
     borderWidth: 2,
     borderColor: Colors.transparent,
     borderRadius: 12,
@@ -78,12 +79,10 @@ const styles = StyleSheet.create({
   chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
   pressed: { opacity: 0.7 },
   badge: {
-    alignItems: 'center',
     justifyContent: 'center',
-    minWidth: 56,
-    minHeight: 40,
-    paddingHorizontal: 8,
-    borderRadius: 20,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
     backgroundColor: Colors.colorPrimary2,
   },
   texts: { flex: 1, gap: 2 },

@@ -1,23 +1,18 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useId, useRef, useState } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import countries from '@/assets/countries.json';
 import { Colors } from '@/core/colors';
 import { type Country, flagAddress } from '@/core/countries';
 import { browserProps } from '@/platform/browserProps';
+import { type Option, optionText } from './option';
 import { Picture } from './Picture';
 import { TextField } from './TextField';
 import { Txt } from './Txt';
 import { useModalLayer } from './useModalLayer';
 import { useSheetDrag } from './useSheetDrag';
 
-/** What a person can choose: a text, or a record that is shown by its `name`. */
-export type Option = string | { name: string };
-
-export const optionText = (option?: Option): string =>
-  typeof option === 'object' ? option.name : (option ?? '');
-
-type Props<T extends Option> = {
-  visible: boolean;
+export type OptionSheetProps<T extends Option> = {
   /** The title reads "Select " and this. */
   label?: string;
   value?: Option;
@@ -30,8 +25,7 @@ type Props<T extends Option> = {
 };
 
 /** A sheet of options that opens low and can be dragged up. */
-export function OptionSheet<T extends Option>(props: Props<T>) {
-  if (!props.visible) return null;
+export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
   return (
     <Modal
       aria-label={`Select ${props.label ?? ''}`}
@@ -44,6 +38,13 @@ export function OptionSheet<T extends Option>(props: Props<T>) {
       <Sheet {...props} />
     </Modal>
   );
+}
+
+type CountryProps = Pick<OptionSheetProps<Country>, 'onSelected' | 'onClose'> & { country: string };
+
+export function CountrySheet({ country, ...props }: CountryProps) {
+  const value = countries.find(({ code }) => code === country);
+  return <OptionSheet {...props} label="Country" options={countries} value={value} hasFlag />;
 }
 
 type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
@@ -60,7 +61,7 @@ function Sheet<T extends Option>({
   onSelected,
   onClose,
   hasFlag,
-}: Props<T>) {
+}: OptionSheetProps<T>) {
   const hasSearch = options.length > fewOptions;
   const low = shownLow + (hasSearch ? 52 : 0);
   const content = 83 + options.length * rowHeight;
@@ -160,6 +161,8 @@ function Sheet<T extends Option>({
           })}
         >
           <FlashList
+            // Anew for each search: rows that are measured late would be missed in a shorter list.
+            key={search}
             ref={list}
             data={shown}
             extraData={[active, chosen]}

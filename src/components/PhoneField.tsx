@@ -1,12 +1,12 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { type Country, countries, flagAddress } from '@/core/countries';
-import type { MobileDetails } from '@/core/mobile';
+import { flagAddress } from '@/core/countries';
+import { cleanDigits, type MobileDetails, movedTo } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import type { FieldProps } from './FieldFrame';
-import { OptionSheet } from './OptionSheet';
+import { later } from './later';
 import { Picture } from './Picture';
 import { TextField } from './TextField';
 import { Txt } from './Txt';
@@ -16,13 +16,11 @@ type TypingProps = { onNext?: () => void; ref?: Ref<TextInput> };
 type PhoneFieldProps = FieldProps &
   TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
 
+const CountrySheet = later(async () => (await import('./OptionSheet')).CountrySheet);
+
 /** A mobile number of any country. */
 export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
   const [open, setOpen] = useState(false);
-  const clean = (prefix: string) =>
-    prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
-  const choose = ({ flag, prefix, code }: Country) =>
-    onChange?.({ flag, prefix, country: code, mobile: clean(prefix)(value.mobile) });
   return (
     <>
       <TextField
@@ -30,7 +28,7 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
         kind="text"
         value={value.mobile}
         onChangeText={(mobile) => onChange?.({ ...value, mobile })}
-        filter={clean(value.prefix)}
+        filter={cleanDigits(value.prefix)}
         maxLength={value.prefix === '+63' ? 10 : 20}
         keyboardType="phone-pad"
         before={
@@ -51,13 +49,10 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
           </Pressable>
         }
       />
-      <OptionSheet
+      <CountrySheet
         visible={open}
-        label="Country"
-        options={countries}
-        value={countries.find(({ code }) => code === value.country)}
-        hasFlag
-        onSelected={choose}
+        country={value.country}
+        onSelected={(chosen) => onChange?.(movedTo({ ...chosen, country: chosen.code }, value))}
         onClose={() => setOpen(false)}
       />
     </>

@@ -8,8 +8,10 @@ import { Tabs } from './Tabs';
 type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
   title?: string;
   subtitle?: string;
-  /** One tab for each; a single group shows none. */
+  /** One tab for each; a group without a title shows none. */
   groups: readonly { title: string; items: readonly Item[] }[];
+  /** Entries with the same id count as one choice. */
+  idOf?: (item: Item) => unknown;
   loading?: boolean;
   button?: string;
   onNext: (item: Item, group: string) => void;
@@ -22,6 +24,7 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
 /** A screen on which one entry is chosen; another tab clears the choice. */
 export function PickList<Item>({
   groups,
+  idOf = (item) => item,
   row,
   empty,
   onRefresh,
@@ -34,7 +37,8 @@ export function PickList<Item>({
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
-  const chosen = group?.items.find((item) => item === picked) ?? null;
+  const isChosen = (item: Item) => picked !== null && idOf(item) === idOf(picked);
+  const chosen = group?.items.find(isChosen);
 
   return (
     <Sheet
@@ -49,7 +53,7 @@ export function PickList<Item>({
       }
     >
       {children}
-      {groups.length > 1 ? (
+      {group?.title ? (
         <Tabs
           tabs={groups.map((each) => each.title)}
           active={group.title}
@@ -63,7 +67,7 @@ export function PickList<Item>({
         key={group?.title}
         items={group?.items ?? []}
         row={row}
-        chosen={chosen}
+        isChosen={isChosen}
         onPress={setPicked}
         loading={loading}
         empty={empty}

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
-import { useParams } from '@/core/navigation/hooks';
+import { useNavigator, useParams } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
@@ -33,7 +33,11 @@ export type ReceiptRecord = {
   logo?: string;
   /** The route that "New Transaction" opens. */
   again?: string;
+  buttons?: readonly ('Download' | 'Share')[];
 };
+
+export const numberOf = ({ number = '', numberLabel = 'Transaction No.' }: ReceiptRecord) =>
+  `${numberLabel} ${number}`;
 
 function goHome() {
   NavigationService.navigate('TabsWithDrawer');
@@ -42,13 +46,15 @@ function goHome() {
 
 /** Shows only what it is handed, as a card that can be saved and shared. */
 export function Receipt(record: ReceiptRecord) {
-  const { tag, headline, picture = 'done', rows, logo = 'kzr', again } = record;
-  const { number = '', numberLabel = 'Transaction No.' } = record;
+  const { tag, headline, picture = 'done', rows, number, logo = 'kzr', again } = record;
+  const { buttons = ['Download'] } = record;
   const [opened] = useState(() => new Date());
   const { top, bottom } = useSafeAreaInsets();
+  const { isFocused } = useNavigator();
   const card = useRef<View>(null);
   const { busy, press } = useOnePress();
-  useBackKey(goHome);
+  // It also hears the key while another screen lies above.
+  useBackKey(() => isFocused() && goHome());
 
   const keep = (how: 'Download' | 'Share') =>
     press(how, async () => {
@@ -68,8 +74,9 @@ export function Receipt(record: ReceiptRecord) {
         {again ? (
           <BarButton label="New Transaction" onPress={() => NavigationService.navigate(again)} />
         ) : null}
-        <BarButton label="Download" isLoad={busy === 'Download'} onPress={() => keep('Download')} />
-        <BarButton label="Share" isLoad={busy === 'Share'} onPress={() => keep('Share')} />
+        {buttons.map((how) => (
+          <BarButton key={how} label={how} isLoad={busy === how} onPress={() => keep(how)} />
+        ))}
       </View>
       <ScrollView contentContainerStyle={styles.scroll}>
         {/* The picture shows this view alone, so no button can get on it. */}
@@ -102,7 +109,7 @@ export function Receipt(record: ReceiptRecord) {
             </View>
             <View style={styles.band}>
               <Txt weight="medium" color="text12" center selectable>
-                {`${numberLabel} ${number}`}
+                {numberOf(record)}
               </Txt>
             </View>
             <Picture name={logo} size={40} />

@@ -22,7 +22,13 @@ export function SearchList<Item>({ searchIn, placeholder = 'Search', ...list }: 
       <Row>
         <SearchField label={placeholder} value={search} onChangeText={setSearch} />
       </Row>
-      <List {...list} items={found} empty={wanted ? 'Nothing was found.' : list.empty} />
+      {/* Anew for each search: rows that are measured late would be missed in a shorter list. */}
+      <List
+        {...list}
+        key={wanted}
+        items={found}
+        empty={wanted ? 'Nothing was found.' : list.empty}
+      />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
@@ -7,29 +7,67 @@ import { MovingView } from '@/platform/MovingView';
 import { Loading } from './Loading';
 import { Txt } from './Txt';
 
-type Props = {
+type PanelProps = {
+  /** Stands on the yellow page above the panel, as far as the panel leaves it room. */
+  above?: ReactNode;
+  busy?: boolean;
+  children: ReactNode;
+};
+
+type PageProps = {
   title?: string;
   subtitle?: string;
-  /** Stands on the yellow page above the panel. */
-  above?: ReactNode;
   /** Stays in sight below the content and above the keyboard: the screen's main button. */
   footer?: ReactNode;
-  busy?: boolean;
   /** False where the content is a list that scrolls by itself. */
   scroll?: boolean;
   children?: ReactNode;
 };
 
 /** The body of nearly every screen: a white panel that slides up over the yellow page. */
-export function Sheet({
-  title,
-  subtitle,
-  above,
-  footer,
-  busy = false,
-  scroll = true,
-  children,
-}: Props) {
+export function Sheet({ above, busy, ...page }: Omit<PanelProps, 'children'> & PageProps) {
+  return (
+    <SheetPanel above={above} busy={busy}>
+      <SheetPage {...page} />
+    </SheetPanel>
+  );
+}
+
+/** The panel alone, for a screen that has several pages in it. */
+export function SheetPanel({ above, busy = false, children }: PanelProps) {
+  return (
+    <View style={styles.screen}>
+      <AboveKeyboard>
+        {above ? <Above>{above}</Above> : null}
+        <MovingView
+          from={{ translateY: 500 }}
+          look={{ translateY: 0 }}
+          duration={400}
+          style={styles.panel}
+        >
+          {children}
+          <Loading isLoading={busy} />
+        </MovingView>
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+/** Shrinks with its place, and is gone before it is too small to be seen. */
+function Above({ children }: PropsWithChildren) {
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.above, height < 60 && styles.gone]}
+    >
+      {children}
+    </View>
+  );
+}
+
+/** What fills the panel, or one page of it. */
+export function SheetPage({ title, subtitle, footer, scroll = true, children }: PageProps) {
   const bottom = useSafeAreaInsets().bottom;
 
   const content = (
@@ -51,43 +89,34 @@ export function Sheet({
       {children}
     </>
   );
-  const lastSpace = { paddingBottom: footer ? 24 : 24 + bottom };
 
   return (
-    <View style={styles.page}>
-      <AboveKeyboard>
-        {above}
-        <MovingView
-          from={{ translateY: 500 }}
-          look={{ translateY: 0 }}
-          duration={400}
-          style={styles.panel}
+    <>
+      {scroll ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : 24 + bottom }]}
         >
-          {scroll ? (
-            <ScrollView
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={[styles.content, lastSpace]}
-            >
-              {content}
-            </ScrollView>
-          ) : (
-            <View style={[styles.content, styles.fill]}>{content}</View>
-          )}
-          {footer ? (
-            <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>
-          ) : null}
-          <Loading isLoading={busy} />
-        </MovingView>
-      </AboveKeyboard>
-    </View>
+          {content}
+        </ScrollView>
+      ) : (
+        <View style={[styles.content, styles.fill]}>{content}</View>
+      )}
+      {footer ? (
+        <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>
+      ) : null}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flex: 1, backgroundColor: Colors.colorPrimary },
+  screen: { flex: 1, backgroundColor: Colors.colorPrimary },
+  above: { flexShrink: 1000, overflow: 'hidden' },
+  gone: { opacity: 0 },
   panel: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     overflow: 'hidden',
     borderTopLeftRadius: 32,
     borderTopRightRadius: 32,

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 40,
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     borderRadius: 10,
   },
   chosen: { backgroundColor: Colors.colorPrimary },

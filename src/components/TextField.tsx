@@ -5,6 +5,7 @@ import {
   StyleSheet,
   TextInput,
   type TextInputProps,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/core/colors';
@@ -34,6 +35,8 @@ export type TextFieldProps = FieldProps & {
   placeholder?: string;
   /** More than one makes the box grow to that many lines. */
   lines?: number;
+  /** Begins with one line and grows with the text, up to five. */
+  grows?: boolean;
   /** The eye of a secret shows the text while it is held, or from one tap to the next. */
   eye?: 'held' | 'tapped';
   keyboardType?: TextInputProps['keyboardType'];
@@ -78,7 +81,8 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
     error,
     disabled,
     maxLength,
-    lines = 1,
+    grows = false,
+    lines = grows ? 5 : 1,
     onNext,
   } = field;
   const preset: TextFieldProps = kinds[kind];
@@ -96,6 +100,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         {...browserProps({
           'aria-invalid': Boolean(error),
           'aria-describedby': error ? errorId : undefined,
+          rows: grows ? 1 : undefined,
         })}
         value={value}
         onChangeText={change}
@@ -126,11 +131,13 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         style={[
           fieldText(field),
           styles.entry,
-          lines > 1 && {
-            ...styles.tall,
-            minHeight: 32 + lines * 21,
-            paddingTop: look === 'floating' ? 24 : 12,
-          },
+          lines > 1 && styles.tall,
+          grows
+            ? styles.growing
+            : lines > 1 && {
+                minHeight: 32 + lines * 21,
+                paddingTop: look === 'floating' ? 24 : 12,
+              },
         ]}
       />
       {kind === 'secret' && (
@@ -181,5 +188,13 @@ function Eye({
 const styles = StyleSheet.create({
   entry: { alignSelf: 'stretch', outlineWidth: 0, outlineStyle: 'solid' },
   tall: { textAlignVertical: 'top', paddingBottom: 8 },
+  growing: {
+    minHeight: 53,
+    maxHeight: 32 + 5 * 21,
+    paddingVertical: 16,
+    lineHeight: 21,
+    // Browsers do not stretch a text area by themselves.
+    fieldSizing: 'content',
+  } as TextStyle,
   eye: { padding: 12 },
 });

@@ -14,6 +14,8 @@ type Props = {
   place?: Place;
   actions?: TileActions;
   columns?: number;
+  /** How many things wait behind a tile, by its name. */
+  counts?: Record<string, number | undefined>;
   /** Tells where a section stands, for lists that scroll to it. */
   onLayout?: (event: LayoutChangeEvent) => void;
 };
@@ -28,6 +30,7 @@ export function TileMenu({
   place = 'hub',
   actions,
   columns,
+  counts,
   onLayout,
 }: Props) {
   const flags = useSelector(selectAccessFlags);
@@ -46,7 +49,13 @@ export function TileMenu({
         <Txt role="heading" size="lead" weight="semibold" color="text12">
           {section.title}
         </Txt>
-        <Tiles entries={section.data} onPress={press} columns={columns} framed={framed} />
+        <Tiles
+          entries={section.data}
+          onPress={press}
+          columns={columns}
+          framed={framed}
+          counts={counts}
+        />
       </View>
     ),
   );

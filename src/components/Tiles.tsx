@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { CountBadge } from './CountBadge';
 import { Picture } from './Picture';
 import { ServiceIcons } from './serviceIcons';
 import { Txt } from './Txt';
@@ -11,10 +12,15 @@ type Props = {
   columns?: number;
   /** Draws a frame around each, for menus that have a page to themselves. */
   framed?: boolean;
+  /** How many things wait behind a tile, by its name. */
+  counts?: Record<string, number | undefined>;
 };
 
+/** Lets a long name go on in the next line after a slash. */
+const breakable = (name: string) => name.replaceAll('/', '/\u200b');
+
 /** Pictures with names to press, so many to a row. */
-export function Tiles({ entries, onPress, columns = 4, framed = false }: Props) {
+export function Tiles({ entries, onPress, columns = 4, framed = false, counts = {} }: Props) {
   return (
     <View style={styles.grid}>
       {entries.map((entry, index) => (
@@ -32,9 +38,10 @@ export function Tiles({ entries, onPress, columns = 4, framed = false }: Props) 
           >
             <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
             <Txt size={10.5} color="text12" center style={styles.name}>
-              {entry.label ?? entry.name}
+              {breakable(entry.label ?? entry.name)}
             </Txt>
           </Pressable>
+          <CountBadge count={counts[entry.name]} style={styles.count} />
         </View>
       ))}
     </View>
@@ -55,4 +62,5 @@ const styles = StyleSheet.create({
   framed: { borderWidth: 1, borderColor: Colors.border1 },
   pressed: { backgroundColor: Colors.bg14 },
   name: { alignSelf: 'stretch' },
+  count: { top: 0, right: 0 },
 });

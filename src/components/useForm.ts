@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
-import { isJpegOrPng } from '@/platform/photoFormat';
-import type { Photo } from '@/platform/photos';
+import { isJpegOrPng, type Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
-import type { Option } from './OptionSheet';
+import type { Option } from './option';
 import type { TextFieldProps, TextKind } from './TextField';
 
 /** What the form holds by key, for those who look at other fields than their own. */
@@ -26,7 +25,7 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
   /** The field is there only while this holds. */
   when?: (values: Values) => boolean;
   /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
-  also?(value: Value): Values;
+  also?(value: Value, values: Values): Values;
 };
 
 type TextSpec = Shared<string> &
@@ -121,11 +120,11 @@ export type FormState<List extends FieldList = FieldList> = {
   inputs: Map<string, Focusable>;
 };
 
-type Settings<Values> = {
+export type FormSettings<Values> = {
   /** What the fields show that the member cannot change; it follows its source. */
   given?: Partial<Values>;
   /** Which messages go when a value changes; without it they stay until the next check. */
-  clears?: 'own' | 'all';
+  clears?: 'own' | 'all' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
   oneByOne?: boolean;
   /** Told of every change, where the values outlive the screen: the steps of a wizard. */
@@ -136,7 +135,7 @@ type Settings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { given, clears, oneByOne, onChange }: Settings<ValuesOf<List>> = {},
+  { given, clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
@@ -146,17 +145,19 @@ export function useForm<const List extends FieldList>(
   const values = Object.fromEntries(
     specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
   );
+  const current = values as ValuesOf<List>;
 
   return {
     fields,
-    values: values as ValuesOf<List>,
+    values: current,
     errors,
     inputs,
     setErrors,
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
       onChange?.(changes);
-      if (clears === 'all') setErrors({});
+      if (clears === 'all' || (typeof clears === 'function' && clears(changes, current)))
+        setErrors({});
       if (clears === 'own') setErrors((before) => without(before, Object.keys(changes)));
     },
     reset: () => {
@@ -164,9 +165,9 @@ export function useForm<const List extends FieldList>(
       setErrors({});
     },
     check: () => {
-      const found = checkFields(specs, values);
+      const found = checkFields(specs, values, oneByOne);
       const wrong = specs.find(({ key }) => found[key]);
-      setErrors(wrong && oneByOne ? { [wrong.key]: found[wrong.key] } : found);
+      setErrors(found);
       if (wrong) inputs.get(wrong.key)?.focus();
       else return onlyShown(specs, values) as CheckedOf<List>;
     },
@@ -190,12 +191,13 @@ function emptyValue(spec: FieldSpec) {
   return spec.kind === 'phone' ? noMobile : '';
 }
 
-/** The messages of all fields that are shown and wrong. */
-export function checkFields(specs: readonly FieldSpec[], values: Values): Errors {
+/** The messages of all fields that are shown and wrong, or of the first of them. */
+export function checkFields(specs: readonly FieldSpec[], values: Values, oneByOne = false): Errors {
   const found: Errors = {};
   for (const spec of specs) {
     const problem = isShown(spec, values) && firstProblem(spec, values);
     if (problem) found[spec.key] = problem;
+    if (problem && oneByOne) break;
   }
   return found;
 }
@@ -206,7 +208,7 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   if (required && isEmpty(value)) return required;
   if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
     return 'Please enter a valid amount.';
-  if (spec.kind === 'photo' && value && !isJpegOrPng((value as Photo).type))
+  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo))
     return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
@@ -224,6 +226,12 @@ const isEmpty = (value: unknown) =>
 export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
+
+/** For a text that is typed again. */
+export const sameAs =
+  (key: string, message: string): Rule<string> =>
+  (value, values) =>
+    value !== values[key] && message;
 
 /** A rule for a field that may be empty. */
 export const ifGiven =

@@ -1,4 +1,3 @@
-import list from '@/assets/countries.json';
 import { ApiConfig } from './api/config';
 
 export type Country = {
@@ -12,5 +11,3 @@ export type Country = {
 };
 
 export const flagAddress = (code: string): string => `${ApiConfig.flags}/png/${code}`;
-
-export const countries: readonly Country[] = list;

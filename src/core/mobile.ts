@@ -1,4 +1,19 @@
+import { Validators } from './validators';
+
 /** A number with the country that it belongs to; `mobile` never holds the dialling code. */
 export type MobileDetails = { flag: string; prefix: string; country: string; mobile: string };
 
 export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
+
+/** Cleans the digits that are typed after a dialling code. */
+export const cleanDigits = (prefix: string) =>
+  prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
+
+/** The same digits as a number of another country. */
+export const movedTo = (
+  { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
+  { mobile }: MobileDetails,
+): MobileDetails => ({ flag, prefix, country, mobile: cleanDigits(prefix)(mobile) });
+
+/** As it is dialled from abroad: "+639171234567". */
+export const fullNumber = ({ prefix, mobile }: MobileDetails) => prefix + mobile;

@@ -1,3 +1,4 @@
+import { groupsOf } from './groups';
 import type { PictureName } from './images';
 
 /** One service: a tile of a menu, and something that the search finds. */
@@ -21,20 +22,15 @@ export type CatalogueSection = { title: string; data: CatalogueEntry[] };
 const each = (common: Partial<CatalogueEntry>, entries: CatalogueEntry[]): CatalogueEntry[] =>
   entries.map((entry) => ({ ...common, ...entry }));
 
-/** Entries under their categories, in the order in which these first come up. */
-export function sectionsOf(
+/** Entries under their categories. */
+export const sectionsOf = (
   entries: readonly CatalogueEntry[],
   withoutCategory = '',
-): CatalogueSection[] {
-  const sections = new Map<string, CatalogueEntry[]>();
-  for (const entry of entries) {
-    const title = entry.category ?? withoutCategory;
-    const data = sections.get(title);
-    if (data) data.push(entry);
-    else sections.set(title, [entry]);
-  }
-  return Array.from(sections, ([title, data]) => ({ title, data }));
-}
+): CatalogueSection[] =>
+  groupsOf(entries, ({ category = withoutCategory }) => category).map(({ title, items }) => ({
+    title,
+    data: items,
+  }));
 
 /** The home screen. The drawer finds a section by its title. */
 export const DefaultService: CatalogueSection[] = [
@@ -183,7 +179,7 @@ export const NetworkServices = each({ navigator: 'NetworkNavigator' }, [
 ]);
 
 export const MembersServices = each({ navigator: 'MembersNavigator' }, [
-  { name: 'Chat', icon: 'chat', screen: 'Chat' },
+  { name: 'Chat', icon: 'chat', screen: 'Chat', params: { title: 'Chat' } },
 ]);
 
 export const CorvaneShopServices = each({ navigator: 'CorvaneShopNavigator' }, [

@@ -1,4 +1,26 @@
-import type { AppState } from './store/store';
+import { jsonGet } from './requests/senders';
+import { defineRequests, query } from './requests/table';
+import type { AppState, WalletEntry } from './store/store';
+
+type AccountDetails = { wallets?: WalletEntry[] };
+
+/** Home shows the balances, and every payment reads them anew; the last ones stay. */
+export const {
+  reducer: walletsReducer,
+  requests: { accountDetails },
+} = defineRequests('home', {
+  accountDetails: query({
+    key: 'fund',
+    type: 'FETCH_FUND',
+    initial: [],
+    keeps: true,
+    // The session takes all the other fields.
+    tells: (details: AccountDetails) => ({ ...details, data: details.wallets ?? [] }),
+    send: jsonGet<undefined, unknown>('/user/details'),
+  }),
+});
 
 /** The account's wallets in the server's fixed order: the peso wallet first, then the load wallet. */
 export const selectWallets = (state: AppState) => state.home.fund.data;
+
+export const selectLoadBalance = (state: AppState) => selectWallets(state)[1]?.balance ?? 0;

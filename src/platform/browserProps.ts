@@ -10,6 +10,8 @@ type BrowserProps = {
   'aria-activedescendant'?: string;
   onKeyDown?: (event: KeyPress) => void;
   onWheel?: (event: { deltaY: number }) => void;
+  onMouseDown?: (event: { preventDefault: () => void }) => void;
+  rows?: number;
 };
 
 /** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */

@@ -5,9 +5,10 @@ import PoppinsSemiBold from '@expo-google-fonts/poppins/600SemiBold/Poppins_600S
 import PoppinsBold from '@expo-google-fonts/poppins/700Bold/Poppins_700Bold.ttf';
 import RobotoLight from '@expo-google-fonts/roboto/300Light/Roboto_300Light.ttf';
 import Roboto from '@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf';
+import { loadAsync } from 'expo-font';
 
-/** The app's fonts by the names that styles use, for `useFonts`. */
-export const fonts = {
+/** By the names that styles use. */
+const fonts = {
   Poppins,
   'Poppins-Medium': PoppinsMedium,
   'Poppins-SemiBold': PoppinsSemiBold,
@@ -16,3 +17,6 @@ export const fonts = {
   'Roboto-Light': RobotoLight,
   Inter,
 };
+
+/** Ends when the first screen can be written, also when a font could not be had. */
+export const loadFonts = () => loadAsync(fonts).catch(() => {});

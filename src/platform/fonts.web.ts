@@ -7,8 +7,7 @@ import RobotoLight from '@fontsource/roboto/files/roboto-latin-300-normal.woff2'
 import Roboto from '@fontsource/roboto/files/roboto-latin-400-normal.woff2';
 import peso from '@fontsource/roboto/files/roboto-latin-ext-400-normal.woff2';
 
-/** Only the fonts that the first screen needs are waited for. */
-export const fonts = {
+const first = {
   Poppins,
   'Poppins-Medium': PoppinsMedium,
   'Poppins-SemiBold': PoppinsSemiBold,
@@ -20,11 +19,21 @@ const later = { Roboto, 'Roboto-Light': RobotoLight, Inter };
 
 function offer(name: string, file: BundledFile, letters?: string) {
   const address = typeof file === 'object' ? file.uri : file;
-  document.fonts.add(
-    new FontFace(name, `url("${address}")`, { display: 'swap', unicodeRange: letters }),
-  );
+  const font = new FontFace(name, `url("${address}")`, { display: 'swap', unicodeRange: letters });
+  document.fonts.add(font);
+  return font;
 }
 
+const needed = Object.entries(first).map(([name, file]) => offer(name, file).load());
 for (const [name, file] of Object.entries(later)) offer(name, file);
 // None of the files above has the peso sign.
-for (const name of Object.keys({ ...fonts, ...later })) offer(name, peso, 'U+20B1');
+for (const name of Object.keys({ ...first, ...later })) offer(name, peso, 'U+20B1');
+
+/** On a slow line the first screen is written in another font, and changes when its own is there. */
+const patience = 3000;
+
+export const loadFonts = () =>
+  Promise.race([
+    Promise.allSettled(needed),
+    new Promise((resolve) => setTimeout(resolve, patience)),
+  ]);

@@ -1,16 +1,13 @@
-import {
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
-} from 'expo-image-picker';
-import { isJpegOrPng } from './photoFormat';
-
 export type Photo = {
   uri: string;
   name: string;
   /** "image/png", or empty where the phone does not say. */
   type: string;
 };
+
+/** Servers take no others. */
+export const isJpegOrPng = ({ type }: Photo) =>
+  ['', 'image/jpeg', 'image/jpg', 'image/png'].includes(type);
 
 const longestSide = 1600;
 
@@ -33,16 +30,17 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
  * when they changed their mind. Fails with a message for the member.
  */
 export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
-  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted)
+  const picker = await import('expo-image-picker');
+  if (from === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted)
     throw new Error('Please allow the app to use the camera in the phone settings.');
 
-  const open = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const open = from === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
     const { assets } = await open({ mediaTypes: ['images'] });
     if (!assets) return undefined;
     const [{ uri, fileName, mimeType }] = assets;
     const photo = { uri, name: fileName ?? 'Photo', type: mimeType ?? '' };
-    return isJpegOrPng(photo.type) ? { ...photo, uri: await shrinkPhoto(uri) } : photo;
+    return isJpegOrPng(photo) ? { ...photo, uri: await shrinkPhoto(uri) } : photo;
   } catch {
     throw new Error('This file cannot be read as a picture. Please choose another one.');
   }

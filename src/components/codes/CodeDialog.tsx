@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Button, buttons } from '../Button';
 import { CodeField } from '../CodeField';
 import { Dialog } from '../Dialog';
@@ -10,15 +10,18 @@ const usual = {
   resend: 'Resend OTP',
   /** Stands after it while a new code may not yet be asked for. */
   wait: (seconds: number) => `(${seconds}s)`,
+  /** Names a button that closes the dialog as its cross does. */
+  cancel: '',
 };
 
 type Props = {
   title: string;
-  message: string;
+  message: ReactNode;
   words?: Partial<typeof usual>;
   maxLength?: number;
   /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
   onSubmit: (code: string) => Promise<string | undefined>;
+  /** Gives true when a new code is on its way, and the field then says so. */
   onResend: () => unknown;
   /** Seconds until a new code may be asked for. */
   resendIn: number;
@@ -27,9 +30,10 @@ type Props = {
 
 /** Takes a one-time code; what was typed lives here and ends with the dialog. */
 export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...dialog }: Props) {
-  const { field, submit: submitLabel, resend, wait } = { ...usual, ...words };
+  const { field, submit: submitLabel, resend: resendLabel, wait, cancel } = { ...usual, ...words };
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
+  const [isResent, setResent] = useState(false);
   const { busy, press } = useOnePress();
 
   function type(text: string) {
@@ -38,24 +42,36 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
   }
 
   async function submit() {
+    setResent(false);
     setError(await onSubmit(code));
   }
 
+  async function resend() {
+    setResent((await onResend()) === true);
+  }
+
   return (
-    <Dialog {...dialog} buttons={[{ label: submitLabel, onPress: submit, main: true }]}>
+    <Dialog
+      {...dialog}
+      buttons={[
+        { label: submitLabel, onPress: submit, main: true },
+        ...(cancel ? [{ label: cancel, onPress: dialog.onClose }] : []),
+      ]}
+    >
       <CodeField
         label={field}
         value={code}
         onChangeText={type}
         maxLength={maxLength}
         error={error}
+        sent={isResent && resendIn > 0}
       />
       <Button
         {...buttons.plain}
-        label={resendIn > 0 ? `${resend} ${wait(resendIn)}` : resend}
+        label={resendIn > 0 ? `${resendLabel} ${wait(resendIn)}` : resendLabel}
         disabled={resendIn > 0}
         isLoad={busy !== undefined}
-        onPress={() => press(resend, onResend)}
+        onPress={() => press(resendLabel, resend)}
         height={40}
         fontSize={14}
       />

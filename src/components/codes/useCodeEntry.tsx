@@ -76,6 +76,7 @@ export function useCodeEntry({ ending, verify, resend }: Options) {
     waits[way].start(waitToResend);
     const failure = failureOf(await resend(sent?.id ?? '', way), 'Unable to send OTP.');
     if (failure) showError(failure);
+    return !failure;
   }
 
   const dialog = sent && (

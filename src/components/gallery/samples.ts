@@ -25,4 +25,5 @@ export const receipt: ReceiptRecord = {
   ],
   number: 'KZR0000123456',
   again: 'Regular',
+  buttons: ['Download', 'Share'],
 };

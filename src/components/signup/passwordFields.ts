@@ -1,5 +1,5 @@
 import { Validators } from '@/core/validators';
-import { filled, type Rule } from '../useForm';
+import { filled, type Rule, sameAs } from '../useForm';
 
 const strength =
   'must be a minimum of 8 characters that contain upper case, lower case, number and special character';
@@ -12,10 +12,7 @@ const strong =
 /** A secret that is typed again; a difference is said before an empty field is. */
 export const again = (key: string, message: string) => ({
   required: false as const,
-  rules: [
-    (text: string, values: Record<string, unknown>) => text !== values[key] && message,
-    filled,
-  ],
+  rules: [sameAs(key, message), filled],
 });
 
 type Options = {

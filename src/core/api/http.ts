@@ -13,6 +13,16 @@ export const noAnswer = {
   message: 'The server could not be reached. Please check your connection and try again.',
 };
 
+/** The same for a payment, which must not be repeated blindly. */
+export const unknownOutcome = {
+  code: noAnswer.code,
+  message:
+    'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.',
+};
+
+/** What a JSON service gives for a reply under HTTP 200 that cannot be read. */
+export const unreadable = { message: 'Success' };
+
 export const serverError = { code: 502, message: 'SERVER ERROR! PLEASE TRY AGAIN LATER' };
 
 export async function http(
@@ -20,6 +30,7 @@ export async function http(
   url: string,
   headers: Record<string, string | undefined>,
   body?: string | FormData,
+  signal?: AbortSignal,
 ): Promise<HttpReply> {
   const given = Object.entries(headers).filter((header): header is [string, string] => !!header[1]);
   try {
@@ -28,6 +39,7 @@ export async function http(
       headers: Object.fromEntries(given),
       body,
       credentials: 'omit',
+      signal,
     });
     return { ok: reply.ok, status: reply.status, text: await reply.text() };
   } catch {

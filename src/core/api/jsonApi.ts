@@ -1,12 +1,20 @@
 import { selectSessionPair } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
-import { http, isHtml, parseJson, serverError } from './http';
+import { http, isHtml, parseJson, serverError, unreadable } from './http';
 
 /** As a rule {code, message, data}, where `code` 200 means done. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
+
+type Call<Member> = [
+  method: string,
+  path: string,
+  body?: object,
+  member?: Member,
+  signal?: AbortSignal,
+];
 
 /** A JSON service at one base address; the headers name the member for each call anew. */
 export class JsonRequest<Member> {
@@ -15,18 +23,17 @@ export class JsonRequest<Member> {
     private readonly credentials: (member?: Member) => Record<string, string | undefined>,
   ) {}
 
-  async send(method: string, path: string, body?: object, member?: Member): Promise<JsonReply> {
-    const text = await this.text(method, path, body, member);
-    return (parseJson(text) as JsonReply) ?? { message: 'Success' };
+  async send(...call: Call<Member>): Promise<JsonReply> {
+    return (parseJson(await this.text(...call)) as JsonReply) ?? unreadable;
   }
 
   /** The reply as it stands, where it is no JSON. */
-  async text(method: string, path: string, body?: object, member?: Member): Promise<string> {
+  async text(...[method, path, body, member, signal]: Call<Member>): Promise<string> {
     const form = body instanceof FormData;
     // The boundary of a form is the HTTP client's to choose, and so is its content type.
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
-    const reply = await http(method, this.host + path, headers, sent);
+    const reply = await http(method, this.host + path, headers, sent, signal);
     if (reply.ok && !isHtml(reply.text)) return reply.text;
     throw parseJson(reply.text) ?? serverError;
   }
@@ -57,6 +64,9 @@ export const JsonApi = {
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, pair(token, regcode)),
   callPostForText: (path: string, form: FormData) => CurrentApi.text('POST', path, form),
+  /** A question that may stay open for long: the signal gives it up. */
+  listen: (path: string, body: object, signal?: AbortSignal) =>
+    CurrentApi.send('POST', path, body, undefined, signal),
   /** A whole address outside the service. */
   get: (url: string) => outside.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>

@@ -38,7 +38,7 @@ export function TabsWithDrawer(parts: Parts) {
           headerShown: false,
           drawerType: 'back',
           overlayColor: Colors.transparent,
-          drawerStyle: { width: '94%' },
+          drawerStyle: { width: '94%', backgroundColor: Colors.colorPrimary },
           sceneStyle: { backgroundColor: Colors.colorPrimary },
         }}
       >

@@ -1,25 +1,18 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Colors } from '@/core/colors';
+import { Part } from '@/core/Part';
 import { useLasting } from '@/core/useLasting';
 import { Notice } from './Notice';
 
-class Part {
-  screen?: ComponentType;
-
-  constructor(private readonly fetch: () => Promise<{ default: ComponentType }>) {}
-
-  async load(): Promise<ComponentType> {
-    this.screen ??= (await this.fetch()).default;
-    return this.screen;
-  }
-}
-
 const parts = new WeakMap<ComponentType, Part>();
 
-/** A part of the app that is loaded when it is first opened. */
-export function feature(fetch: () => Promise<{ default: ComponentType }>): ComponentType {
-  const part = new Part(fetch);
+/** A page or a whole feature that is loaded when it is first opened: `feature(() => import('./Page'), 'Page')`. */
+export function feature<Name extends string = 'default'>(
+  fetch: () => Promise<Record<Name, ComponentType>>,
+  name = 'default' as Name,
+): ComponentType {
+  const part = new Part(async () => (await fetch())[name]);
   const screen = () => <Feature part={part} />;
   parts.set(screen, part);
   return screen;
@@ -34,7 +27,7 @@ export async function preload(screen: ComponentType) {
 }
 
 function Feature({ part }: { part: Part }) {
-  const [Screen, setScreen] = useState(() => part.screen);
+  const [Screen, setScreen] = useState(() => part.component);
   const [failed, setFailed] = useState(false);
   const isSlow = useLasting(!Screen);
 

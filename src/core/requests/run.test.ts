@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { noAnswer, unknownOutcome, unreadable } from '@/core/api/http';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
 import { run } from './run';
-import { defineRequests, query, request, type Sender } from './table';
+import { defineRequests, payment, query, request, type Sender } from './table';
 
 const file = vi.hoisted(() => ({ text: '', left: () => {} }));
 vi.mock('@/platform/storage', () => ({
@@ -21,7 +22,7 @@ vi.mock('@/platform/appState', () => ({
 type Answer = { code?: number; data?: string };
 
 /** Replies when the test says so, in any order. */
-const waiting: ((answer: Answer) => void)[] = [];
+const waiting: ((answer: Answer | Promise<Answer>) => void)[] = [];
 const sender: Sender<string, Answer> = {
   send: () => new Promise((resolve) => waiting.push(resolve)),
   read: (kept) => kept as Answer,
@@ -29,6 +30,7 @@ const sender: Sender<string, Answer> = {
 
 const { reducer, requests } = defineRequests('shop', {
   find: query({ key: 'found', type: 'FIND', send: sender }),
+  pay: payment({ key: 'paid', type: 'PAY', send: sender }),
   buy: request({ key: 'bought', type: 'BUY', starts: 'INPROGRESS', send: sender, stays: true }),
 });
 const form = defineFields({ transpass: 'Secret#1', note: 'kept' }, {});
@@ -64,6 +66,23 @@ test('a refusal under HTTP 200 is an error and drops the last reply', async () =
   waiting[0]({ code: 400 });
   expect(await asked).toEqual({ error: { code: 400 } });
   expect(getState().shop.bought).toEqual({ isLoad: false, data: {}, error: { code: 400 } });
+});
+
+const fails = (error: unknown) => () => Promise.reject(error);
+
+test.each([
+  ['a record', () => ({ data: 'a' }), undefined],
+  ['a refusal', () => ({ code: 402 }), { code: 402 }],
+  ['an empty text', () => '', unknownOutcome],
+  ['an unreadable JSON reply', () => unreadable, unknownOutcome],
+  ['a broken connection', fails(noAnswer), unknownOutcome],
+  ['an error status without a word', fails({ message: '' }), unknownOutcome],
+  ['an error', fails(new Error('No funds')), { message: 'No funds' }],
+])('a payment answered by %s', async (_, answer, error) => {
+  start();
+  const paid = run(requests.pay, 'x');
+  waiting[0](answer() as Answer);
+  expect((await paid).error).toEqual(error);
 });
 
 test('an answer for a former member changes nothing', async () => {

@@ -1,4 +1,4 @@
-import { type ApiError, isRecord } from '@/core/api/http';
+import { type ApiError, isRecord, noAnswer, unknownOutcome, unreadable } from '@/core/api/http';
 import { currentVisit, dispatch } from '@/core/store/store';
 import { type Request, typeOf } from './table';
 
@@ -7,19 +7,25 @@ export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
 const turns = new Map<string, number>();
 
-/** A reply can be a refusal although it came under HTTP 200. */
-function refusal(reply: unknown): ApiError | undefined {
-  return isRecord(reply) && Number(reply.code) >= 400 ? reply : undefined;
+/** Not every reply under HTTP 200 says that something was done. */
+function problemOf({ judged, isPayment }: Request<never, unknown>, reply: unknown) {
+  if (!isRecord(reply) || reply === unreadable) return isPayment ? unknownOutcome : undefined;
+  return Number(reply.code) >= 400 && !judged ? (reply as ApiError) : undefined;
+}
+
+function errorOf({ isPayment }: Request<never, unknown>, failure: unknown): ApiError {
+  const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
+  return isPayment && (error === noAnswer || error.message === '') ? unknownOutcome : error;
 }
 
 async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
   try {
     const kept = await row.send.send(body);
     const reply = row.send.read(kept);
-    const error = row.judged ? undefined : refusal(reply);
+    const error = problemOf(row, reply);
     return error ? { error } : { kept, reply };
   } catch (error) {
-    return { error: error instanceof Error ? { message: error.message } : (error as ApiError) };
+    return { error: errorOf(row, error) };
   }
 }
 

@@ -24,6 +24,7 @@ const known = {
   email: () => who().email,
   ip: ipAddress,
   ip_address: ipAddress,
+  date: () => new Date().toISOString(),
 };
 
 export type KnownField = keyof typeof known;
@@ -91,7 +92,7 @@ type JsonOptions<Body> = {
   adds?: KnownField[];
   always?: Fields;
   /** The account that the call is made for, where it is not the logged-in one. */
-  as?: (body: Body) => { session?: string; regcode?: string };
+  as?: (body: Body, member: SessionCredentials) => { session?: string; regcode?: string };
 };
 
 const read = <Data>(kept: unknown) => kept as JsonReply<Data>;
@@ -102,7 +103,7 @@ export const jsonGet = <Body, Data>(
   { as }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   send(body) {
-    const pair = as?.(body);
+    const pair = as?.(body, who());
     const place = typeof path === 'string' ? path : path(body, who());
     return JsonApi.callGet(place, pair?.session, pair?.regcode);
   },
@@ -114,7 +115,7 @@ export const jsonPost = <Body extends object | undefined, Data>(
   { adds = [], always, as }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
-    const pair = as?.(body);
+    const pair = as?.(body, who());
     const place = typeof path === 'string' ? path : path(body, who());
     const fields = { ...always, ...(await withKnown(adds, body)) };
     return JsonApi.callPost(place, fields, pair?.session, pair?.regcode);

@@ -15,11 +15,13 @@ type Row<Body, Reply> = {
   key: string;
   /** The beginning of its action types. */
   type: string;
+  /** Stands before it in place of the slice's name. */
+  area?: string;
   send: Sender<Body, Reply>;
   /** The ending of the action that starts it, where it is not "LOADING". */
   starts?: 'INPROGRESS' | 'LOAD';
   /** The state before the first reply, for lists. */
-  initial?: unknown[];
+  initial?: readonly unknown[];
   /** Names of the actions that bring the first state back. */
   resets?: string[];
   /** Names of the actions that clear the error alone. */
@@ -40,6 +42,8 @@ export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
   slice: string;
   /** A later call makes the answer worthless, and so does leaving the screen. */
   isQuery: boolean;
+  /** Moves money: done only when a readable reply says so. */
+  isPayment?: boolean;
 };
 
 type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
@@ -48,6 +52,12 @@ type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
 export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
   ...row,
   isQuery: false,
+});
+
+/** Moves money: without a readable reply the member hears that the outcome is unknown. */
+export const payment = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+  ...request(row),
+  isPayment: true,
 });
 
 /** Only reads: the answer to the last question counts. */
@@ -60,7 +70,7 @@ export const typeOf = (
   row: Request<never, unknown>,
   moment: 'start' | 'SUCCESS' | 'FAILED',
 ): string =>
-  `${row.slice}/types/${row.type}_${moment === 'start' ? (row.starts ?? 'LOADING') : moment}`;
+  `${row.area ?? row.slice}/types/${row.type}_${moment === 'start' ? (row.starts ?? 'LOADING') : moment}`;
 
 // biome-ignore lint/suspicious/noExplicitAny: rows differ in what they send and receive
 type Drafts = Record<string, Draft<any, any>>;

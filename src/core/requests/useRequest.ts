@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useErrorHandler } from '@/core/errors';
+import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
 import { type Outcome, run } from './run';
 import type { Request, RequestState } from './table';
@@ -13,7 +13,6 @@ type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
  */
 export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   const [running, setRunning] = useState(0);
-  const showError = useErrorHandler();
   const open = useRef(true);
   useEffect(() => {
     open.current = true;
@@ -36,6 +35,29 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   }
 
   return { busy: running > 0, send, attempt };
+}
+
+/**
+ * The reply to a question that is asked as the screen opens, and again with `ask`.
+ * Until it is settled there is none; a `silent` one fails without a message.
+ */
+export function useReply<Reply>(row: Request<undefined, Reply>, { silent = false } = {}) {
+  const [outcome, setOutcome] = useState<Outcome<Reply>>();
+  const { attempt } = useRequest(row);
+
+  async function ask() {
+    setOutcome(undefined);
+    const next = await attempt();
+    const isOvertaken = Object.keys(next).length === 0;
+    if (isOvertaken) return;
+    setOutcome(next);
+    if (next.error && !silent) showError(next.error);
+  }
+
+  const open = useEffectEvent(ask);
+  useEffect(() => void open(), []);
+
+  return { ...outcome, busy: !outcome, ask };
 }
 
 /** What the store holds of a request, for screens that did not send it themselves. */

@@ -1,3 +1,13 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { AccountSetting } from './AccountSetting';
+import { ChangeEmail, ChangeLoginpass, ChangeMobile, ChangeTranspass } from './ChangeScreens';
 
-export default comingSoon('AccountSetting', 'Account Setting');
+const title = 'Account Setting';
+
+export default defineStack([
+  { name: 'AccountSetting', title, screen: AccountSetting },
+  { name: 'ChangeEmail', title, screen: ChangeEmail },
+  { name: 'ChangeMobile', title, screen: ChangeMobile },
+  { name: 'ChangeTranspass', title, screen: ChangeTranspass },
+  { name: 'ChangeLoginpass', title, screen: ChangeLoginpass },
+]);

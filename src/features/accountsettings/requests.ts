@@ -1,3 +1,108 @@
-import { defineRequests } from '@/core/requests/table';
+import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { defineRequests, request } from '@/core/requests/table';
 
-export const { reducer: accountsetting } = defineRequests('accountsetting', {});
+type Passwords = { cur_pass: string; new_pass: string; new_pass_confirm: string };
+type Addresses = {
+  cur_email: string;
+  new_email: string;
+  new_email_confirm: string;
+  transpass: string;
+};
+type Numbers = { cur_mobile: string; new_mobile: string; transpass: string };
+type Sent = { id: string };
+
+const changePassword = (method: string) =>
+  action<Passwords, unknown>(method, {
+    sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
+  });
+
+const askForEmail = action<Addresses, { ID: string }>('kzr_login/change_email', {
+  sign: 'transaction',
+});
+
+/** Without the id of its code a change cannot go on. */
+const changeEmail: typeof askForEmail = {
+  ...askForEmail,
+  async send(body) {
+    const reply = await askForEmail.send(body);
+    if (!askForEmail.read(reply).ID) throw 'No ID in response';
+    return reply;
+  },
+};
+
+const resets = ['RESET_ERROR'];
+const mobile = {
+  resets: ['CLEAR_CHANGE_MOBILE'],
+  clears: ['RESET_ERROR'],
+};
+/** Both belong to one change and end with it. */
+const pending = {
+  ...mobile,
+  resets: [...mobile.resets, 'VERIFY_CHANGE_MOBILE_SUCCESS'],
+  forgets: true,
+  tells: ({ data }: { data: Sent }) => ({ data }),
+};
+
+export const { reducer: accountsetting, requests } = defineRequests('accountsetting', {
+  changeEmail: request({
+    key: 'changeEmailResponse',
+    type: 'CHANGE_EMAIL',
+    send: changeEmail,
+    resets,
+  }),
+  changeLoginpass: request({
+    key: 'changeLoginpassResponse',
+    type: 'LOGIN_PASS',
+    send: changePassword('kzr_login/change_login_password2'),
+    resets,
+  }),
+  changeMobile: request({
+    key: 'changeMobileResponse',
+    type: 'CHANGE_MOBILE',
+    send: jsonPostForData<Numbers & { confirmMobile: string }, Sent>('/v2-changemobile/otp', {
+      adds: ['regcode', 'session', 'dev_id'],
+    }),
+    ...pending,
+  }),
+  changeMobileResendOTP: request({
+    key: 'changeMobileResendOTP',
+    type: 'RESEND_CHANGE_MOBILE',
+    send: jsonPostForData<{ id: string }, Sent>('/v2-changemobile/resendotp', {
+      adds: ['regcode', 'session'],
+    }),
+    ...pending,
+  }),
+  changeTranspass: request({
+    key: 'changeTranspassResponse',
+    type: 'CHANGE_TRANSPASS',
+    send: changePassword('kzr_login/change_transaction_password2'),
+    resets,
+  }),
+  verifyChangeEmail: request({
+    key: 'verifyChangeEmailResponse',
+    type: 'VERIFY_CHANGE_EMAIL',
+    send: action<{ code: string; id: string }, unknown>('kzr_login/change_email_verify', {
+      sign: 'session',
+      adds: ['ip'],
+    }),
+    resets,
+  }),
+  verifyChangeMobile: request({
+    key: 'verifyChangeMobileResponse',
+    type: 'VERIFY_CHANGE_MOBILE',
+    send: jsonPost<Numbers & { id: string; inputCode: string }, unknown>(
+      '/v2-changemobile/validateotp',
+      { adds: ['regcode', 'session'] },
+    ),
+    ...mobile,
+  }),
+  forgotTranspass: request({
+    key: 'forgotTranspassResponse',
+    type: 'FORGOT_TRANSACTION_PASS',
+    send: action<undefined, { M?: string }>('kzr_login/forgot_transaction_password', {
+      sign: ({ regcode }) => regcode,
+      adds: ['ip'],
+    }),
+    resets,
+  }),
+});

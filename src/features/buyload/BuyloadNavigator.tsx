@@ -1,3 +1,20 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { ReceiptScreen } from '@/components/Receipt';
+import { defineStack, type StackRoute } from '@/components/stack';
+import { Buyloads } from './Buyloads';
+import { Plans } from './Plans';
+import type { ProductName } from './products';
+import { Summary } from './Summary';
 
-export default comingSoon('BuyLoad', 'Buy Load');
+/** "Regular", "RegularSummary", "RegularComplete", and the same for the others. */
+const screensOf = (product: ProductName): StackRoute[] => [
+  { name: product, title: product, params: { product }, screen: Plans },
+  { name: `${product}Summary`, title: product, params: { product }, screen: Summary },
+  { name: `${product}Complete`, header: 'none', screen: ReceiptScreen },
+];
+
+export default defineStack([
+  { name: 'BuyLoad', title: 'Buy Load', screen: Buyloads },
+  ...screensOf('Regular'),
+  ...screensOf('Special'),
+  ...screensOf('Prepaid'),
+]);

@@ -1,3 +1,89 @@
-import { defineRequests } from '@/core/requests/table';
+import { jsonPost, mobileAction } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
 
-export const { reducer: loading } = defineRequests('loading', {});
+type Plan = {
+  plancode: string;
+  /** Pesos. */
+  amount?: string | number;
+};
+
+/** Airtime of a fixed value. */
+export type RegularPlan = Plan & { telcoName: string; telcoCode: string; sku: string };
+
+/** Airtime with calls, texts or data on top; `inclusion` names them and may hold markup. */
+export type SpecialPlan = Plan & {
+  TELCO: string;
+  telcoCode: string;
+  description: string;
+  inclusion?: string;
+};
+
+export type PrepaidCard = Plan & {
+  'CATEGORY DESC': string;
+  productname: string;
+  description?: string;
+};
+
+const plans = <Item>(product: string, sign?: 'session') =>
+  mobileAction<undefined, { D?: Item[] }>(`kzr_tolvo_api/availablePlancode/${product}`, { sign });
+
+/** What the member types on the summary. */
+export type Typed = { mobile: string; transpass: string };
+
+const purchase = <Order>(method: string) =>
+  mobileAction<Order & Typed, { TI?: string }>(`kzr_airtime_loading/${method}`, {
+    sign: 'transaction',
+    adds: ['ip'],
+  });
+
+type LoadOrder = Pick<RegularPlan, 'plancode' | 'amount' | 'sku'> & { telco: string };
+
+const list = { starts: 'INPROGRESS', initial: [], forgets: true } as const;
+
+export const { reducer: loading, requests } = defineRequests('loading', {
+  fetchRegularPlancodes: query({
+    ...list,
+    key: 'regularLoad',
+    type: 'FETCH_REGULAR_LOAD',
+    send: plans<RegularPlan>('RegularLoad'),
+  }),
+  fetchSpecialPlancodes: query({
+    ...list,
+    key: 'specialCard',
+    type: 'FETCH_SPECIAL_CARD',
+    send: plans<SpecialPlan>('SpecialLoad'),
+  }),
+  fetchPrepaidCard: query({
+    ...list,
+    key: 'prepaidCard',
+    type: 'FETCH_PREPAID_CARD',
+    send: plans<PrepaidCard>('PrepaidCards', 'session'),
+  }),
+  regular: payment({
+    key: 'regular',
+    type: 'REGULAR_LOAD',
+    starts: 'INPROGRESS',
+    send: purchase<LoadOrder>('glyph_buy_order'),
+  }),
+  special: payment({
+    key: 'prepaid',
+    type: 'PREPAID_LOAD',
+    starts: 'INPROGRESS',
+    send: purchase<LoadOrder & { loadType: 'special' }>('glyph_buy_order'),
+  }),
+  prepaid: payment({
+    key: 'prepaid',
+    type: 'PREPAID_LOAD',
+    starts: 'INPROGRESS',
+    send: purchase<{ syscode: string }>('lccard_loading_v2'),
+  }),
+  /** What the member loaded today, in pesos. */
+  FetchTotalLocalLoading: query({
+    key: 'FetchTotalLocalLoadingResponse',
+    type: 'FETCH_TOTAL_LOADING',
+    starts: 'INPROGRESS',
+    send: jsonPost<undefined, unknown>('/loading/daily_total_transaction', {
+      adds: ['regcode', 'date'],
+    }),
+  }),
+});

@@ -1,14 +1,17 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useChatRecord } from '@/core/chat/useChatRecord';
 import { Colors } from '@/core/colors';
+import { showError } from '@/core/errors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { LOGOUT } from '@/core/store/reducers';
+import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
 import { DrawerMotion } from '@/platform/DrawerMotion';
@@ -20,12 +23,22 @@ import { WalletCard } from './WalletCard';
 export function HomeScreen() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const account = useRequest(requests.accountDetails);
+  const account = useRequest(accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
+  useChatRecord();
+
+  const told = useRef<string>(undefined);
+
+  /** Nobody asked for this load, so the same trouble is told once until a load succeeds. */
+  async function load() {
+    const { reply, error } = await account.attempt();
+    if (error && error.message !== told.current) showError(error);
+    if (reply || error) told.current = error?.message;
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
   useEffect(() => {
-    account.send();
+    load();
     run(requests.kesto);
   }, [isFocused]);
 

@@ -1,15 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { ChatFloat } from '@/components/chat/ChatFloat';
 import { TileMenu } from '@/components/TileMenu';
+import { useUnread } from '@/core/chat/live';
 import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
 import { useLasting } from '@/core/useLasting';
+import { accountDetails } from '@/core/wallets';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useDragDirection } from '@/platform/useDragDirection';
 import { LastContent } from './LastContent';
 import { NeedHelp } from './NeedHelp';
-import { requests, selectHome, setScrollDown } from './requests';
+import { selectHome, setScrollDown } from './requests';
 import { SEARCH_HEIGHT, SearchButton } from './SearchButton';
 
 /** The services that the account may use, section by section. */
@@ -17,8 +20,9 @@ export function HomeServices() {
   const { fund, activeDrawer } = useSelector(selectHome);
   const dispatch = useDispatch();
   const [asksHelp, setAsksHelp] = useState(false);
-  const account = useRequest(requests.accountDetails);
+  const account = useRequest(accountDetails);
   const isSlow = useLasting(fund.isLoad);
+  const unread = useUnread();
   const list = useRef<ScrollView>(null);
   const tops = useRef<Record<string, number>>({});
   const shown = useRef(activeDrawer);
@@ -59,6 +63,7 @@ export function HomeServices() {
             title={title}
             entries={data}
             actions={{ 'Need Help?': () => setAsksHelp(true) }}
+            counts={{ Members: unread }}
             onLayout={({ nativeEvent }) => {
               tops.current[title] = nativeEvent.layout.y;
             }}
@@ -66,6 +71,7 @@ export function HomeServices() {
         ))}
         <LastContent />
       </ScrollView>
+      <ChatFloat />
       <NeedHelp visible={asksHelp} onClose={() => setAsksHelp(false)} />
     </View>
   );

@@ -1,11 +1,11 @@
 import { DrawerActions } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { IconPress } from '@/components/IconPress';
 import { Picture } from '@/components/Picture';
-import { Tabs } from '@/components/Tabs';
+import { TabPages } from '@/components/TabPages';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
@@ -13,7 +13,6 @@ import { useNavigator } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
 import { selectWallets } from '@/core/wallets';
 import { DrawerMotion } from '@/platform/DrawerMotion';
-import { useScrollEnd } from '@/platform/useScrollEnd';
 import { selectHome } from './requests';
 
 /** The card at the top of home: a page for each wallet. */
@@ -21,19 +20,8 @@ export function WalletCard() {
   const wallets = useSelector(selectWallets);
   const { isLoad, error } = useSelector(selectHome).fund;
   const isMissing = wallets.length === 0 && !isLoad && 'message' in error;
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const pager = useRef<ScrollView>(null);
-  const [active, setActive] = useState(0);
-  const scrollEnd = useScrollEnd(({ nativeEvent }) =>
-    setActive(Math.round(nativeEvent.contentOffset.x / width)),
-  );
-
-  function open(page: number) {
-    Keyboard.dismiss();
-    pager.current?.scrollTo({ x: page * width });
-    setActive(page);
-  }
 
   return (
     <DrawerMotion
@@ -41,29 +29,16 @@ export function WalletCard() {
       style={[styles.card, { paddingTop: top, height: height * (height > 700 ? 0.27 : 0.33) }]}
     >
       <Header />
-      <View style={styles.names}>
-        <Tabs
-          tabs={wallets.map(({ name }) => name)}
-          active={wallets[active]?.name}
-          onChange={(_, index) => open(index)}
-        />
-      </View>
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        {...scrollEnd}
-      >
+      <TabPages tabs={wallets.map(({ name }) => name)}>
         {isMissing && (
-          <Txt center color="text13" style={[styles.missing, { width }]}>
+          <Txt center color="text13" style={styles.missing}>
             Pull the services down to load your balances.
           </Txt>
         )}
-        {wallets.map((wallet, index) => (
-          <Page key={wallet.name} wallet={wallet} width={width} isOpen={index === active} />
+        {wallets.map((wallet) => (
+          <Page key={wallet.name} wallet={wallet} />
         ))}
-      </ScrollView>
+      </TabPages>
     </DrawerMotion>
   );
 }
@@ -88,12 +63,10 @@ function Header() {
   );
 }
 
-type PageProps = { wallet: WalletEntry; width: number; isOpen: boolean };
-
-function Page({ wallet, width, isOpen }: PageProps) {
+function Page({ wallet }: { wallet: WalletEntry }) {
   const [isHidden, setHidden] = useState(false);
   return (
-    <View aria-hidden={!isOpen} style={[styles.page, { width }]}>
+    <View style={styles.page}>
       <View style={styles.row}>
         <View style={styles.texts}>
           <Txt size={10}>{wallet.name}</Txt>
@@ -131,9 +104,8 @@ const styles = StyleSheet.create({
     height: 56,
     paddingHorizontal: 12,
   },
-  names: { marginHorizontal: 20 },
-  page: { height: '100%', justifyContent: 'center', paddingHorizontal: '10%' },
-  missing: { alignSelf: 'center', paddingHorizontal: 40 },
+  page: { flex: 1, justifyContent: 'center', paddingHorizontal: '10%' },
+  missing: { marginVertical: 'auto', paddingHorizontal: 40 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },
 });

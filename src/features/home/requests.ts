@@ -1,23 +1,13 @@
-import { jsonGet, mobileAction } from '@/core/requests/senders';
+import { mobileAction } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
 import type { AppState, WalletEntry } from '@/core/store/store';
-
-type AccountDetails = { wallets?: WalletEntry[] };
+import { walletsReducer } from '@/core/wallets';
 
 /** Account type, rank and how far the member has come out of five. */
 type Kesto = { ATC?: string; DR?: string; KESTO?: string | number };
 
 const { reducer, requests } = defineRequests('home', {
-  accountDetails: query({
-    key: 'fund',
-    type: 'FETCH_FUND',
-    initial: [],
-    keeps: true,
-    // The session takes all the other fields.
-    tells: (details: AccountDetails) => ({ ...details, data: details.wallets ?? [] }),
-    send: jsonGet<undefined, unknown>('/user/details'),
-  }),
   kesto: query({
     key: 'getKestoResponse',
     type: 'GET_KESTO',
@@ -50,6 +40,7 @@ function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Field
 
 export const home = joinReducers(
   reducer,
+  walletsReducer,
   defineFields(first, {
     'home/types/SET_ACTIVE_DRAWER': (_, { data }) => ({ activeDrawer: data as string }),
     'tabs/types/SCROLL_DOWN_ENABLED': (_, { data }) => ({ isScrollDown: data as boolean }),

@@ -1,5 +1,5 @@
+import countries from '@/assets/countries.json';
 import type { FieldList } from '@/components/useForm';
-import { countries } from '@/core/countries';
 import { shiftDay, today } from '@/core/dates';
 import { EmploymentTypes, NatureOfWork } from '@/core/options';
 import { Validators } from '@/core/validators';

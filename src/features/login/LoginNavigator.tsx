@@ -1,16 +1,15 @@
-import { ActivationSuccess } from '@/components/activation/ActivationSuccess';
-import { EmailVerification } from '@/components/activation/EmailVerification';
-import { MobileVerification } from '@/components/activation/MobileVerification';
+import { activationRoutes } from '@/components/activation/routes';
 import { defineStack } from '@/components/stack';
-import { ForgotPassword } from './ForgotPassword';
-import { FBSignup } from './signup/FBSignup';
-import { SignupWizard } from './signup/SignupWizard';
+import { feature } from '@/core/navigation/feature';
+import { FirstScreen } from './FirstScreen';
+
+// The app starts with this file, so it holds the login alone.
+const ForgotPassword = feature(() => import('./ForgotPassword'), 'ForgotPassword');
+const FBSignup = feature(() => import('./signup/FBSignup'), 'FBSignup');
 
 export default defineStack([
-  { name: 'Login', header: 'none', screen: SignupWizard },
+  { name: 'Login', header: 'none', screen: FirstScreen },
   { name: 'ForgotPassword', header: 'none', screen: ForgotPassword },
-  { name: 'EmailVerification', header: 'none', screen: EmailVerification },
-  { name: 'MobileVerification', header: 'none', screen: MobileVerification },
-  { name: 'SuccessScreen', header: 'none', screen: ActivationSuccess },
+  ...activationRoutes,
   { name: 'FBSignup', header: 'none', screen: FBSignup },
 ]);

@@ -1,3 +1,20 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { defineStack } from '@/components/stack';
+import { useParams } from '@/core/navigation/hooks';
+import { Chats } from './Chats';
+import { MembersMenu } from './MembersMenu';
+import { NewChat } from './NewChat';
+import { OnlineChat } from './OnlineChat';
 
-export default comingSoon('Members', 'Members');
+const chat = [
+  { name: 'Chat', title: 'Members', screen: OnlineChat },
+  { name: 'Chats', header: 'none', screen: Chats },
+  { name: 'NewChat', title: 'New Message', screen: NewChat },
+] as const;
+
+const Whole = defineStack([{ name: 'Members', title: 'Members', screen: MembersMenu }, ...chat]);
+const Direct = defineStack([...chat]);
+
+/** With `router` it opens on the conversations, and back leads out of it. */
+export default function MembersNavigator() {
+  return useParams<{ router: boolean }>().router ? <Direct /> : <Whole />;
+}

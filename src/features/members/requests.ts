@@ -1,3 +1,20 @@
-import { defineRequests } from '@/core/requests/table';
+import { jsonPost } from '@/core/requests/senders';
+import { defineRequests, request } from '@/core/requests/table';
 
-export const { reducer: members } = defineRequests('members', {});
+export const { reducer: members, requests } = defineRequests('members', {
+  /** Whether there is a member with this account code. */
+  RegcodeValidation: request({
+    key: 'RegcodeValidation',
+    type: 'REGCODE_VALIDATION',
+    area: 'network',
+    starts: 'INPROGRESS',
+    initial: [],
+    forgets: true,
+    resets: ['RESET_ERROR'],
+    send: jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
+      adds: ['dev_id', 'session'],
+      // The server wants the other member's code in the headers.
+      as: ({ regcode }, { session }) => ({ session, regcode }),
+    }),
+  }),
+});

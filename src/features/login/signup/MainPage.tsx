@@ -2,10 +2,9 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import type { SignupStep } from './form';
 
 /** Greets, and hands over to the login at once: whoever goes back to here stays at the login. */
-export function MainPage({ next }: SignupStep) {
+export function MainPage({ next }: { next: () => void }) {
   useLayoutEffect(next);
   return (
     <View style={styles.page}>

@@ -53,7 +53,7 @@ const others: Steps = [
   ...ending,
 ];
 
-/** The first screen of whoever is not logged in: the login, and the way to an account. */
+/** The way to an account, with a login to go back to. */
 export function SignupWizard() {
   const { step } = useParams<{ step: string }>();
   return (
@@ -61,7 +61,7 @@ export function SignupWizard() {
       key={step}
       first={emptyForm}
       steps={({ acctype }) => (step ? others : ways[acctype])}
-      start={step}
+      start={step ?? 'NewAccountType'}
       number={-1}
       of={5}
     />

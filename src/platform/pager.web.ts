@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
 
 type Event = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -13,3 +13,5 @@ export function useScrollEnd(handler: (event: Event) => void) {
     },
   };
 }
+
+export const pageStop = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;

@@ -1,0 +1,302 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+import type { StandIn } from './core/standIn';
+
+const order = 'kzr_airtime_loading/glyph_buy_order';
+const cardOrder = 'kzr_airtime_loading/lccard_loading_v2';
+const total = '/loading/daily_total_transaction';
+
+type Road = {
+  tile: string;
+  tab?: string;
+  plan: string;
+  mobile: string;
+  shows: string[];
+  path?: string;
+  sends: object;
+  price: number;
+};
+
+const roads: Record<string, Road> = {
+  Regular: {
+    tile: 'Regular Load',
+    tab: 'DITO',
+    plan: 'PHP 100 DITO 100',
+    mobile: '639171234567',
+    shows: ['BUY LOAD REGULAR', 'DITO', 'DITO100', 'Php 100.00'],
+    sends: { plancode: 'DITO100', telco: '5', sku: 'R400100', amount: '100' },
+    price: 100,
+  },
+  Special: {
+    tile: 'Special',
+    tab: 'SMART',
+    plan: 'PHP 149 Data 149 6 GB for all sites, valid for 7 days',
+    mobile: '09171234567',
+    shows: ['BUY LOAD SPECIAL', 'SMART', 'SDATA149', 'PHP 149.00'],
+    sends: {
+      plancode: 'SDATA149',
+      telco: '1',
+      sku: 'SDATA149',
+      amount: '149',
+      loadType: 'special',
+    },
+    price: 149,
+  },
+  Prepaid: {
+    tile: 'Prepaid',
+    plan: 'PHP 250 Tala Arena 250 250 star points and a weekly chest',
+    mobile: '09171234567',
+    shows: ['BUY LOAD PREPAID', 'GAME CARD', 'Tala Arena 250', 'PHP 250.00'],
+    path: cardOrder,
+    sends: { syscode: 'TALA250' },
+    price: 250,
+  },
+};
+
+const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
+
+/** Neither the saved copy nor the address bar knows what was typed. */
+async function expectNoSecrets(app: App) {
+  const kept = (await app.saved()) + app.page.url();
+  for (const secret of ['Secret#1', '123456"', digest]) expect(kept).not.toMatch(secret);
+}
+
+/** The hub opens whatever is set. */
+const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };
+
+const loadWallet = async (server: StandIn) => (await server.member()).wallets['Load Wallet'];
+
+for (const [name, road] of Object.entries(roads)) {
+  const { tile, tab, plan, mobile, shows, path = order, sends, price } = road;
+  flow(`buys ${name} load`, { member: { flags } }, async ({ app, server }) => {
+    await app.press('Buy Load');
+    await app.press(tile);
+    if (tab) await app.press(tab);
+    await app.press(plan);
+    await app.press('Next');
+    await app.type('Mobile Number', mobile);
+    await app.type('Transaction Password', 'Secret#1');
+    await app.pressTwice('Confirm');
+    await app.see('Buy load completed!', mobile, ...shows);
+
+    const [sent, ...more] = await server.requests(path);
+    expect(more).toEqual([]);
+    expect(sent).toMatchObject({ fields: { ...sends, mobile, ip: '0.0.0.0' } });
+    const number = (await server.member()).report[0]?.trackingNumber ?? '';
+    await app.see(`Transaction No. ${number}`);
+    await expectNoSecrets(app);
+    expect(await loadWallet(server)).toBe(10_000 - price);
+
+    await app.press('New Transaction');
+    await app.see(`Available Balance: ${(10_000 - price).toLocaleString('en')}.00`);
+    await app.back();
+    await app.press('Back');
+    await app.press('Reports');
+    await app.see(number);
+  });
+}
+
+/** Opens the summary of a plan and fills it in. */
+async function fill(app: App, plan = 'SMART 10', transpass = 'Secret#1') {
+  await app.open('BuyloadNavigator/Regular');
+  await app.press(`PHP ${plan.split(' ')[1]} ${plan}`);
+  await app.press('Next');
+  await app.type('Mobile Number', '09171234567');
+  await app.type('Transaction Password', transpass);
+}
+
+const loaded = (amount: number) => ({
+  transType: 'buy load',
+  trackingNumber: `T${amount}`,
+  createdAt: new Date().toISOString(),
+  amount,
+});
+
+const choice = 'Which OTP Security would you like to proceed with?';
+
+flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server }) => {
+  await server.do('report', { rows: [loaded(2000)] });
+  await fill(app);
+  await app.press('Confirm');
+  await app.see('Buy load completed!');
+
+  // Now it is 2010.
+  for (const bought of [2, 3]) {
+    await fill(app);
+    await app.press('Confirm');
+    await app.see(choice);
+    await app.press('MOBILE');
+    await app.type('Code', '123456');
+    expect(await server.requests(order)).toHaveLength(bought - 1);
+    await app.pressTwice('Submit Code');
+    await app.see('Buy load completed!');
+    expect(await server.requests(order)).toHaveLength(bought);
+  }
+  expect(await server.requests('/v2-otp/validateotptransactions')).toHaveLength(2);
+  const [sent] = await server.requests('/v2-otp/sendotptransactions');
+  expect(sent?.fields).toMatchObject({ type: 'bills payment', transpass: 'Secret#1' });
+  await expectNoSecrets(app);
+
+  // The server keeps the rule by itself.
+  await server.next({ path: total, body: { code: 200, data: 0 } });
+  await fill(app);
+  await app.press('Confirm');
+  await app.see('Please confirm this transaction with a one-time code.');
+  await app.press('OK');
+  await app.press('Confirm');
+  await app.see(choice);
+  expect(await loadWallet(server)).toBe(9970);
+});
+
+flow('asks for a code when the total is not known', {}, async ({ app, server }) => {
+  await server.next({ path: total, delay: 'released' });
+  await server.next({ path: total, status: 503 });
+  await fill(app);
+  expect(await app.page.getByRole('button', { name: 'Confirm' }).isDisabled()).toBe(true);
+  await server.release();
+  await app.press('Back');
+
+  await fill(app);
+  await app.press('Confirm');
+  await app.see(choice);
+  await app.press('EMAIL');
+  await app.type('Code', '123456');
+  await app.press('Submit Code');
+  await app.see('Buy load completed!');
+
+  // A code that was accepted is gone with a failed payment.
+  await server.next({ path: total, status: 503, times: 2 });
+  await server.next({ path: order, body: { S: 0, M: 'Sold out.' } });
+  await fill(app);
+  await app.press('Confirm');
+  await app.press('MOBILE');
+  await app.type('Code', '123456');
+  await app.press('Submit Code');
+  await app.see('Sold out.');
+  await app.press('OK');
+  await app.press('Confirm');
+  await app.see(choice);
+  await app.press('Dismiss');
+  expect(await server.requests(order)).toHaveLength(2);
+});
+
+const unknown = 'this payment may have gone through';
+
+flow('says once why nothing was bought, and keeps what was typed', {}, async ({ app, server }) => {
+  const troubles: [string, Parameters<StandIn['next']>[0]][] = [
+    ['SERVER ERROR! PLEASE TRY AGAIN LATER', { body: '<html>Maintenance</html>' }],
+    ['SERVER ERROR! PLEASE TRY AGAIN LATER', { status: 503 }],
+    ['Internal Error occured.', { status: 500 }],
+    ['Sold out.', { body: { S: 0, M: 'Sold out.' } }],
+    [unknown, { body: ' ' }],
+    [unknown, { body: '[]' }],
+    [unknown, { lose: 'request' }],
+    [unknown, { lose: 'reply' }],
+  ];
+  await fill(app);
+  for (const [message, trouble] of troubles) {
+    await server.next({ path: order, ...trouble });
+    await app.press('Confirm');
+    await app.see(message);
+    await app.press('OK');
+    await app.seeNot('Error!');
+    await app.seeField('Mobile Number', '09171234567');
+    await app.seeField('Transaction Password', 'Secret#1');
+  }
+  // The last one was bought: its reply alone was lost.
+  expect(await loadWallet(server)).toBe(9990);
+  await app.see('Available Balance: 9,990.00');
+
+  await app.type('Transaction Password', 'Wrong#1');
+  await app.press('Confirm');
+  await app.see('Invalid transaction password.');
+  await app.press('OK');
+  await expectNoSecrets(app);
+  await server.endSession();
+  await app.press('Confirm');
+  await app.see('Invalid Session');
+  await app.press('Okay');
+  await app.see('Login');
+});
+
+flow(
+  'needs enough in the load wallet',
+  { member: { wallets: { 'Load Wallet': 5 } } },
+  async ({ app, server }) => {
+    await fill(app);
+    await app.press('Confirm');
+    await app.see('Insufficient balance.');
+    await app.press('OK');
+    await app.press('Confirm');
+    await app.see('Insufficient balance.');
+    expect(await server.requests(order)).toHaveLength(2);
+  },
+);
+
+flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
+  await server.next({ path: order, delay: 'released' });
+  await fill(app);
+  await app.press('Confirm');
+  await expect.poll(() => server.requests(order)).toHaveLength(1);
+  await app.press('Back');
+  await fill(app);
+  await app.press('Confirm');
+  await app.see('This payment is already on its way.');
+  await app.press('OK');
+  expect(await server.requests(order)).toHaveLength(1);
+
+  await app.open('TabsWithDrawer');
+  await server.release();
+  await app.see('Buy load completed!', 'Transaction No. CV');
+  await app.press('View Receipt');
+  await app.see('BUY LOAD REGULAR', 'SMART10');
+  await app.back();
+  await app.see('Search services');
+
+  // Another screen lies above: the receipt takes the place below it all the same.
+  await server.next({ path: order, delay: 'released' });
+  await fill(app);
+  await app.press('Confirm');
+  await app.open('MembersNavigator');
+  await server.release();
+  await app.press('OK');
+  await app.back();
+  await app.see('BUY LOAD REGULAR');
+
+  await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
+  await fill(app);
+  await app.press('Confirm');
+  await app.back();
+  await server.release();
+  await app.see('Sold out.');
+  await app.press('OK');
+});
+
+flow('says what is missing', {}, async ({ app, server }) => {
+  await server.next({ path: 'RegularLoad', body: { S: 1 } });
+  await app.open('BuyloadNavigator/Regular');
+  await app.see('There is nothing to buy right now.');
+  await app.press('Next');
+  await app.see('Please select load');
+  await app.press('OK');
+  await app.press('Refresh');
+  await fill(app, 'SMART 10', '');
+  await app.type('Mobile Number', '0917');
+  await app.press('Confirm');
+  await app.see('Invalid Number');
+  await app.seeNot('This field is required.');
+  await app.type('Mobile Number', '09171234567');
+  await app.press('Confirm');
+  await app.see('This field is required.');
+
+  await app.open('BuyloadNavigator/Special');
+  await app.press('Next');
+  await app.see('Please select plancode');
+  await app.press('OK');
+  await app.press('PHP 20 Text All Day Unlimited texts to all networks for 1 day');
+  await app.press('Next');
+  await app.type('Mobile Number', '639171234567');
+  await app.press('Confirm');
+  await app.see('Mobile number must start with 09', 'This field is required.');
+  expect(await server.requests(order)).toEqual([]);
+});

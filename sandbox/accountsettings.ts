@@ -1,0 +1,123 @@
+import { acceptCode, resendCode, sendCode, spendCode } from './core/codes.ts';
+import { email, matching, maybe, text, transpass } from './core/kinds.ts';
+import type { Member } from './core/members.ts';
+import { orElse, refuse } from './core/refusal.ts';
+import { action, jsonPost } from './core/routes.ts';
+
+type Field = 'password' | 'transpass' | 'email' | 'mobile';
+
+function set(member: Member, field: Field, value: string) {
+  const before = member[field];
+  member[field] = value;
+  orElse(() => {
+    member[field] = before;
+  });
+}
+
+/** The new values that wait for a code, by its id. */
+const pending = new Map<string, { field: Field; value: string }>();
+
+function askForCode(member: Member, field: Field, value: string) {
+  const sent = sendCode(member.regcode, `change of ${field}`);
+  pending.set(sent.id, { field, value });
+  return sent;
+}
+
+function confirm(member: Member, field: Field, id: string, inputCode = '') {
+  acceptCode(member.regcode, { id, inputCode });
+  spendCode(member.regcode, `change of ${field}`, id);
+  const change = pending.get(id) ?? refuse('Please request a new code.');
+  set(member, field, change.value);
+}
+
+const passwords = { cur_pass: text, new_pass: text, new_pass_confirm: text };
+type Passwords = { cur_pass: string; new_pass: string; new_pass_confirm: string };
+
+const signPasswords = ({ regcode }: { regcode: string }, body: Record<string, unknown>) =>
+  `${regcode}${body.cur_pass}${body.new_pass}`;
+
+function changePassword(member: Member, field: 'password' | 'transpass', body: Passwords) {
+  if (body.cur_pass !== member[field]) {
+    refuse(`INVALID ${field === 'password' ? 'LOGIN' : 'TRANSACTION'} PASSWORD`);
+  }
+  if (body.new_pass !== body.new_pass_confirm) refuse('The new passwords differ.');
+  if (body.new_pass.length < 8) refuse('The new password needs at least 8 characters.');
+  set(member, field, body.new_pass);
+}
+
+/** Country and number, as in "+639171234567". */
+const number = matching(/^\+\d{8,23}$/, 'must be a mobile number with its country');
+
+/** Philippine numbers are kept as they are dialled at home. */
+const atHome = (given: string) => given.replace(/^\+63/, '0');
+
+const numbers = { cur_mobile: number, new_mobile: number, transpass };
+
+function checkNumbers(member: Member, cur: string, next: string) {
+  if (atHome(cur) !== member.mobile) refuse('Current mobile number is incorrect.');
+  if (cur === next) refuse('This is already your mobile number.');
+  if (atHome(next).startsWith('0') && !/^09\d{9}$/.test(atHome(next))) {
+    refuse('Invalid mobile number.');
+  }
+}
+
+export default [
+  action(
+    'kzr_login/change_login_password2',
+    { sign: signPasswords, takes: passwords },
+    ({ member, body }) => changePassword(member, 'password', body),
+  ),
+  action(
+    'kzr_login/change_transaction_password2',
+    { sign: signPasswords, takes: passwords },
+    ({ member, body }) => changePassword(member, 'transpass', body),
+  ),
+  action(
+    'kzr_login/forgot_transaction_password',
+    { sign: ({ regcode }) => regcode },
+    ({ member }) => ({ M: `We have sent a link to ${member.email}.` }),
+  ),
+
+  action(
+    'kzr_login/change_email',
+    {
+      sign: 'transaction',
+      takes: { cur_email: email, new_email: email, new_email_confirm: email },
+    },
+    ({ member, body }) => {
+      if (body.cur_email !== member.email) refuse('Current email address is incorrect.');
+      if (body.new_email === body.cur_email) refuse('This is already your email address.');
+      if (body.new_email !== body.new_email_confirm) refuse('The new email addresses differ.');
+      return { ID: askForCode(member, 'email', body.new_email).id };
+    },
+  ),
+  action(
+    'kzr_login/change_email_verify',
+    { sign: 'session', takes: { id: text, code: maybe(text) } },
+    ({ member, body }) => confirm(member, 'email', body.id, body.code),
+  ),
+
+  jsonPost(
+    '/v2-changemobile/otp',
+    { takes: { ...numbers, confirmMobile: number, dev_id: text } },
+    ({ member, body }) => {
+      checkNumbers(member, body.cur_mobile, body.new_mobile);
+      if (body.new_mobile !== body.confirmMobile) refuse('The new mobile numbers differ.');
+      return askForCode(member, 'mobile', atHome(body.new_mobile));
+    },
+  ),
+  jsonPost('/v2-changemobile/resendotp', { takes: { id: text } }, ({ member, body }) =>
+    resendCode(member.regcode, body.id),
+  ),
+  jsonPost(
+    '/v2-changemobile/validateotp',
+    { takes: { ...numbers, id: text, inputCode: maybe(text) } },
+    ({ member, body }) => {
+      checkNumbers(member, body.cur_mobile, body.new_mobile);
+      if (pending.get(body.id)?.value !== atHome(body.new_mobile)) {
+        refuse('This code was sent for another number.');
+      }
+      confirm(member, 'mobile', body.id, body.inputCode);
+    },
+  ),
+];

@@ -1,0 +1,53 @@
+import { md5 } from './members.ts';
+import { orElse } from './refusal.ts';
+import type { Fields } from './services.ts';
+
+/** A small database of documents that tells whoever waits of each change. */
+const documents = new Map<string, Fields>();
+
+let announce = () => {};
+let change: Promise<void>;
+const expectChange = () => {
+  change = new Promise((resolve) => {
+    announce = resolve;
+  });
+};
+expectChange();
+
+export const documentAt = (path: string) => documents.get(path);
+
+export function keepDocument(path: string, fields: Fields) {
+  const before = documents.get(path);
+  documents.set(path, fields);
+  orElse(() => (before ? documents.set(path, before) : documents.delete(path)));
+  announce();
+  expectChange();
+}
+
+export type Query = {
+  collection: string;
+  where?: { field: string; holds: string };
+  order: string;
+  newestFirst?: boolean;
+};
+
+const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+
+/** Ordered by a number, equals by their ids. */
+export function findDocuments({ collection, where, order, newestFirst }: Query): Fields[] {
+  const found = [...documents].filter(
+    ([path, fields]) =>
+      folderOf(path) === collection &&
+      (!where || (fields[where.field] as unknown[]).includes(where.holds)),
+  );
+  found.sort(([idA, a], [idB, b]) => Number(a[order]) - Number(b[order]) || (idA < idB ? -1 : 1));
+  return (newestFirst ? found.reverse() : found).map(([, fields]) => fields);
+}
+
+/** Thrown by a handler that has nothing to tell before the next change. */
+export class NoNews {
+  readonly change = change;
+}
+
+/** Changes with what it marks. */
+export const markOf = (found: unknown) => md5(JSON.stringify(found) ?? '');

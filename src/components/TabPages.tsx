@@ -1,0 +1,67 @@
+import { Children, type ReactElement, type ReactNode, useRef, useState } from 'react';
+import {
+  Keyboard,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { pageStop, useScrollEnd } from '@/platform/pager';
+import { Tabs } from './Tabs';
+
+type Props = {
+  /** One for each page. */
+  tabs: readonly string[];
+  stripStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Pages as wide as the window, side by side, turned by a swipe or by their names in the strip above; all of them live on. */
+export function TabPages({ tabs, stripStyle, children }: Props) {
+  const { width } = useWindowDimensions();
+  const pager = useRef<ScrollView>(null);
+  const [active, setActive] = useState(0);
+  const scrollEnd = useScrollEnd(({ nativeEvent }) =>
+    setActive(Math.round(nativeEvent.contentOffset.x / width)),
+  );
+  const pages = Children.toArray(children) as ReactElement[];
+
+  function open(page: number) {
+    Keyboard.dismiss();
+    pager.current?.scrollTo({ x: page * width });
+    setActive(page);
+  }
+
+  return (
+    <>
+      <View style={[styles.strip, stripStyle]}>
+        <Tabs tabs={tabs} active={tabs[active]} onChange={(_, index) => open(index)} />
+      </View>
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        {...scrollEnd}
+      >
+        {pages.map((page, index) => (
+          <View
+            key={page.key}
+            aria-hidden={index !== active}
+            style={[styles.page, pageStop, { width }]}
+          >
+            {page}
+          </View>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: 20 },
+  page: { height: '100%' },
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { CountBadge } from '@/components/CountBadge';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { useUnread } from '@/core/chat/live';
+import { Colors } from '@/core/colors';
+import { useNavigator } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
+
+/** The pill "Chats" over a screen: `<ChatFloat />` as the last child of what fills the screen. */
+export function ChatFloat() {
+  const { navigate } = useNavigator();
+  const { width } = useWindowDimensions();
+  const unread = useUnread() ?? 1;
+  const [isFolded, setFolded] = useState(true);
+  return (
+    <MovingView
+      look={{ translateX: isFolded ? 110 : 0 }}
+      duration={500}
+      style={[styles.pill, { width: width / 2.8 }]}
+    >
+      <Pressable
+        role="button"
+        aria-label={isFolded ? 'Unfold chats' : 'Fold chats'}
+        aria-expanded={!isFolded}
+        onPress={() => setFolded(!isFolded)}
+        style={styles.fold}
+      >
+        <Picture
+          name={isFolded ? 'chat' : 'arrow_right2'}
+          size={22}
+          tint={isFolded ? undefined : Colors.black}
+        />
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label="Chats"
+        onPress={() => navigate('MembersNavigator', { router: true })}
+        style={styles.open}
+      >
+        <Txt weight="medium" color="text12">
+          Chats
+        </Txt>
+        <Picture name="chat" size={22} />
+      </Pressable>
+      <CountBadge count={unread} style={styles.badge} />
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    right: 20,
+    bottom: 150,
+    flexDirection: 'row',
+    height: 50,
+    borderRadius: 25,
+    backgroundColor: Colors.white,
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.2)',
+  },
+  fold: { width: '32%', alignItems: 'center', justifyContent: 'center' },
+  open: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  badge: { left: -6, top: -5 },
+});

@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Picture } from '@/components/Picture';
+import { TextField } from '@/components/TextField';
+import { browserProps } from '@/platform/browserProps';
+
+type Props = {
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+  error?: string;
+};
+
+/** Where a message is written, at the foot of its conversation. */
+export function MessageBox({ text, onChangeText, onSend, error }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.row, { paddingBottom: 10 + bottom }]}>
+      <TextField
+        look="hint"
+        label="Enter message"
+        value={text}
+        onChangeText={onChangeText}
+        error={error}
+        grows
+        style={styles.box}
+      />
+      {/* The box keeps the focus, and with it the keyboard. */}
+      <View {...browserProps({ onMouseDown: (event) => event.preventDefault() })}>
+        <Pressable
+          role="button"
+          aria-label="Send"
+          onPress={onSend}
+          style={({ pressed }) => [styles.send, pressed && styles.pressed]}
+        >
+          <Picture name="sendChat" size={44} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 8,
+    paddingTop: 10,
+    paddingLeft: 16,
+    paddingRight: 10,
+  },
+  box: { flex: 1 },
+  send: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

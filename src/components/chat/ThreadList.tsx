@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Dialog } from '@/components/Dialog';
+import { List } from '@/components/List';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { useThreads } from '@/core/chat/live';
+import type { ChatThreadRecord } from '@/core/chat/records';
+import { isArchived, isThreadUnread, otherMember } from '@/core/chat/rules';
+import { archiveThread } from '@/core/chat/steps';
+import { Colors } from '@/core/colors';
+import { timeAgo } from '@/core/dates';
+import { selectSessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
+
+type Props = {
+  /** The picture beside every name. */
+  picture: string;
+  onOpen: (thread: ChatThreadRecord) => void;
+  onNew: () => void;
+};
+
+/** The member's conversations, newest first; a long press archives one. */
+export function ThreadList({ picture, onOpen, onNew }: Props) {
+  const { regcode } = useSelector(selectSessionCredentials);
+  const threads = useThreads() ?? [];
+  const [held, setHeld] = useState<ChatThreadRecord>();
+
+  function archive() {
+    setHeld(undefined);
+    if (!held) return;
+    archiveThread(held, regcode).catch(() => alert('Error', 'This item cannot be remove.'));
+  }
+
+  return (
+    <View style={styles.place}>
+      <List
+        items={threads.filter((thread) => !isArchived(thread, regcode))}
+        empty=""
+        footer={<View style={styles.end} />}
+        row={(thread) => (
+          <ThreadRow
+            thread={thread}
+            regcode={regcode}
+            picture={picture}
+            onPress={() => onOpen(thread)}
+            onLongPress={() => setHeld(thread)}
+          />
+        )}
+      />
+      <Pressable
+        role="button"
+        onPress={onNew}
+        style={({ pressed }) => [styles.new, pressed && styles.pressed]}
+      >
+        <Txt weight="medium" color="text12">
+          {'New message '}
+        </Txt>
+        <Picture name="chat" size={24} />
+      </Pressable>
+      <Dialog
+        visible={held !== undefined}
+        menu
+        title="Conversation"
+        onClose={() => setHeld(undefined)}
+        buttons={[
+          { label: 'Archive Conversation', onPress: archive, removes: true },
+          { label: 'Cancel', onPress: () => setHeld(undefined) },
+        ]}
+      />
+    </View>
+  );
+}
+
+type RowProps = {
+  thread: ChatThreadRecord;
+  regcode: string;
+  picture: string;
+  onPress: () => void;
+  onLongPress: () => void;
+};
+
+function ThreadRow({ thread, regcode, picture, ...presses }: RowProps) {
+  const { last_message, last_message_by, last_chat_date, count } = thread;
+  const isUnread = isThreadUnread(thread, regcode);
+  return (
+    <Pressable
+      role="button"
+      {...presses}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Picture name={picture} size={45} />
+      <View style={styles.texts}>
+        <Txt weight="bold" color="text12" numberOfLines={1}>
+          {otherMember(thread, regcode).name}
+        </Txt>
+        <Txt
+          size={13}
+          weight={isUnread ? 'bold' : 'regular'}
+          color={isUnread ? 'blue1' : 'text13'}
+          numberOfLines={1}
+        >
+          {last_message_by === regcode ? 'You: ' : ''}
+          {last_message}
+        </Txt>
+      </View>
+      <View style={styles.side}>
+        <Txt size="small" color="text13">
+          {timeAgo(last_chat_date)}
+        </Txt>
+        {isUnread ? (
+          <View style={styles.disc}>
+            <Txt size="small" weight="semibold" color="blue1">
+              {count}
+            </Txt>
+          </View>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 76,
+    marginHorizontal: 20,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderColor: Colors.border1,
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  side: { alignSelf: 'stretch', alignItems: 'flex-end', gap: 4, paddingTop: 6 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 23,
+    height: 23,
+    paddingHorizontal: 5,
+    borderRadius: 12,
+    backgroundColor: Colors.blue3,
+  },
+  end: { height: 116 },
+  new: {
+    position: 'absolute',
+    right: 30,
+    bottom: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 50,
+    paddingHorizontal: 18,
+    borderRadius: 25,
+    backgroundColor: Colors.gray08,
+  },
+});

@@ -1,0 +1,81 @@
+import { usesStandIn } from '@/core/api/config';
+import { noAnswer } from '@/core/api/http';
+import { JsonApi } from '@/core/api/jsonApi';
+import { settings } from '@/core/settings.generated';
+import { currentVisit } from '@/core/store/store';
+import type { Documents } from '@/platform/documents/documents';
+import { type Ask, standInDocuments } from '@/platform/documents/standIn';
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** A lost reply is no failure yet: each of these calls may come twice without harm. */
+const ask: Ask = async (path, body, signal) => {
+  for (let tries = 1; ; tries += 1) {
+    try {
+      return (await JsonApi.listen(path, body, signal)).data;
+    } catch (error) {
+      if (error !== noAnswer || signal || tries === 3) throw error;
+      await pause(400);
+    }
+  }
+};
+
+async function open(): Promise<Documents> {
+  if (!settings.firestore) return standInDocuments(ask);
+  const { firestore } = await import('@/platform/documents/firestore');
+  return firestore(JSON.parse(settings.firestore));
+}
+
+let opened: Promise<Documents> | undefined;
+
+function database(): Promise<Documents> {
+  if (!settings.firestore && !usesStandIn) {
+    return Promise.reject({ message: 'The chat is not available.' });
+  }
+  opened ??= open().catch((error) => {
+    opened = undefined;
+    throw error;
+  });
+  return opened;
+}
+
+/** For a member who has left a call never ends, so that nothing follows from it. */
+async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
+  const visit = currentVisit();
+  try {
+    return await work(await database());
+  } finally {
+    if (visit !== currentVisit()) await new Promise(() => {});
+  }
+}
+
+function watching(begin: (documents: Documents) => () => void): () => void {
+  let isOver = false;
+  let end = () => {};
+  async function start() {
+    while (!isOver) {
+      try {
+        const documents = await database();
+        if (!isOver) end = begin(documents);
+        return;
+      } catch {
+        await pause(5000);
+      }
+    }
+  }
+  start();
+  return () => {
+    isOver = true;
+    end();
+  };
+}
+
+/** The cloud database of the member chat. */
+export const chatDocuments: Documents = {
+  read: (path) => call((documents) => documents.read(path)),
+  put: (path, fields) => call((documents) => documents.put(path, fields)),
+  update: (path, fields) => call((documents) => documents.update(path, fields)),
+  add: (...what) => call((documents) => documents.add(...what)),
+  watch: (path, tell) => watching((documents) => documents.watch(path, tell)),
+  watchAll: (query, tell) => watching((documents) => documents.watchAll(query, tell)),
+};

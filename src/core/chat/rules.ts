@@ -1,0 +1,52 @@
+import type { ChatMessageRecord, ChatThreadRecord } from './records';
+
+export const REMOVED = 'Message removed.';
+
+export const isThreadUnread = (thread: ChatThreadRecord, regcode: string) =>
+  thread.last_message_by !== regcode && thread.count !== 0;
+
+/** Whom a member talks to in a thread. */
+export const otherMember = (thread: ChatThreadRecord, regcode: string) =>
+  thread.receiver_regcode === regcode
+    ? { regcode: thread.sender_regcode, name: thread.sender_name }
+    : { regcode: thread.receiver_regcode, name: thread.receiver_name };
+
+/** The field that hides a thread from this member's list alone. */
+export const archiveFlag = (thread: ChatThreadRecord, regcode: string) =>
+  thread.sender_regcode === regcode ? 'sender_delete' : 'receiver_delete';
+
+export const isArchived = (thread: ChatThreadRecord, regcode: string) =>
+  (thread[archiveFlag(thread, regcode)] ?? 'false') !== 'false';
+
+export const isRemoved = (message: ChatMessageRecord) => message.isHidden === 'true';
+
+/**
+ * What a conversation on the screen changes in its thread's summary: the last message that is left,
+ * and that the other member's messages are read. Reading one's own changes nothing for the other.
+ */
+export function summaryChange(
+  thread: ChatThreadRecord,
+  messages: readonly ChatMessageRecord[],
+  viewer: string,
+): Partial<ChatThreadRecord> {
+  if (messages.length === 0) return {};
+  const newest = messages.findLast((message) => !isRemoved(message));
+  if (!newest) return differing(thread, { last_message: REMOVED, count: 0 });
+  const isOwn = newest.sender_regcode === viewer;
+  // Sending it updates the thread, too.
+  if (isOwn && newest.date > thread.last_chat_date) return {};
+  return differing(thread, {
+    last_chat_date: newest.date,
+    last_message: newest.message,
+    last_message_by: newest.sender_regcode,
+    count: isOwn ? thread.count : 0,
+  });
+}
+
+/** Only what changes is written: the other member writes the same thread. */
+function differing<T extends object>(before: T, after: Partial<T>): Partial<T> {
+  const changes = Object.entries(after).filter(
+    ([name, value]) => before[name as keyof T] !== value,
+  );
+  return Object.fromEntries(changes) as Partial<T>;
+}

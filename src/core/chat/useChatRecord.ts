@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { selectSessionCredentials } from '@/core/session';
+import { useOwnRecord, useUnread } from './live';
+import { introduce, noteUnread } from './steps';
+
+const ignore = () => {};
+
+/** Keeps the member's record in the chat: today's name, and how many conversations wait unread. */
+export function useChatRecord() {
+  const { regcode, fullname } = useSelector(selectSessionCredentials);
+  const stored = useOwnRecord()?.unseen_msg;
+  const unread = useUnread();
+
+  useEffect(() => {
+    if (regcode) introduce({ regcode, fullname }).catch(ignore);
+  }, [regcode, fullname]);
+
+  useEffect(() => {
+    const isKnown = stored !== undefined && unread !== undefined;
+    if (isKnown && stored !== unread) noteUnread(regcode, unread).catch(ignore);
+  }, [regcode, stored, unread]);
+}

@@ -1,0 +1,173 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/Button';
+import { CodeDialog } from '@/components/codes/CodeDialog';
+import { Dialog } from '@/components/Dialog';
+import { Form } from '@/components/Form';
+import { Picture } from '@/components/Picture';
+import { SheetPage } from '@/components/Sheet';
+import { Txt } from '@/components/Txt';
+import { useCountdown } from '@/components/useCountdown';
+import {
+  type CheckedOf,
+  type FieldList,
+  type FormSettings,
+  useForm,
+  type ValuesOf,
+} from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import type { Outcome } from '@/core/requests/run';
+import { alert } from '@/platform/alert';
+
+/** One change of the account: what its page shows, and what it sends. */
+export type Change<List extends FieldList, Reply> = {
+  /** Key of the picture above the title. */
+  icon: string;
+  title: string;
+  text?: string;
+  fields: List;
+  messages?: FormSettings<ValuesOf<List>>;
+  button: string;
+  send: (typed: CheckedOf<List>) => Promise<Outcome<Reply>>;
+  done: string | ((reply: Reply) => string);
+  /** The change waits for a one-time code. */
+  code?: CodeStep<CheckedOf<List>, Reply>;
+};
+
+type CodeStep<Typed, Reply> = {
+  title?: string;
+  /** Where the code goes. */
+  to: string;
+  idIn: (reply: Reply) => string | undefined;
+  check: (typed: Typed, id: string, code: string) => Promise<Outcome<unknown>>;
+  /** Sends the same code once more; without it the whole change is asked for again. */
+  resend?: (id: string) => Promise<Outcome<Reply>>;
+  /** What the field says of a refused code; without it an alert gives the server's reason. */
+  refused?: (code: string) => string;
+  /** Leads to the menu, not to the form, when the member has no code. */
+  cancelLeaves?: boolean;
+};
+
+type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
+
+/** Takes a change from its form, over the code, to the note that it was made. */
+export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
+  const { icon, title, text, button, code, done } = change;
+  const form = useForm(change.fields, {}, change.messages);
+  const { busy, press } = useOnePress();
+  const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
+  const [success, setSuccess] = useState<string>();
+  const { popTo } = useStack();
+  const isOpen = useRef(false);
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  async function send() {
+    const typed = form.check();
+    if (!typed) return;
+    const { reply, error } = await change.send(typed);
+    if (error) showError(error);
+    if (!reply) return;
+    if (code) setAsked({ typed, reply });
+    else finish(reply);
+  }
+
+  function finish(reply: Reply) {
+    const message = typeof done === 'function' ? done(reply) : done;
+    setAsked(undefined);
+    if (isOpen.current) setSuccess(message);
+    else alert('Information', message);
+  }
+
+  const submit = () => press('submit', send);
+  const openMenu = () => popTo('AccountSetting');
+
+  return (
+    <SheetPage
+      footer={
+        <View>
+          <Button {...buttons.main} label={button} isLoad={busy !== undefined} onPress={submit} />
+          <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={openMenu} />
+        </View>
+      }
+    >
+      <View style={text ? styles.question : styles.head}>
+        <Picture name={icon} size={text ? 120 : 24} />
+        <Txt role="heading" size="heading" weight="bold" color="text12" center>
+          {title}
+        </Txt>
+        {text ? <Txt center>{text}</Txt> : null}
+      </View>
+      <Form form={form} onSubmit={submit} />
+      {code && asked ? (
+        <CodeEntry
+          {...asked}
+          code={code}
+          onAskAgain={() => change.send(asked.typed)}
+          onAccepted={() => finish(asked.reply)}
+          onClose={code.cancelLeaves ? openMenu : () => setAsked(undefined)}
+        />
+      ) : null}
+      <Dialog visible={success !== undefined} message={success} onClose={openMenu} />
+    </SheetPage>
+  );
+}
+
+type CodeEntryProps<Typed, Reply> = {
+  typed: Typed;
+  reply: Reply;
+  code: CodeStep<Typed, Reply>;
+  onAskAgain: () => Promise<Outcome<Reply>>;
+  onAccepted: () => void;
+  onClose: () => void;
+};
+
+function CodeEntry<Typed, Reply>({ typed, reply, code, ...on }: CodeEntryProps<Typed, Reply>) {
+  const [id, setId] = useState(code.idIn(reply) ?? '');
+  const wait = useCountdown();
+
+  async function resend() {
+    const outcome = await (code.resend?.(id) ?? on.onAskAgain());
+    if (outcome.error) showError(outcome.error);
+    if (!outcome.reply) return false;
+    setId(code.idIn(outcome.reply) ?? id);
+    wait.start(60);
+    return true;
+  }
+
+  async function submit(inputCode: string) {
+    const { reply: accepted, error } = await code.check(typed, id, inputCode);
+    if (accepted) on.onAccepted();
+    if (error?.code === 'API_ERROR' && code.refused) return code.refused(inputCode);
+    if (error) showError(error);
+  }
+
+  return (
+    <CodeDialog
+      title={code.title ?? 'Information'}
+      message={
+        <Txt>
+          We'll send a verification code to your <Txt weight="bold">{code.to}</Txt> to confirm
+          changes.
+        </Txt>
+      }
+      words={{ submit: 'Submit', cancel: 'Cancel' }}
+      resendIn={wait.left}
+      onResend={resend}
+      onSubmit={submit}
+      onClose={on.onClose}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  question: { alignItems: 'center', gap: 12 },
+});

@@ -1,0 +1,71 @@
+import { expect, test, vi } from 'vitest';
+import { checkFields, type FieldSpec, type Values } from '@/components/useForm';
+import { noMobile } from '@/core/mobile';
+import { emailAddress, loginPassword, mobileNumber, transactionPassword } from './changes';
+
+vi.mock('./requests', () => ({ requests: {} }));
+
+const changes = { loginPassword, transactionPassword, emailAddress, mobileNumber };
+
+const required = 'This field is required.';
+const sameTranspass =
+  'New Transaction password should not be the same with the current Transaction password';
+const sameEmail = 'New email address should not be the same with the current email address';
+const sameMobile = 'New number should not be the same with the current mobile number.';
+const ana = 'ana@example.com';
+const ben = 'ben@example.com';
+
+/** A digit stands for a whole number; "+65 1" for one of Singapore. */
+function numberOf(text: string) {
+  const [mobile, prefix = '+63'] = text.split(' ').reverse();
+  return { ...noMobile, prefix, mobile };
+}
+
+// What is typed from top to bottom, and the messages below.
+test.each<[keyof typeof changes, string[], string[]]>([
+  ['loginPassword', ['', '', ''], [required, required, required]],
+  [
+    'loginPassword',
+    ['a', 'a', 'a'],
+    ['', 'New password should not be the same with the current password', ''],
+  ],
+  ['loginPassword', ['a', 'b', ''], ['', '', 'Password does not match']],
+  ['loginPassword', ['a', 'b', 'b'], ['', '', '']],
+
+  ['transactionPassword', ['', '', ''], [required, required, required]],
+  ['transactionPassword', ['a', 'a', 'a'], ['', sameTranspass, '']],
+  ['transactionPassword', ['a', 'b', ''], ['', '', required]],
+  ['transactionPassword', ['a', 'b', 'c'], ['', '', 'Transaction password does not match']],
+
+  ['emailAddress', ['', '', '', ''], [required, required, required, required]],
+  ['emailAddress', ['ana', 'ben', 'ben', 'x'], ['Invalid Email', 'Invalid Email', '', '']],
+  ['emailAddress', [ana, ana, ana, 'x'], ['', sameEmail, '', '']],
+  ['emailAddress', ['ana', 'ana', 'ana', 'x'], ['Invalid Email', sameEmail, '', '']],
+  ['emailAddress', [ana, ben, 'Ben@example.com', 'x'], ['', '', 'Email does not match', '']],
+
+  ['mobileNumber', ['', '', '', ''], [required, '', '', '']],
+  ['mobileNumber', ['1', '', '', ''], ['', required, '', '']],
+  ['mobileNumber', ['1', '1', '', ''], ['', sameMobile, '', '']],
+  ['mobileNumber', ['1', '+65 1', '', ''], ['', '', required, '']],
+  ['mobileNumber', ['1', '2', '3', ''], ['', '', 'Confirm Mobile Number does not match', '']],
+  ['mobileNumber', ['1', '2', '2', ''], ['', '', '', required]],
+])('%s: %j', (name, typed, messages) => {
+  const { fields, messages: settings } = { messages: undefined, ...changes[name] };
+  const specs: readonly FieldSpec[] = fields;
+  const values: Values = {};
+  specs.forEach(({ key, kind }, index) => {
+    values[key] = kind === 'phone' ? numberOf(typed[index]) : typed[index];
+  });
+  const found = checkFields(specs, values, settings?.oneByOne);
+  expect(specs.map(({ key }) => found[key] ?? '')).toEqual(messages);
+});
+
+test('the new number and its confirmation stand in one country', () => {
+  const [, next, again] = mobileNumber.fields;
+  const inSingapore = { flag: '🇸🇬', prefix: '+65', country: 'SG', mobile: '1' };
+  const values = { new_mobile: inSingapore, confirmMobile: numberOf('2') };
+  expect(next.also(inSingapore, values)).toEqual({
+    confirmMobile: { ...inSingapore, mobile: '2' },
+  });
+  expect(again.also(numberOf('2'), values)).toEqual({ new_mobile: { ...noMobile, mobile: '1' } });
+});

@@ -1,0 +1,210 @@
+import { again } from '@/components/signup/passwordFields';
+import { type FieldList, type Rule, sameAs, type Values, validEmail } from '@/components/useForm';
+import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
+import { run } from '@/core/requests/run';
+import { Validators } from '@/core/validators';
+import type { Change } from './ChangePage';
+import { requests } from './requests';
+
+const change = <const List extends FieldList, Reply>(values: Change<List, Reply>) => values;
+
+const unlike =
+  (key: string, message: string): Rule<string> =>
+  (text, values) =>
+    text === values[key] && message;
+
+const transpass = {
+  key: 'transpass',
+  label: 'Transaction Password',
+  kind: 'secret',
+  icon: 'translock',
+} as const;
+
+/** The login takes no blanks, so its password may not have any. */
+const loginSecret = { kind: 'secret', icon: 'key', filter: Validators.noSpace } as const;
+
+export const loginPassword = change({
+  icon: 'key',
+  title: 'Change Login Password',
+  fields: [
+    { key: 'cur_pass', label: 'Current Password', ...loginSecret },
+    {
+      key: 'new_pass',
+      label: 'New Password',
+      ...loginSecret,
+      rules: [unlike('cur_pass', 'New password should not be the same with the current password')],
+    },
+    {
+      key: 'new_pass_confirm',
+      label: 'Confirm New Password',
+      ...loginSecret,
+      ...again('new_pass', 'Password does not match'),
+    },
+  ],
+  button: 'Submit',
+  send: (typed) => run(requests.changeLoginpass, typed),
+  done: 'Login password successfully changed!',
+});
+
+const transactionSecret = { kind: 'secret', icon: 'translock' } as const;
+
+export const transactionPassword = change({
+  icon: 'translock',
+  title: 'Change Transaction Password',
+  fields: [
+    { key: 'cur_pass', label: 'Current Transaction Password', ...transactionSecret },
+    {
+      key: 'new_pass',
+      label: 'New Transaction Password',
+      ...transactionSecret,
+      rules: [
+        unlike(
+          'cur_pass',
+          'New Transaction password should not be the same with the current Transaction password',
+        ),
+      ],
+    },
+    {
+      key: 'new_pass_confirm',
+      label: 'Confirm Transaction Password',
+      ...transactionSecret,
+      rules: [sameAs('new_pass', 'Transaction password does not match')],
+    },
+  ],
+  button: 'Next',
+  async send(typed) {
+    const outcome = await run(requests.changeTranspass, typed);
+    return outcome.error?.message === 'INVALID TRANSACTION PASSWORD'
+      ? { error: { message: 'Invalid Current Transaction Password' } }
+      : outcome;
+  },
+  done: 'Transaction password successfully changed!',
+});
+
+export const forgottenTransactionPassword = change({
+  icon: 'redlock',
+  title: 'Forgot Transaction Password',
+  text: 'Are you sure you want to reset your transaction password?',
+  fields: [],
+  button: 'Continue',
+  send: () => run(requests.forgotTranspass),
+  done: ({ M }) => M || 'We have sent you an email regarding your password reset.',
+});
+
+export const emailAddress = change({
+  icon: 'sms',
+  title: 'Change Email Address',
+  fields: [
+    {
+      key: 'cur_email',
+      label: 'Current Email Address',
+      kind: 'email',
+      icon: 'sms',
+      rules: [validEmail],
+    },
+    {
+      key: 'new_email',
+      label: 'New Email Address',
+      kind: 'email',
+      icon: 'sms',
+      rules: [
+        unlike(
+          'cur_email',
+          'New email address should not be the same with the current email address',
+        ),
+        validEmail,
+      ],
+    },
+    {
+      key: 'new_email_confirm',
+      label: 'Confirm Email Address',
+      kind: 'email',
+      icon: 'sms',
+      rules: [sameAs('new_email', 'Email does not match')],
+    },
+    transpass,
+  ],
+  button: 'Continue',
+  send: (typed) => run(requests.changeEmail, typed),
+  done: 'Email address successfully changed!',
+  code: {
+    to: 'Mobile Number',
+    idIn: ({ ID }) => ID,
+    check: (_, id, code) => run(requests.verifyChangeEmail, { code, id }),
+    refused: (code) =>
+      code === '' ? 'This field is required!' : 'Incorrect code, please try again.',
+    cancelLeaves: true,
+  },
+});
+
+const numberIn = (values: Values, key: string) => fullNumber(values[key] as MobileDetails);
+
+/** The new number and its confirmation belong to one country. */
+const sharesCountry = (other: string) => (value: MobileDetails, values: Values) => ({
+  [other]: movedTo(value, values[other] as MobileDetails),
+});
+
+const numberKeys = ['cur_mobile', 'new_mobile', 'confirmMobile'] as const;
+
+export const mobileNumber = change({
+  icon: 'mobile1',
+  title: 'Change Mobile Number',
+  fields: [
+    { key: 'cur_mobile', label: 'Current Mobile Number', kind: 'phone' },
+    {
+      key: 'new_mobile',
+      label: 'New Mobile Number',
+      kind: 'phone',
+      rules: [
+        (number, values) =>
+          fullNumber(number) === numberIn(values, 'cur_mobile') &&
+          'New number should not be the same with the current mobile number.',
+      ],
+      also: sharesCountry('confirmMobile'),
+    },
+    {
+      key: 'confirmMobile',
+      label: 'Confirm Mobile Number',
+      kind: 'phone',
+      rules: [
+        (number, values) =>
+          fullNumber(number) !== numberIn(values, 'new_mobile') &&
+          'Confirm Mobile Number does not match',
+      ],
+      also: sharesCountry('new_mobile'),
+    },
+    transpass,
+  ],
+  messages: {
+    oneByOne: true,
+    // Typing a number; another country or the password leaves the message.
+    clears: (changes, before) =>
+      numberKeys.some((key) => changes[key] && changes[key].mobile !== before[key].mobile),
+  },
+  button: 'Continue',
+  send: (typed) =>
+    run(requests.changeMobile, {
+      ...numbersIn(typed),
+      confirmMobile: fullNumber(typed.confirmMobile),
+    }),
+  done: 'Mobile number successfully changed!',
+  code: {
+    title: 'OTP Verification',
+    to: 'email address',
+    idIn: ({ data }) => data.id,
+    resend: (id) => run(requests.changeMobileResendOTP, { id }),
+    async check(typed, id, inputCode) {
+      const body = { id, inputCode, ...numbersIn(typed) };
+      const { reply, error = reply } = await run(requests.verifyChangeMobile, body);
+      return reply?.code === 200 ? { reply } : { error };
+    },
+  },
+});
+
+type Numbers = { cur_mobile: MobileDetails; new_mobile: MobileDetails; transpass: string };
+
+const numbersIn = ({ cur_mobile, new_mobile, transpass: password }: Numbers) => ({
+  cur_mobile: fullNumber(cur_mobile),
+  new_mobile: fullNumber(new_mobile),
+  transpass: password,
+});

@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { PickList } from '@/components/PickList';
+import { Txt } from '@/components/Txt';
+import { formatMoney } from '@/core/money';
+import { useParams, useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { selectLoadBalance } from '@/core/wallets';
+import { type ProductName, products } from './products';
+
+/** What can be bought of one product. */
+export function Plans() {
+  const { product: name = 'Regular' } = useParams<{ product: ProductName }>();
+  const { navigate } = useStack();
+  const balance = useSelector(selectLoadBalance);
+  const { fetch, groups, row, missing, addsFunds } = products[name];
+  const { reply, busy, ask } = useReply(fetch);
+
+  return (
+    <PickList
+      subtitle={`Available Balance: ${formatMoney(balance)}`}
+      groups={groups(reply?.D ?? [])}
+      idOf={({ plancode }) => plancode}
+      row={row}
+      loading={busy}
+      empty="There is nothing to buy right now."
+      onRefresh={ask}
+      missing={missing}
+      onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}
+    >
+      {addsFunds ? (
+        <Txt
+          role="link"
+          weight="medium"
+          center
+          style={styles.link}
+          onPress={() => navigate('SendMoneyNavigator', { screen: 'ConvertToLoadWallet' })}
+        >
+          + Add Load Funds
+        </Txt>
+      ) : null}
+    </PickList>
+  );
+}
+
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

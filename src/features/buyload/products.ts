@@ -1,0 +1,136 @@
+import type { ListRowContent } from '@/components/ListRow';
+import type { Row } from '@/components/Rows';
+import type { Rule } from '@/components/useForm';
+import type { Group } from '@/core/groups';
+import { formatMoney } from '@/core/money';
+import { type Outcome, run } from '@/core/requests/run';
+import type { Request } from '@/core/requests/table';
+import {
+  type PrepaidCard,
+  type RegularPlan,
+  requests,
+  type SpecialPlan,
+  type Typed,
+} from './requests';
+import {
+  anyMobile,
+  philippineMobile,
+  prepaidGroups,
+  regularGroups,
+  specialGroups,
+  withoutTags,
+} from './rules';
+
+/** What differs between the products; a plan comes from the server and is bought as it came. */
+type Product<Plan> = {
+  fetch: Request<undefined, { D?: Plan[] }>;
+  groups: (plans: readonly Plan[]) => Group<Plan>[];
+  row: (plan: Plan) => ListRowContent;
+  /** "Next" without a choice. */
+  missing: string;
+  /** Leads to the screen that fills the load wallet. */
+  addsFunds?: boolean;
+  summary: (plan: Plan) => Row[];
+  mobileRules: Rule<string>[];
+  /** A press shows the first message alone. */
+  oneByOne?: boolean;
+  pay: (plan: Plan, typed: Typed) => Promise<Outcome<{ TI?: string }>>;
+  tag: string;
+  receipt: (plan: Plan, mobile: string) => Row[];
+};
+
+// biome-ignore lint/suspicious/noExplicitAny: each product reads only the plans that it fetched
+const product = <Plan>(row: Product<Plan>): Product<any> => row;
+
+export const products = {
+  Regular: product<RegularPlan>({
+    fetch: requests.fetchRegularPlancodes,
+    groups: regularGroups,
+    row: ({ telcoName, amount }) => ({ badge: `PHP ${amount}`, title: `${telcoName} ${amount}` }),
+    missing: 'Please select load',
+    addsFunds: true,
+    summary: ({ telcoName, amount = 0 }) => [
+      ['Telco', telcoName],
+      ['Load', `Regular ${amount}`],
+      ['Amount', amount, 'money'],
+    ],
+    mobileRules: anyMobile,
+    oneByOne: true,
+    pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed) =>
+      run(requests.regular, {
+        ...typed,
+        plancode,
+        telco: telcoName === 'DITO' ? '5' : telcoCode,
+        sku,
+        amount,
+      }),
+    tag: 'BUY LOAD REGULAR',
+    receipt: ({ telcoName, plancode, amount }, mobile) => [
+      ['Network', telcoName],
+      ['Load Type', plancode],
+      ['Mobile Number', mobile],
+      ['Total Amount', `Php ${formatMoney(amount)}`],
+    ],
+  }),
+
+  Special: product<SpecialPlan>({
+    fetch: requests.fetchSpecialPlancodes,
+    groups: specialGroups,
+    row: ({ amount, description, inclusion }) => ({
+      badge: `PHP ${amount}`,
+      title: description,
+      detail: withoutTags(inclusion),
+    }),
+    missing: 'Please select plancode',
+    summary: ({ TELCO, description, amount = 0 }) => [
+      ['Telco', TELCO],
+      ['Load', description],
+      ['Amount', amount, 'money'],
+    ],
+    mobileRules: philippineMobile,
+    pay: ({ plancode, telcoCode, amount }, typed) =>
+      run(requests.special, {
+        ...typed,
+        plancode,
+        telco: telcoCode,
+        amount,
+        sku: plancode,
+        loadType: 'special',
+      }),
+    tag: 'BUY LOAD SPECIAL',
+    receipt: ({ TELCO, plancode, amount = 0 }, mobile) => [
+      ['Network', TELCO],
+      ['Load Type', plancode],
+      ['Mobile Number', mobile],
+      ['Total Amount', amount, 'money'],
+    ],
+  }),
+
+  Prepaid: product<PrepaidCard>({
+    fetch: requests.fetchPrepaidCard,
+    groups: prepaidGroups,
+    row: ({ amount, productname, description }) => ({
+      badge: `PHP ${amount}`,
+      title: productname,
+      detail: description,
+    }),
+    missing: 'Please select plancode',
+    summary: ({ 'CATEGORY DESC': category, productname, amount }) => [
+      ['Card', category],
+      ['Load', productname],
+      ['Amount', amount],
+    ],
+    mobileRules: anyMobile,
+    oneByOne: true,
+    pay: ({ plancode }, typed) => run(requests.prepaid, { ...typed, syscode: plancode }),
+    tag: 'BUY LOAD PREPAID',
+    receipt: ({ 'CATEGORY DESC': category, productname, amount = 0 }, mobile) => [
+      ['Card', category],
+      ['Load Type', productname],
+      ['Mobile Number', mobile],
+      ['Total Amount', amount, 'money'],
+    ],
+  }),
+};
+
+export type ProductName = keyof typeof products;

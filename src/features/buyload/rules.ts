@@ -1,0 +1,85 @@
+import type { Rule } from '@/components/useForm';
+import { type Group, groupsOf } from '@/core/groups';
+import { centavos } from '@/core/money';
+import type { PrepaidCard, RegularPlan, SpecialPlan } from './requests';
+
+const has = (text: string | undefined, part: string) => Boolean(text?.includes(part));
+
+/** The server lists more than can be bought: of three networks only the plans that carry their name. */
+function isForSale({ telcoName, plancode }: RegularPlan) {
+  const byName = ['DITO', 'PLDT'].some((network) => has(telcoName, network));
+  const byCode = ['SMART', 'GLOBE', 'SUN'].some(
+    (network) => has(telcoName, network) && has(plancode, network),
+  );
+  return byName || byCode;
+}
+
+/** An empty amount counts as 0; a missing or unreadable one comes last. */
+function cheapestFirst(a: RegularPlan, b: RegularPlan) {
+  const [first, second] = [a, b].map(({ amount }) => {
+    const value = amount === undefined || amount === null ? Number.NaN : centavos(amount);
+    return Number.isNaN(value) ? Number.MAX_VALUE : value;
+  });
+  return first - second;
+}
+
+/** Only the first of several plans with the same amount, as the server wrote it. */
+const onePerAmount = (plans: RegularPlan[]) =>
+  plans.filter(({ amount }, place) => plans.findIndex((plan) => plan.amount === amount) === place);
+
+/** Moves groups into the order of their names; unknown ones stay as they are, before or after these. */
+function inOrder<Item>(groups: Group<Item>[], names: string[], unknown: 'first' | 'last') {
+  const rank = ({ title }: Group<Item>) =>
+    names.includes(title) || unknown === 'first' ? names.indexOf(title) : names.length;
+  return [...groups].sort((a, b) => rank(a) - rank(b));
+}
+
+export function regularGroups(plans: readonly RegularPlan[]) {
+  const sold = plans.filter(isForSale).sort(cheapestFirst);
+  const groups = groupsOf(sold, ({ telcoName }) => telcoName).map(({ title, items }) => ({
+    title,
+    items: onePerAmount(items),
+  }));
+  return inOrder(groups, ['SMART', 'GLOBE', 'SUN', 'DITO', 'PLDT'], 'last');
+}
+
+export const specialGroups = (plans: readonly SpecialPlan[]) =>
+  groupsOf(plans, ({ TELCO }) => TELCO);
+
+export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
+  inOrder(
+    groupsOf(cards, (card) => card['CATEGORY DESC']),
+    ['GAME CARD', 'CALL CARD', 'OTHERS'],
+    'first',
+  );
+
+/** A tag that is never closed goes up to the end. */
+export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
+
+/** Pesos that a member may load in a day without a one-time code. */
+const freeOfCode = 2000;
+
+/** A total that is missing or unreadable asks for the code, too. */
+export function needsCode(total: unknown): boolean {
+  const isGiven = typeof total === 'number' || (typeof total === 'string' && total.trim() !== '');
+  return !(isGiven && Number(total) <= freeOfCode);
+}
+
+const refuses = (pattern: RegExp) => (text: string) => !pattern.test(text);
+
+/** Each says true for a number that is not acceptable. */
+export const BuyloadValidators = {
+  mobileVerification: refuses(/^\d{11,12}$/),
+  phmobileVerification: refuses(/^\d{11}$/),
+  etisalatMobileVerification: refuses(/^971([\d ]{9}|[\d ]{12})$/),
+  etisalatMobileVerificationV2: refuses(/^\d*$/),
+};
+
+export const anyMobile: Rule<string>[] = [
+  (text) => BuyloadValidators.mobileVerification(text) && 'Invalid Number',
+];
+
+export const philippineMobile: Rule<string>[] = [
+  (text) => !text.startsWith('09') && 'Mobile number must start with 09',
+  (text) => BuyloadValidators.phmobileVerification(text) && 'Mobile number length must be 11.',
+];

@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { MessageBox } from '@/components/chat/MessageBox';
+import { MessageList } from '@/components/chat/MessageList';
+import { Dialog, type DialogButton } from '@/components/Dialog';
+import { IconPress } from '@/components/IconPress';
+import { Txt } from '@/components/Txt';
+import { useMessages, useThreads } from '@/core/chat/live';
+import { useOutbox } from '@/core/chat/outbox';
+import type { ChatMessageRecord, ChatThreadRecord } from '@/core/chat/records';
+import { otherMember } from '@/core/chat/rules';
+import { newMessage, refreshThreadSummary, removeMessage, sendToThread } from '@/core/chat/steps';
+import { Colors } from '@/core/colors';
+import { useNavigator, useParams } from '@/core/navigation/hooks';
+import { selectSessionCredentials } from '@/core/session';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { alert } from '@/platform/alert';
+import { copyText } from '@/platform/clipboard';
+import { bubbles, textError } from './conversation';
+
+/** One conversation. */
+export function Chats() {
+  const { active } = useParams<{ active: ChatThreadRecord }>() as { active: ChatThreadRecord };
+  const { threadId } = active;
+  const { regcode } = useSelector(selectSessionCredentials);
+  const thread = useThreads()?.find((each) => each.threadId === threadId) ?? active;
+  const other = otherMember(thread, regcode);
+  const messages = useMessages(threadId) ?? [];
+  const { draft, setDraft, send, sent } = useOutbox(threadId);
+  const [error, setError] = useState<string>();
+  const [held, setHeld] = useState<ChatMessageRecord>();
+
+  useEffect(() => {
+    refreshThreadSummary(thread, messages, regcode);
+  }, [thread, messages, regcode]);
+
+  function submit() {
+    const wrong = textError(draft.text);
+    setError(wrong);
+    if (wrong) return;
+    const message = {
+      ...newMessage(draft.text.trim(), regcode, messages),
+      receiver_regcode: other.regcode,
+    };
+    send({ receiver: other.regcode, message, deliver: () => sendToThread(threadId, message) });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ChatHeader {...other} />
+      <AboveKeyboard>
+        <MessageList
+          messages={bubbles(messages, sent, regcode)}
+          onLongPress={(id) => setHeld(messages.find(({ messageId }) => messageId === id))}
+        />
+        <MessageBox
+          text={draft.text}
+          onChangeText={(text) => {
+            setDraft({ text });
+            setError(undefined);
+          }}
+          onSend={submit}
+          error={error}
+        />
+      </AboveKeyboard>
+      {held ? (
+        <MessageMenu
+          message={held}
+          isOwn={held.sender_regcode === regcode}
+          onRemove={() =>
+            removeMessage(thread, messages, held).catch(() =>
+              alert('Error', 'This item cannot be remove.'),
+            )
+          }
+          onClose={() => setHeld(undefined)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+function ChatHeader({ name, regcode }: { name: string; regcode: string }) {
+  const { goBack } = useNavigator();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.header, { paddingTop: top }]}>
+      <IconPress
+        icon="keyboard-backspace"
+        label="Back"
+        size={28}
+        tint={Colors.black}
+        onPress={goBack}
+      />
+      <View style={styles.names}>
+        <Txt role="heading" size="lead" weight="bold" color="text12" numberOfLines={1}>
+          {name}
+        </Txt>
+        <Txt size="small">Regcode: {regcode}</Txt>
+      </View>
+    </View>
+  );
+}
+
+type MenuProps = {
+  message: ChatMessageRecord;
+  isOwn: boolean;
+  onRemove: () => void;
+  onClose: () => void;
+};
+
+function MessageMenu({ message, isOwn, onRemove, onClose }: MenuProps) {
+  const closing = (step: () => unknown) => () => {
+    onClose();
+    step();
+  };
+  const buttons: DialogButton[] = [
+    { label: 'Copy', onPress: closing(() => copyText(message.message)) },
+    { label: 'Cancel', onPress: onClose },
+  ];
+  if (isOwn) buttons.unshift({ label: 'Delete Chat', onPress: closing(onRemove), removes: true });
+  return <Dialog menu title="Message" buttons={buttons} onClose={onClose} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 64,
+    paddingHorizontal: 10,
+    backgroundColor: Colors.colorPrimary,
+  },
+  names: { flex: 1, minWidth: 0 },
+});

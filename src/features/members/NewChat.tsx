@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { MessageBox } from '@/components/chat/MessageBox';
+import { MessageList } from '@/components/chat/MessageList';
+import { Picture } from '@/components/Picture';
+import { TextField } from '@/components/TextField';
+import { Txt } from '@/components/Txt';
+import { useMessages, useThreads } from '@/core/chat/live';
+import { useOutbox } from '@/core/chat/outbox';
+import { isBetween, newMessage, sendToMember } from '@/core/chat/steps';
+import { Colors } from '@/core/colors';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { Validators } from '@/core/validators';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { bubbles, textError } from './conversation';
+import { requests } from './requests';
+
+type Errors = { regcode?: string; msg?: string };
+
+/** Writes to any member by account code, below what the two have written so far. */
+export function NewChat() {
+  const sender = useSelector(selectSessionCredentials);
+  const own = sender.regcode;
+  const threads = useThreads() ?? [];
+  const { draft, setDraft, send, sent } = useOutbox('NewChat');
+  const { regcode, text } = draft;
+  const thread = threads.find((each) => regcode !== own && isBetween(each, own, regcode));
+  const messages = useMessages(thread?.threadId) ?? [];
+  const check = useRequest(requests.RegcodeValidation);
+  const [errors, setErrors] = useState<Errors>({});
+
+  async function deliver(receiver: string, message: ReturnType<typeof newMessage>) {
+    const { reply, error } = await check.attempt({ regcode: receiver });
+    if (reply?.code !== 200) throw error ?? reply;
+    await sendToMember(sender, receiver, message, threads);
+  }
+
+  function submit() {
+    const wrong: Errors = { regcode: codeError(regcode, own), msg: textError(text) };
+    setErrors(wrong);
+    if (wrong.regcode || wrong.msg) return;
+    const message = newMessage(text.trim(), own, messages);
+    send({ receiver: regcode, message, deliver: () => deliver(regcode, message) });
+  }
+
+  return (
+    <View style={styles.page}>
+      <AboveKeyboard>
+        <TextField
+          label="Send to: Enter Regcode"
+          icon="code"
+          value={regcode}
+          filter={Validators.numberWithLetters}
+          autoCapitalize="characters"
+          onChangeText={(typed) => {
+            setDraft({ regcode: typed });
+            setErrors({ ...errors, regcode: undefined });
+          }}
+          error={errors.regcode}
+          style={styles.code}
+        />
+        <MessageList
+          messages={bubbles(
+            messages,
+            sent.filter(({ receiver }) => receiver === regcode),
+            own,
+          )}
+          empty={<Notice />}
+        />
+        <MessageBox
+          text={text}
+          onChangeText={(typed) => {
+            setDraft({ text: typed });
+            setErrors({ ...errors, msg: undefined });
+          }}
+          onSend={submit}
+          error={errors.msg}
+        />
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+function codeError(regcode: string, own: string) {
+  if (regcode === '') return 'This field is required.';
+  return regcode === own ? 'You cannot send message to your regcode.' : undefined;
+}
+
+const Notice = () => (
+  <ScrollView contentContainerStyle={styles.notice}>
+    <Picture name="newmessage" width={272} height={170} />
+    <Txt color="text13" center>
+      You’re about to create a new conversation.
+    </Txt>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  code: { marginTop: 16, marginHorizontal: 16 },
+  notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 20 },
+});

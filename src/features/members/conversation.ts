@@ -1,0 +1,32 @@
+import type { Bubble } from '@/components/chat/MessageList';
+import type { Letter } from '@/core/chat/outbox';
+import type { ChatMessageRecord } from '@/core/chat/records';
+import { isRemoved, REMOVED } from '@/core/chat/rules';
+import { formatDate } from '@/core/dates';
+
+const timeOf = (date?: number) => formatDate(date, 'MMM DD, YYYY hh:mm A');
+
+const bubble = (message: ChatMessageRecord, regcode: string): Bubble => ({
+  id: message.messageId,
+  text: isRemoved(message) ? REMOVED : message.message,
+  time: timeOf(isRemoved(message) ? message.deleted_date : message.date),
+  isOwn: message.sender_regcode === regcode,
+  isSeen: message.seen === 'seen',
+  isRemoved: isRemoved(message),
+});
+
+/** What a conversation shows: the messages that are there, then those that were just sent. */
+export function bubbles(messages: ChatMessageRecord[], sent: Letter[], regcode: string): Bubble[] {
+  const isThere = new Set(messages.map(({ messageId }) => messageId));
+  const own = sent.filter(({ message }) => !isThere.has(message.messageId));
+  return [
+    ...messages.map((message) => bubble(message, regcode)),
+    ...own.map(({ message, isStored }) => ({
+      ...bubble(message, regcode),
+      isOnItsWay: !isStored,
+    })),
+  ];
+}
+
+export const textError = (text: string) =>
+  text.trim() === '' ? 'You cannot send empty message' : undefined;

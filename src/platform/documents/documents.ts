@@ -1,0 +1,32 @@
+export type Fields = Record<string, unknown>;
+
+/** Documents of one collection. */
+export type Query = {
+  collection: string;
+  /** Only those whose list `field` has the value `holds`. */
+  where?: { field: string; holds: string };
+  /** The field that orders them; equals stand in the same direction by their ids. */
+  order: string;
+  newestFirst?: boolean;
+};
+
+/**
+ * A database of documents, each under a path such as "Users/F000001". A call that cannot reach it
+ * fails within seconds, and then nothing is written later either.
+ */
+export type Documents = {
+  /** Nothing where there is no such document. */
+  read(path: string): Promise<Fields | undefined>;
+  /** Creates the document, or replaces it whole. */
+  put(path: string, fields: Fields): Promise<void>;
+  /** Changes these fields alone; fails where there is no such document. */
+  update(path: string, fields: Fields): Promise<void>;
+  /** Adds to a list what it lacks; a missing document is made from `first`. */
+  add(path: string, list: string, values: string[], first: Fields): Promise<void>;
+  /**
+   * Tells what is there now, and anew after each change, until the function that it gives is
+   * called. After a lost connection it catches up by itself.
+   */
+  watch(path: string, tell: (fields: Fields | undefined) => void): () => void;
+  watchAll(query: Query, tell: (documents: Fields[]) => void): () => void;
+};

@@ -1,0 +1,80 @@
+import type { Documents, Fields, Query } from './documents';
+
+/** Sends a JSON request to the stand-in server and gives its reply's data. */
+export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
+
+type Watch = {
+  /** The path of a document, or a query. */
+  what: string | Query;
+  tell: (found: never) => void;
+  /** The server's mark of what was told last. */
+  mark?: string;
+};
+
+type News = { id: number; mark: string; found?: unknown };
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/**
+ * The document store of the stand-in server. One request for all watches waits there for news;
+ * it says what is known, so that nothing is missed between two of them.
+ */
+export function standInDocuments(ask: Ask): Documents {
+  const watches = new Map<number, Watch>();
+  let count = 0;
+  let turn = 0;
+  let waiting: AbortController | undefined;
+
+  async function listen() {
+    turn += 1;
+    const mine = turn;
+    waiting?.abort();
+    while (mine === turn && watches.size > 0) {
+      const request = new AbortController();
+      waiting = request;
+      // A connection can die without a word.
+      const limit = setTimeout(() => request.abort(), 20_000);
+      const asked = [...watches].map(([id, { what, mark }]) => ({ id, what, mark }));
+      try {
+        const news = (await ask('/documents/news', { watches: asked }, request.signal)) as News[];
+        if (mine === turn) news.forEach(pass);
+      } catch {
+        if (mine === turn && !request.signal.aborted) await pause(1000);
+      }
+      clearTimeout(limit);
+    }
+  }
+
+  function pass({ id, mark, found }: News) {
+    const watch = watches.get(id);
+    if (!watch) return;
+    watch.mark = mark;
+    watch.tell(found as never);
+  }
+
+  function watch(what: string | Query, tell: Watch['tell']) {
+    count += 1;
+    const id = count;
+    const change = () => {
+      // Screens begin and end several watches at once.
+      const before = turn;
+      queueMicrotask(() => before === turn && listen());
+    };
+    watches.set(id, { what, tell });
+    change();
+    return () => {
+      watches.delete(id);
+      change();
+    };
+  }
+
+  return {
+    read: async (path) => (await ask('/documents/read', { path })) as Fields | undefined,
+    put: async (path, fields) => void (await ask('/documents/put', { path, fields })),
+    update: async (path, fields) => void (await ask('/documents/update', { path, fields })),
+    add: async (path, list, values, first) =>
+      void (await ask('/documents/add', { path, list, values, first })),
+    watch,
+    watchAll: watch,
+  };
+}
