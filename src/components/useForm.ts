@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
-import type { Photo } from '@/platform/photos';
+import { isJpegOrPng, type Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import type { Option } from './option';
@@ -121,6 +121,8 @@ export type FormState<List extends FieldList = FieldList> = {
 };
 
 export type FormSettings<Values> = {
+  /** What the fields show that the member cannot change; it follows its source. */
+  given?: Partial<Values>;
   /** Which messages go when a value changes; without it they stay until the next check. */
   clears?: 'own' | 'all' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
@@ -133,14 +135,15 @@ export type FormSettings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
+  { given, clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
   const [inputs] = useState(() => new Map<string, Focusable>());
   const specs = fields.flat() as FieldSpec[];
+  const held: Values = { ...changed, ...given };
   const values = Object.fromEntries(
-    specs.map((spec) => [spec.key, changed[spec.key] ?? emptyValue(spec)]),
+    specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
   );
   const current = values as ValuesOf<List>;
 
@@ -205,6 +208,8 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   if (required && isEmpty(value)) return required;
   if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
     return 'Please enter a valid amount.';
+  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo))
+    return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
     if (problem) return problem;
