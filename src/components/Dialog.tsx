@@ -29,7 +29,8 @@ type Props = {
   buttons?: DialogButton[];
   /** Nothing but a list of things to do; only screen readers hear the title. */
   menu?: boolean;
-  children?: ReactNode;
+  /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
+  children?: ReactNode | ((press: (label: string) => void) => ReactNode);
 };
 
 /** A card over the screen: a note with "Close", a question with its answers, or a small form. */
@@ -41,6 +42,8 @@ function Card(props: Props) {
   const { title = 'Information', message, onClose, onBack, menu, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
+  const pressButton = (name: string) =>
+    press(name, buttons.find(({ label }) => label === name)?.onPress);
   return (
     <Overlay label={title} onClose={onClose}>
       <View style={styles.card}>
@@ -61,10 +64,10 @@ function Card(props: Props) {
             </Txt>
           )}
           {message ? <Txt center>{message}</Txt> : null}
-          {children}
+          {typeof children === 'function' ? children(pressButton) : children}
           {buttons.length > 0 ? (
             <View style={menu ? undefined : styles.buttons}>
-              {buttons.map(({ label, onPress, disabled, main, removes }, index) => (
+              {buttons.map(({ label, disabled, main, removes }, index) => (
                 <Button
                   key={label}
                   {...(main ? looks.main : menu ? looks.plain : looks.light)}
@@ -72,7 +75,7 @@ function Card(props: Props) {
                   label={label}
                   isLoad={busy === label}
                   disabled={disabled}
-                  onPress={() => press(label, onPress)}
+                  onPress={() => pressButton(label)}
                   height={46}
                   fontSize={14}
                   style={
