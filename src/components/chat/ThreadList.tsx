@@ -136,6 +136,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderBottomWidth: 1,
     borderColor: Colors.border1,
+    userSelect: 'none',
   },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, minWidth: 0, gap: 2 },
