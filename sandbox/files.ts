@@ -12,6 +12,9 @@ function keep(file: Picture, folder = '') {
   return { url: `/src/files/${folder}${filename}`, filename };
 }
 
+/** Whether a file was uploaded to this address. */
+export const isKept = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
+
 export default [
   jsonPost(
     '/src/upload/:kind+',

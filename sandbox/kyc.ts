@@ -1,11 +1,104 @@
+import { acceptCode, sendCode } from './core/codes.ts';
+import { day, digits, email, matching, maybe, mobile, oneOf, text } from './core/kinds.ts';
+import { perMember } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
-import { jsonGet } from './core/routes.ts';
+import { control, jsonGet, jsonPost } from './core/routes.ts';
+import { isKept } from './files.ts';
+
+/** What a member handed in last, what the reviewer said to it, and the code for a change. */
+const recordOf = perMember(() => ({
+  answers: {} as Record<string, unknown>,
+  remarks: '',
+  code: { id: '' },
+}));
+
+const picture = (value: unknown) => {
+  const url = text(value);
+  return isKept(url) ? url : refuse('One of the pictures was never uploaded.');
+};
+
+const form = {
+  fname: text,
+  mname: maybe(text),
+  lname: text,
+  mobile,
+  emailAdd: email,
+  idName: text,
+  idNumber: matching(/^[\p{L}\d-]+$/u, 'must be letters, digits and hyphens'),
+  idType: picture,
+  id_attachment: picture,
+  selfieId: picture,
+  selfie_attachment: picture,
+  kycLevel: oneOf('BASIC', 'SEMI'),
+  nationality: text,
+  civilStatus: oneOf('Single', 'Married'),
+  bdate: matching(/^\d{4}-\d\d-\d\d(T[\d:.]+Z)?$/, 'must be a date in ISO 8601'),
+  bprovince: text,
+  bcity: text,
+  bbrgy: maybe(text),
+  birthProvinceCode: maybe(digits),
+  birthCityCode: maybe(digits),
+  addressProvince: text,
+  addressCity: text,
+  addressBrgy: text,
+  addressZip: digits,
+  address: text,
+  addressProvinceCode: maybe(digits),
+  addressCityCode: maybe(digits),
+  employmentType: text,
+  role: text,
+  employer: text,
+  natureOfWork: text,
+};
 
 export default [
   jsonGet('/users/kyc/:regcode', {}, ({ member, params }) => {
     if (params.regcode !== member.regcode) refuse("This is not the session's account.", 403);
-    const { status, level } = member.kyc;
-    const remarks = status === 'REJECTED' ? 'The picture of your ID cannot be read.' : '';
-    return { status, kycLevel: level, remarks };
+    const { answers, remarks } = recordOf(member);
+    return { ...answers, status: member.kyc.status, kycLevel: member.kyc.level, remarks };
   }),
+
+  jsonPost('/users/kyc-create', { takes: form }, ({ member, body }) => {
+    if (member.kyc.status === 'APPROVED') refuse('This account is already verified.');
+    if (body.fname !== member.firstName || body.lname !== member.lastName) {
+      refuse("The names are not the account's.");
+    }
+    Object.assign(recordOf(member), { answers: body, remarks: '' });
+    member.kyc = { status: 'PENDING', level: body.kycLevel };
+  }),
+
+  /** The reviewer decides. */
+  control(
+    'kyc',
+    { takes: { status: oneOf('APPROVED', 'REJECTED'), remarks: maybe(text) } },
+    ({ member, body: { status, remarks = '' } }) => {
+      member.kyc = { ...member.kyc, status };
+      recordOf(member).remarks = remarks;
+    },
+  ),
+
+  jsonPost(
+    '/otp-number/request',
+    { takes: { requestType: oneOf('ACCOUNT_UPDATE', 'CHANGE_PASSWORD') } },
+    ({ member, body }) => {
+      recordOf(member).code = sendCode(member.regcode, body.requestType);
+    },
+  ),
+  jsonPost(
+    '/account/update',
+    { takes: { otpNumber: text, address: maybe(text), birthdate: maybe(day) } },
+    ({ member, body: { otpNumber, ...changes } }) => {
+      const record = recordOf(member);
+      acceptCode(member.regcode, { ...record.code, inputCode: otpNumber });
+      Object.assign(record.answers, changes);
+    },
+  ),
+  jsonPost(
+    '/password/update',
+    { takes: { otpNumber: text, password: text } },
+    ({ member, body }) => {
+      acceptCode(member.regcode, { ...recordOf(member).code, inputCode: body.otpNumber });
+      member.password = body.password;
+    },
+  ),
 ];

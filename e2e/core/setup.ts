@@ -18,7 +18,11 @@ export default async function setup(project: TestProject) {
   const browser = await chromium.launchServer({
     executablePath: findBrowser(),
     // Nothing but the stand-in server can be reached.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+    args: [
+      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
+      // A film takes the place of the phone's camera.
+      '--use-fake-device-for-media-stream',
+    ],
   });
   project.provide('site', `http://localhost:${port}`);
   project.provide('browser', browser.wsEndpoint());

@@ -157,8 +157,8 @@ const sheet = (turn, fill) =>
 /** Shades a camera picture but for a window, and marks the window's corners. */
 function cameraFrame(window, corners) {
   return svg(
-    '0 0 412 772',
-    path(`M0 0h412v772H0z${window}`, '#000', ' fill-rule="evenodd" opacity=".55"') +
+    '0 0 412 640',
+    path(`M0 0h412v640H0z${window}`, '#000', ' fill-rule="evenodd" opacity=".55"') +
       stroke(corners, GOLD, 5),
     STRETCH,
   );
@@ -177,12 +177,12 @@ const frames = {
   bg_bottom: svg('0 0 340 44', path(teeth(340, 44, 17), '#fff'), STRETCH),
   receipt_bottom_malayan: svg('0 0 340 40', path(teeth(340, 40, 17), '#fff'), STRETCH),
   camerabg: cameraFrame(
-    'M46 272a16 16 0 0 0-16 16v196a16 16 0 0 0 16 16h320a16 16 0 0 0 16-16V288a16 16 0 0 0-16-16z',
-    'M30 322V288a16 16 0 0 1 16-16h34M332 272h34a16 16 0 0 1 16 16v34M382 450v34a16 16 0 0 1-16 16h-34M80 500H46a16 16 0 0 1-16-16v-34',
+    'M46 206a16 16 0 0 0-16 16v196a16 16 0 0 0 16 16h320a16 16 0 0 0 16-16V222a16 16 0 0 0-16-16z',
+    'M30 256V222a16 16 0 0 1 16-16h34M332 206h34a16 16 0 0 1 16 16v34M382 384v34a16 16 0 0 1-16 16h-34M80 434H46a16 16 0 0 1-16-16v-34',
   ),
   selfie: cameraFrame(
-    'M206 110a140 190 0 1 0 0 380 140 190 0 1 0 0-380z',
-    'M206 110a140 190 0 1 0 0 380 140 190 0 1 0 0-380z',
+    'M206 70a136 180 0 1 0 0 360 136 180 0 1 0 0-360z',
+    'M206 70a136 180 0 1 0 0 360 136 180 0 1 0 0-360z',
   ),
   connecting_lines_left: svg(
     '0 0 64 8',
@@ -324,6 +324,8 @@ export const scenes = {
   cancelled: spot('receipt-x', { tone: 'coral' }),
   pendingImage: spot('hourglass-medium', { badge: 'wait' }),
   processing: spot('identification-card', { badge: 'wait' }),
+  id_approved: spot('identification-card', { badge: 'done' }),
+  id_rejected: spot('identification-card', { badge: 'wrong', tone: 'coral' }),
   alerticon: spot('wallet', { badge: 'warn', tone: 'coral' }),
   reminder: spot('bell-ringing'),
   comingsoon: spot('rocket-launch', { tone: 'sky' }),

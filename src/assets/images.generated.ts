@@ -199,6 +199,8 @@ import _house from '../../public/pictures/house.svg';
 import _house_filled_gold from '../../public/pictures/house_filled_gold.svg';
 import _house_line_tile_mint from '../../public/pictures/house_line_tile_mint.svg';
 import _id from '../../public/pictures/id.svg';
+import _id_approved from '../../public/pictures/id_approved.svg';
+import _id_rejected from '../../public/pictures/id_rejected.svg';
 import _identification_card_filled_gold from '../../public/pictures/identification_card_filled_gold.svg';
 import _image from '../../public/pictures/image.svg';
 import _image_tile_sand from '../../public/pictures/image_tile_sand.svg';
@@ -571,6 +573,8 @@ export const pictures = {
   hoteldashboard: _buildings_tile_sky,
   icuser: _user_filled_gold,
   id: _id,
+  id_approved: _id_approved,
+  id_rejected: _id_rejected,
   idcheck: _identification_card_filled_gold,
   indirectreferrals: _users_four_tile_lilac,
   infoblue: _blueicon,

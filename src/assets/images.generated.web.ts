@@ -176,6 +176,8 @@ export const pictures = at({
   hoteldashboard: 'buildings_tile_sky',
   icuser: 'user_filled_gold',
   id: 'id',
+  id_approved: 'id_approved',
+  id_rejected: 'id_rejected',
   idcheck: 'identification_card_filled_gold',
   indirectreferrals: 'users_four_tile_lilac',
   infoblue: 'blueicon',

@@ -27,5 +27,12 @@ export function InputField({ label, value, style, valueStyle }: Props) {
 
 const styles = StyleSheet.create({
   box: { borderColor: Colors.bg9, backgroundColor: Colors.bg9 },
-  value: { flex: 1, paddingLeft: 16, paddingRight: 12, paddingTop: 26, paddingBottom: 8 },
+  value: {
+    flex: 1,
+    minWidth: 0,
+    paddingLeft: 16,
+    paddingRight: 12,
+    paddingTop: 26,
+    paddingBottom: 8,
+  },
 });

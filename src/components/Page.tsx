@@ -10,6 +10,8 @@ import { Picture } from './Picture';
 type Props = {
   /** Draws an arrow at the top. */
   onBack?: () => void;
+  /** Stands beside the arrow, in the middle. */
+  top?: ReactNode;
   /** Ends the page with golden hills, this many parts of the window high. */
   hills?: number;
   /** Stands on them. */
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** A white page without the app's header: content that fills the window, or scrolls where it is longer. */
-export function Page({ onBack, hills = 0, onHills, children }: Props) {
+export function Page({ onBack, top: middle, hills = 0, onHills, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -28,6 +30,7 @@ export function Page({ onBack, hills = 0, onHills, children }: Props) {
         {onBack ? (
           <View style={styles.back}>
             <IconPress icon="back_arrow" label="Back" size={28} onPress={onBack} />
+            {middle ? <View style={styles.middle}>{middle}</View> : null}
           </View>
         ) : null}
         <ScrollView
@@ -57,6 +60,8 @@ export function Page({ onBack, hills = 0, onHills, children }: Props) {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, backgroundColor: Colors.white },
   hills: { justifyContent: 'flex-end' },
-  back: { alignItems: 'flex-start', paddingHorizontal: 12, paddingTop: 8 },
+  back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 8 },
+  // As far from the right edge as the arrow reaches from the left.
+  middle: { flex: 1, marginRight: 44 },
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 12 },
 });

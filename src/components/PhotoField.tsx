@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { getPhoto, type Photo } from '@/platform/photos';
 import { Button, buttons } from './Button';
+import { ImageViewer } from './ImageViewer';
 import { Loading } from './Loading';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
@@ -11,21 +12,24 @@ import { useOnePress } from './useOnePress';
 type Props = {
   label: string;
   value?: Photo;
-  /** Receives a picture that is small enough for an upload; the upload is the caller's. */
-  onChange: (photo: Photo) => void;
+  /** Receives a picture that is small enough for an upload, or none; the upload is the caller's. */
+  onChange: (photo?: Photo) => void;
   error?: string | boolean;
   /** The upload is running. */
   busy?: boolean;
   height?: number;
 };
 
+const places = { camera: 'Take photo', library: 'Choose photo' } as const;
+
 /** Asks for a picture, from the camera or the gallery, and shows it. */
 export function PhotoField({ label, value, onChange, error, busy = false, height = 180 }: Props) {
-  const { busy: choosing, press } = useOnePress();
+  const { busy: choosing, press } = useOnePress<keyof typeof places>();
   const [problem, setProblem] = useState('');
+  const [isOpen, setOpen] = useState(false);
   const message = problem || (typeof error === 'string' ? error : '');
 
-  const choose = (from: 'camera' | 'library') =>
+  const choose = (from: keyof typeof places) =>
     press(from, async () => {
       setProblem('');
       try {
@@ -38,45 +42,74 @@ export function PhotoField({ label, value, onChange, error, busy = false, height
 
   return (
     <View role="group" aria-label={label} style={styles.field}>
-      <View style={[styles.frame, { height }, error || problem ? styles.wrong : null]}>
+      <Pressable
+        role="button"
+        aria-label={value ? `${label}: ${value.name}` : label}
+        disabled={busy}
+        onPress={() => choose('library')}
+        style={[
+          styles.frame,
+          { height },
+          value && styles.filled,
+          (error || problem) && styles.wrong,
+        ]}
+      >
         {value ? (
-          <Image
-            source={value}
-            resizeMode="contain"
-            aria-label={`${label}: ${value.name}`}
-            style={styles.photo}
-          />
+          <Picture source={value.uri} width="100%" height="100%" fit="contain" />
         ) : (
-          <View style={styles.empty}>
-            <Picture name="camera" size={32} tint={Colors.text14} />
+          <>
+            <Picture name="uploadicon" size={32} tint={Colors.text14} />
             <Txt weight="medium" center>
               {label}
             </Txt>
-          </View>
+          </>
         )}
         <Loading isLoading={busy} />
-      </View>
-      <View style={styles.buttons}>
-        {(['camera', 'library'] as const).map((from) => (
-          <Button
-            key={from}
-            {...buttons.light}
-            label={from === 'camera' ? 'Take photo' : 'Choose photo'}
-            isLoad={choosing === from}
-            disabled={busy}
-            onPress={() => choose(from)}
-            height={44}
-            fontSize={14}
-            style={styles.button}
-          />
-        ))}
-      </View>
+      </Pressable>
+      {value ? (
+        <View style={styles.row}>
+          <Txt size="small" color="text13" numberOfLines={1} style={styles.name}>
+            {value.name}
+          </Txt>
+          <Link label="View Image" onPress={() => setOpen(true)} />
+          <Link label="Remove Image" disabled={busy} onPress={() => onChange(undefined)} />
+        </View>
+      ) : (
+        <View style={styles.row}>
+          {(Object.keys(places) as (keyof typeof places)[]).map((from) => (
+            <Button
+              key={from}
+              {...buttons.light}
+              label={places[from]}
+              isLoad={choosing === from}
+              disabled={busy}
+              onPress={() => choose(from)}
+              height={44}
+              fontSize={14}
+              style={styles.button}
+            />
+          ))}
+        </View>
+      )}
       {message ? (
         <Txt size="small" color="red" role="alert">
           {message}
         </Txt>
       ) : null}
+      <ImageViewer visible={isOpen} image={value?.uri} onClose={() => setOpen(false)} />
     </View>
+  );
+}
+
+type LinkProps = { label: string; disabled?: boolean; onPress: () => void };
+
+function Link({ label, disabled, onPress }: LinkProps) {
+  return (
+    <Pressable role="button" disabled={disabled} onPress={onPress} hitSlop={8} style={styles.link}>
+      <Txt size={13} weight="medium" style={styles.underlined}>
+        {label}
+      </Txt>
+    </Pressable>
   );
 }
 
@@ -84,15 +117,20 @@ const styles = StyleSheet.create({
   field: { gap: 8 },
   frame: {
     overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: Colors.border3,
     borderRadius: 12,
     backgroundColor: Colors.bg12,
   },
+  filled: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.colorPrimary2 },
   wrong: { borderColor: Colors.red },
-  photo: { flex: 1 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   button: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
+  link: { paddingVertical: 8 },
+  underlined: { textDecorationLine: 'underline' },
 });

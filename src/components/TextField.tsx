@@ -192,9 +192,11 @@ const styles = StyleSheet.create({
   entry: { alignSelf: 'stretch', outlineWidth: 0, outlineStyle: 'solid' },
   tall: { textAlignVertical: 'top', paddingBottom: 8 },
   growing: {
-    minHeight: 53,
-    maxHeight: 32 + 5 * 21,
-    paddingVertical: 16,
+    minHeight: 29,
+    maxHeight: 8 + 5 * 21,
+    marginVertical: 12,
+    paddingTop: 4,
+    paddingBottom: 4,
     lineHeight: 21,
     // Browsers do not stretch a text area by themselves.
     fieldSizing: 'content',

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { type MobileDetails, noMobile } from '@/core/mobile';
+import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
-import type { Photo } from '@/platform/photos';
+import { isJpegOrPng, type Photo } from '@/platform/photos';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import type { Option } from './option';
@@ -121,6 +121,8 @@ export type FormState<List extends FieldList = FieldList> = {
 };
 
 export type FormSettings<Values> = {
+  /** What the fields show that the member cannot change; it follows its source. */
+  given?: Partial<Values>;
   /** Which messages go when a value changes; without it they stay until the next check. */
   clears?: 'own' | 'all' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
@@ -133,14 +135,15 @@ export type FormSettings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
+  { given, clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
   const [inputs] = useState(() => new Map<string, Focusable>());
   const specs = fields.flat() as FieldSpec[];
+  const held: Values = { ...changed, ...given };
   const values = Object.fromEntries(
-    specs.map((spec) => [spec.key, changed[spec.key] ?? emptyValue(spec)]),
+    specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
   );
   const current = values as ValuesOf<List>;
 
@@ -205,6 +208,8 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   if (required && isEmpty(value)) return required;
   if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
     return 'Please enter a valid amount.';
+  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo))
+    return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
     if (problem) return problem;
@@ -222,11 +227,23 @@ export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
 
-/** For a text that is typed again. */
+/** Numbers count with their country. */
+const isSame = (one: unknown, other: unknown) =>
+  typeof one === 'object'
+    ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
+    : one === other;
+
+/** For a text or a mobile number that is typed again. */
 export const sameAs =
-  (key: string, message: string): Rule<string> =>
+  (key: string, message: string): Rule<unknown> =>
   (value, values) =>
-    value !== values[key] && message;
+    !isSame(value, values[key]) && message;
+
+/** For a new one in place of another. */
+export const unlike =
+  (key: string, message: string): Rule<unknown> =>
+  (value, values) =>
+    isSame(value, values[key]) && message;
 
 /** A rule for a field that may be empty. */
 export const ifGiven =

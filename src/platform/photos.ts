@@ -1,4 +1,13 @@
-export type Photo = { uri: string; name: string };
+export type Photo = {
+  uri: string;
+  name: string;
+  /** "image/png", or empty where the phone does not say. */
+  type: string;
+};
+
+/** Servers take no others. */
+export const isJpegOrPng = ({ type }: Photo) =>
+  ['', 'image/jpeg', 'image/jpg', 'image/png'].includes(type);
 
 const longestSide = 1600;
 
@@ -28,9 +37,10 @@ export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | unde
   const open = from === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
     const { assets } = await open({ mediaTypes: ['images'] });
-    return assets
-      ? { uri: await shrinkPhoto(assets[0].uri), name: assets[0].fileName ?? 'Photo' }
-      : undefined;
+    if (!assets) return undefined;
+    const [{ uri, fileName, mimeType }] = assets;
+    const photo = { uri, name: fileName ?? 'Photo', type: mimeType ?? '' };
+    return isJpegOrPng(photo) ? { ...photo, uri: await shrinkPhoto(uri) } : photo;
   } catch {
     throw new Error('This file cannot be read as a picture. Please choose another one.');
   }

@@ -1,9 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/hooks';
-import { useBackKey } from '@/platform/backKey';
+import { useNavigator, useScreenBackKey } from '@/core/navigation/hooks';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { WizardHeader } from './WizardHeader';
 
@@ -49,7 +47,6 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
   const place = (name?: string) => plan.findIndex((step) => step.name === name);
   const [index, setIndex] = useState(Math.max(place(start), 0));
   const { goBack } = useNavigator();
-  const isFocused = useIsFocused();
   const { screen: Screen, header, back: backTo } = plan[index];
 
   const stepBack = useRef<() => boolean>(undefined);
@@ -67,10 +64,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
     else setIndex(backTo ? place(backTo) : Math.max(index - 1, 0));
   }
 
-  useBackKey(() => {
-    if (isFocused) back();
-    return isFocused;
-  });
+  useScreenBackKey(back);
 
   return (
     <View style={styles.page}>

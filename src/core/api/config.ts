@@ -22,4 +22,5 @@ export const ApiConfig = {
   appid: settings.applicationId,
   appver: '19.41.0',
   flag: '2',
+  faceDebugAccount: settings.faceDebugAccount,
 } as const;

@@ -8,6 +8,14 @@ export type JsonReply<Data = unknown> = { code?: number; message?: string; data?
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
+type Call<Member> = [
+  method: string,
+  path: string,
+  body?: object,
+  member?: Member,
+  signal?: AbortSignal,
+];
+
 /** A JSON service at one base address; the headers name the member for each call anew. */
 export class JsonRequest<Member> {
   constructor(
@@ -15,21 +23,19 @@ export class JsonRequest<Member> {
     private readonly credentials: (member?: Member) => Record<string, string | undefined>,
   ) {}
 
-  async send(
-    method: string,
-    path: string,
-    body?: object,
-    member?: Member,
-    signal?: AbortSignal,
-  ): Promise<JsonReply> {
+  async send(...call: Call<Member>): Promise<JsonReply> {
+    return (parseJson(await this.text(...call)) as JsonReply) ?? unreadable;
+  }
+
+  /** The reply as it stands, where it is no JSON. */
+  async text(...[method, path, body, member, signal]: Call<Member>): Promise<string> {
     const form = body instanceof FormData;
     // The boundary of a form is the HTTP client's to choose, and so is its content type.
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
-    const value = parseJson(reply.text);
-    if (reply.ok && !isHtml(reply.text)) return (value as JsonReply) ?? unreadable;
-    throw value ?? serverError;
+    if (reply.ok && !isHtml(reply.text)) return reply.text;
+    throw parseJson(reply.text) ?? serverError;
   }
 }
 
@@ -57,6 +63,7 @@ export const JsonApi = {
     CurrentApi.send('PATCH', path, body, pair(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, pair(token, regcode)),
+  callPostForText: (path: string, form: FormData) => CurrentApi.text('POST', path, form),
   /** A question that may stay open for long: the signal gives it up. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),

@@ -148,19 +148,47 @@ export const gatewayPost = <Body extends object | undefined, Data>(
 
 export type UploadReply = { url: string };
 
-/** One picture as a form's part "image"; further fields follow it. */
+type PictureOptions<Body> = {
+  name?: string;
+  /** Fields that follow the picture. */
+  also?: (body: Body) => Record<string, string>;
+};
+
+async function pictureForm<Body extends { uri: string }>(
+  body: Body,
+  { name = 'image.png', also }: PictureOptions<Body>,
+) {
+  const form = new FormData();
+  await formPart(form, 'image', { uri: body.uri, name, type: 'image/png' });
+  for (const [field, value] of Object.entries(also?.(body) ?? {})) form.append(field, value);
+  return form;
+}
+
+const notStored = { message: 'Something went wrong! Please try again' };
+
+/** One picture; the reply names where it is kept, and without that it has failed. */
 export const upload = <Body extends { uri: string } = { uri: string }>(
   path: string,
-  {
-    name = 'image.png',
-    also,
-  }: { name?: string; also?: (body: Body) => Record<string, string> } = {},
-): Sender<Body, JsonReply<UploadReply>> => ({
+  options: PictureOptions<Body> = {},
+): Sender<Body, JsonReply & { data: UploadReply }> => ({
   async send(body) {
-    const form = new FormData();
-    await formPart(form, 'image', { uri: body.uri, name, type: 'image/png' });
-    for (const [field, value] of Object.entries(also?.(body) ?? {})) form.append(field, value);
-    return JsonApi.callPostWithFormData(path, form);
+    const reply = await JsonApi.callPostWithFormData(path, await pictureForm(body, options));
+    if (!(reply as JsonReply<UploadReply>).data?.url && !(Number(reply.code) >= 400))
+      throw notStored;
+    return reply;
   },
-  read,
+  read: (kept) => kept as JsonReply & { data: UploadReply },
+});
+
+/** The same where the server answers with nothing but the stored file's name. */
+export const uploadForName = (
+  path: string,
+  options: PictureOptions<{ uri: string }> = {},
+): Sender<{ uri: string }, string> => ({
+  async send(body) {
+    const name = await JsonApi.callPostForText(path, await pictureForm(body, options));
+    if (!name) throw notStored;
+    return name;
+  },
+  read: (kept) => kept as string,
 });

@@ -1,3 +1,33 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { EmailVerification } from '@/components/activation/EmailVerification';
+import { defineStack } from '@/components/stack';
+import { feature } from '@/core/navigation/feature';
+import { Activation } from './Activation';
+import { ChooseID } from './ChooseID';
+import { OTPScreen } from './OTPScreen';
+import { UploadPicture, UploadSelfie } from './PhotoStep';
+import { Processing } from './Processing';
+import { Profile } from './Profile';
+import { IDSuccess, ScanSuccess } from './Recorded';
+import { ScanFace } from './ScanFace';
 
-export default comingSoon('Main', 'Profile');
+/** Brings the names of all places with it. */
+const AboutSelf = feature(() => import('./AboutSelf'));
+const CameraScreen = feature(() => import('./CameraScreen'));
+const CameraScanFace = feature(() => import('./CameraScanFace'));
+
+export default defineStack([
+  { name: 'Main', header: 'none', screen: Profile },
+  { name: 'Activation', header: 'none', screen: Activation },
+  { name: 'ChooseID', header: 'none', screen: ChooseID },
+  { name: 'ScanFace', header: 'none', screen: ScanFace },
+  { name: 'AboutSelf', header: 'none', screen: AboutSelf },
+  { name: 'OTPVerification', screen: OTPScreen },
+  { name: 'CameraScreen', title: 'ID Scan', screen: CameraScreen },
+  { name: 'UploadPicture', title: 'Upload ID', screen: UploadPicture },
+  { name: 'IDSuccess', header: 'none', screen: IDSuccess },
+  { name: 'FaceScanSuccess', header: 'none', screen: ScanSuccess },
+  { name: 'CameraScanFace', title: 'Face Scan', screen: CameraScanFace },
+  { name: 'UploadSelfie', title: 'Face Scan', screen: UploadSelfie },
+  { name: 'Processing', header: 'none', screen: Processing },
+  { name: 'EmailValidation', header: 'none', screen: EmailVerification },
+]);

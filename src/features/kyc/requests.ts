@@ -1,10 +1,85 @@
-import { jsonGet } from '@/core/requests/senders';
-import { defineRequests, query } from '@/core/requests/table';
+import { dayOf } from '@/core/dates';
+import { jsonGet, jsonPost, upload, uploadForName } from '@/core/requests/senders';
+import { defineRequests, query, type RequestState, request } from '@/core/requests/table';
+import { defineFields, joinReducers } from '@/core/store/reducers';
+import { type AppState, dispatch, getState } from '@/core/store/store';
+import { DefaultIdTypes, type IdType } from './idTypes';
 
-/** The member's application for verification, as far as it has come. */
-export type KycRecord = { status?: string; kycLevel?: string; remarks?: string };
+/** What the screens gather, one after the other, before the form itself. */
+export type Application = {
+  idName?: string;
+  kycLevel?: 'BASIC' | 'SEMI';
+  /** Where the server keeps the two pictures. */
+  idType?: string;
+  selfieId?: string;
+};
 
-export const { reducer: kyc, requests } = defineRequests('kyc', {
+/** The member's answers, as they are handed in and as the server gives them back. */
+export type Answers = {
+  idNumber: string;
+  nationality: string;
+  civilStatus: string;
+  bdate: string;
+  bprovince: string;
+  bcity: string;
+  bbrgy: string;
+  addressProvince: string;
+  addressCity: string;
+  addressBrgy: string;
+  addressZip: string;
+  address: string;
+  employmentType: string;
+  role: string;
+  employer: string;
+  natureOfWork: string;
+};
+
+/** The member's verification, as far as it has come. */
+export type KycRecord = Partial<Answers> & {
+  status?: string;
+  kycLevel?: string;
+  remarks?: string;
+};
+
+export type Submission = Answers &
+  Application & {
+    fname: string;
+    mname: string;
+    lname: string;
+    mobile: string;
+    emailAdd: string;
+    id_attachment: string;
+    selfie_attachment: string;
+    birthProvinceCode?: string;
+    birthCityCode?: string;
+    addressProvinceCode?: string;
+    addressCityCode?: string;
+  };
+
+/** What a member changes of the account, confirmed by a code from an SMS. */
+export type AccountUpdate = Record<string, unknown> & { birthdate?: string };
+
+const accountUpdate = jsonPost<AccountUpdate, unknown>('/account/update');
+
+/** The server wants a plain day, and the names of places without their codes. */
+function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate {
+  const codes = ['birthCityCode', 'birthProvinceCode', 'addressProvinceCode', 'addressCityCode'];
+  const kept = Object.entries(update).filter(([name]) => !codes.includes(name));
+  return { ...Object.fromEntries(kept), ...(birthdate && { birthdate: dayOf(birthdate) }) };
+}
+
+const { reducer, requests } = defineRequests('kyc', {
+  getIDs: query({
+    key: 'identification',
+    type: 'GET_IDS',
+    starts: 'LOAD',
+    initial: DefaultIdTypes,
+    keeps: true,
+    tells: ({ data }: { data?: { identifications?: IdType[] } }) => ({
+      data: data?.identifications ?? [],
+    }),
+    send: jsonGet<undefined, { identifications?: IdType[] }>('/identifications/get'),
+  }),
   kycdetails: query({
     key: 'kycdetails',
     type: 'GET_USER_DETAILS',
@@ -14,4 +89,74 @@ export const { reducer: kyc, requests } = defineRequests('kyc', {
     tells: ({ data = {} }: { data?: KycRecord }) => ({ data }),
     send: jsonGet<undefined, KycRecord>((_, { regcode }) => `/users/kyc/${regcode}`),
   }),
+  upload: request({
+    key: 'upload',
+    type: 'UPLOADING',
+    starts: 'LOAD',
+    forgets: true,
+    send: upload<{ uri: string }>('/src/upload/v2-kyc', {
+      name: 'ID.png',
+      also: ({ uri }) => ({ uri }),
+    }),
+  }),
+  uploadFace: request({
+    key: 'uploadFace',
+    type: 'UPLOADING_FACE',
+    send: uploadForName('/src/upload', { name: 'selfieId.png' }),
+  }),
+  submit: request({
+    key: 'submission',
+    type: 'SUBMIT',
+    send: jsonPost<Submission, unknown>('/users/kyc-create', { adds: ['regcode'] }),
+  }),
+  resendCode: request({
+    key: 'resendCode',
+    type: 'RESEND_CODE',
+    send: jsonPost<{ requestType: string }, unknown>('/otp-number/request'),
+  }),
+  updateProfile: request({
+    key: 'updateProfile',
+    type: 'UPDATE_PROFILE',
+    starts: 'LOAD',
+    send: { ...accountUpdate, send: (body) => accountUpdate.send(preparedUpdate(body)) },
+  }),
+  changePassword: request({
+    key: 'changePassword',
+    type: 'CHANGE_PASSWORD',
+    starts: 'LOAD',
+    send: jsonPost<AccountUpdate, unknown>('/password/update'),
+  }),
 });
+
+export { requests };
+
+const application = defineFields<{ editProfileInput: Application }>(
+  { editProfileInput: {} },
+  {
+    'kyc/types/SET_EDIT_PROFILE': (_, { data }) => ({ editProfileInput: data as Application }),
+    'kyc/types/UPDATE_PROFILE_SUCCESS': () => ({ editProfileInput: {} }),
+  },
+);
+
+export const kyc = joinReducers(reducer, application);
+
+export const selectApplication = (state: AppState) => state.kyc.editProfileInput as Application;
+
+export const selectIdTypes = (state: AppState) =>
+  (state.kyc.identification as RequestState<IdType[]>).data;
+
+/** What the server holds of the member's answers. */
+export const selectKycRecord = (state: AppState) =>
+  (state.kyc.kycdetails as RequestState<KycRecord>).data;
+
+const setApplication = (data: Application) =>
+  dispatch({ type: 'kyc/types/SET_EDIT_PROFILE', data });
+
+export const startApplication = () => setApplication({});
+
+export const addToApplication = (news: Application) =>
+  setApplication({ ...selectApplication(getState()), ...news });
+
+/** What the member just handed in stands as the account's record; the session learns of it, too. */
+export const processing = (data: KycRecord) =>
+  dispatch({ type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data });

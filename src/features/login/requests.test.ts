@@ -35,6 +35,6 @@ test.each([
   ],
   ['no status', { address: 'Cebu' }, '', '', undefined],
 ])('the session takes %s from identity verification', (_, data, USER_KYC, KYC_LEVEL, IS_KYC) => {
-  const { session } = after(passwordLogin, { type: 'kyc/types/UPDATE_PROFILE_SUCCESS', data });
+  const { session } = after(passwordLogin, { type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data });
   expect(session).toEqual({ ...record, USER_KYC, KYC_LEVEL, IS_KYC });
 });

@@ -122,7 +122,6 @@ const session = defineFields(first, {
     session: refreshed(session, details),
   }),
   'kyc/types/GET_USER_DETAILS_SUCCESS': withKyc,
-  'kyc/types/UPDATE_PROFILE_SUCCESS': withKyc,
 });
 
 export const login = joinReducers(session, calls, signup);

@@ -99,6 +99,6 @@ const Notice = () => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  code: { marginTop: 16, marginHorizontal: 16 },
+  code: { marginTop: 16, marginBottom: 8, marginHorizontal: 16 },
   notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 20 },
 });

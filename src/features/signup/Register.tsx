@@ -5,10 +5,10 @@ import { Button } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { IconPress } from '@/components/IconPress';
 import { Page } from '@/components/Page';
+import { StepDots } from '@/components/StepDots';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
 import { useOnePress } from '@/components/useOnePress';
-import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
@@ -46,7 +46,7 @@ export function Register() {
 
   return (
     <Page hills={0.18}>
-      <StepDots step={step} />
+      <StepDots step={step} of={2} />
       <View>
         <Txt role="heading" size={30} weight="bold" color="text12">
           Set up your account
@@ -84,26 +84,7 @@ export function Register() {
   );
 }
 
-function StepDots({ step }: { step: number }) {
-  return (
-    <View style={styles.steps}>
-      <Txt size="small" center>
-        Step {step + 1} of 2
-      </Txt>
-      <View style={styles.dots}>
-        {[0, 1].map((each) => (
-          <View key={each} style={[styles.dot, each === step && styles.active]} />
-        ))}
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  steps: { height: 56, alignItems: 'center', justifyContent: 'center', gap: 6 },
-  dots: { flexDirection: 'row', gap: 6 },
-  dot: { width: 14, height: 6, borderRadius: 3, backgroundColor: Colors.bg7 },
-  active: { width: 22, backgroundColor: Colors.colorPrimary },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { width: '40%' },
 });

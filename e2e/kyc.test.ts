@@ -1,0 +1,240 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+
+const unverified = { kyc: { status: '', level: '' } };
+const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
+
+/** Long lists are searched first. */
+async function pick(app: App, field: string, option: string, which?: number) {
+  await app.press(field, which);
+  await app.type(`Search ${field}`, option);
+  await app.press(option);
+}
+
+async function givePictures(app: App) {
+  await app.press('Get Verified');
+  await app.press('Passport');
+  for (const title of ['Please upload the front of your ID', 'Upload selfie with your ID']) {
+    await app.see(title);
+    await app.attach('Choose photo');
+    await app.press('SUBMIT');
+  }
+  await app.see('ID INFORMATION');
+}
+
+async function fillDetails(app: App) {
+  await app.type('ID Number', 'P123 4567.A');
+  await pick(app, 'Nationality', 'Philippines');
+  await app.choose('Civil Status', 'Single');
+  await app.pickDay('Date Of Birth', '1990-05-17');
+  await pick(app, 'Province', 'LAGUNA', 1);
+  await pick(app, 'City', 'LOS BAÑOS');
+  await pick(app, 'Province', 'NCR, SECOND DISTRICT', 2);
+  await app.choose('City/Municipality', 'QUEZON CITY');
+  await pick(app, 'Barangay', 'Commonwealth');
+  await app.type('House Number and Street Address', '12 Mabini Street');
+}
+
+async function fillWork(app: App) {
+  await app.choose('Employment Type', 'Regular');
+  await app.type('Role', 'Teacher 2');
+  await app.type('Employer / Business', 'Dep-Ed');
+  await pick(app, 'Nature Of Work', 'Academics and Researchers');
+}
+
+// Half past six in the morning in Manila is still yesterday in Greenwich.
+const early = '2026-03-09T22:30:00Z';
+
+flow(
+  'a member applies, is rejected, and applies anew',
+  { member: unverified, now: early },
+  async ({ app, server, member }) => {
+    await app.press('Profile');
+    await app.see('Unverified', `${member.regcode} • FREE ACCOUNT`, 'Ana Reyes Santos');
+    await app.press('Edit my Profile');
+    await app.press('Verify Email');
+    await app.press('Send OTP');
+    await app.type('Code', '123456');
+    await app.press('Verify');
+    await givePictures(app);
+    await fillDetails(app);
+    await fillWork(app);
+    await app.seeField('Zip Code', '1100');
+    await app.press('Submit');
+    await app.see('been submitted.', 'within 2–3 business days');
+
+    const uploads = await server.requests('/src/upload/v2-kyc');
+    expect(uploads.map(({ fields }) => Object.keys(fields))).toEqual(
+      Array(2).fill(['image', 'uri']),
+    );
+    const [idType, selfieId] = uploads.map(({ reply }) => (reply as Upload).data.url);
+    const [sent] = await server.requests('/users/kyc-create');
+    expect(sent?.fields).toMatchObject({
+      idName: 'Passport',
+      kycLevel: 'BASIC',
+      idType,
+      id_attachment: idType,
+      selfieId,
+      selfie_attachment: selfieId,
+      idNumber: 'P1234567A',
+      bdate: '1990-05-17T00:00:00.000Z',
+      bprovince: 'LAGUNA',
+      bcity: 'LOS BAÑOS',
+      addressProvinceCode: '1374',
+      addressBrgy: 'Commonwealth',
+      role: 'Teacher ',
+    });
+    expect((await server.member()).kyc).toEqual({ status: 'PENDING', level: 'BASIC' });
+
+    await app.press('Tap the screen to continue');
+    await server.do('kyc', { status: 'REJECTED', remarks: 'Your ID has expired.' });
+    await app.open('Validation');
+    await app.press('VERIFY');
+    await app.see('been rejected.', 'Your ID has expired.');
+    await app.press('Tap the screen to continue');
+    await givePictures(app);
+    await app.seeField('ID Number', 'P1234567A');
+    await app.see('1990-05-17', 'LOS BAÑOS', 'QUEZON CITY', 'Commonwealth');
+    await app.seeField('Zip Code', '1100');
+
+    // Who leaves while the server is still busy learns the outcome all the same.
+    await server.next({ path: '/users/kyc-create', delay: 'released' });
+    await app.press('Submit');
+    await app.back();
+    await app.see('Upload selfie with your ID');
+    await server.release();
+    await app.see('been submitted.');
+
+    await server.do('kyc', { status: 'APPROVED' });
+    await app.back();
+    await app.open('Validation');
+    await app.press('VERIFY');
+    await app.see('been approved.');
+    await app.press('Tap the screen to continue');
+    await app.press('Profile');
+    await app.see('Verified User');
+    await app.seeNot('Edit my Profile');
+  },
+);
+
+type Upload = { data: { url: string } };
+
+flow(
+  'an application says what is wrong and keeps what is right',
+  { member: unverified },
+  async ({ app, server }) => {
+    await app.open('KYCNavigator/AboutSelf');
+    await app.press('Submit');
+    await app.see('Please complete your ID and selfie uploads before continuing.');
+    await app.press('OK');
+    await app.seeNot('This field is required');
+
+    await app.open('KYCNavigator/Activation');
+    await app.press('Get Verified');
+    await app.press('Passport');
+    await app.press('SUBMIT');
+    const missing = app.page.getByText('This field is required.');
+    expect(await missing.count()).toBe(2);
+    await app.attach('Choose photo', gif);
+    await app.press('SUBMIT');
+    await app.see('Invalid File Format, Only JPG/JPEG/PNG are accepted');
+    expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
+
+    await app.press('Remove Image');
+    await app.attach('Choose photo');
+    const full = { code: 507, message: 'There is no room for your picture.' };
+    await server.next({ path: '/src/upload/v2-kyc', status: 507, body: full });
+    await app.press('SUBMIT');
+    await app.see(full.message);
+    await app.press('OK');
+    await server.next({ path: '/src/upload/v2-kyc', body: { code: 200, message: 'Success' } });
+    await app.press('SUBMIT');
+    await app.see('Something went wrong! Please try again');
+    await app.press('OK');
+    await app.press('SUBMIT');
+    await app.see('Upload selfie with your ID');
+    await app.attach('Choose photo');
+    await app.press('SUBMIT');
+
+    await fillDetails(app);
+    await app.press('Submit');
+    await app.see('Please check your information.');
+    await app.press('OK');
+    expect(await app.page.getByText('This field is required').count()).toBe(4);
+    await fillWork(app);
+    const refusal = { code: 400, message: 'This ID belongs to another account.' };
+    await server.next({ path: '/users/kyc-create', body: refusal });
+    await app.press('Submit');
+    await app.see(refusal.message);
+    await app.press('OK');
+    await app.seeField('Employer / Business', 'DepEd');
+    await app.press('Submit');
+    await app.see('been submitted.');
+  },
+);
+
+flow('a town belongs to its province', { member: unverified }, async ({ app }) => {
+  const options = app.page.getByRole('option');
+  await app.open('KYCNavigator/AboutSelf');
+  await pick(app, 'Province', 'BATANES', 2);
+  await app.press('City/Municipality');
+  await app.see('BASCO', 'UYUGAN');
+  expect(await options.count()).toBe(6);
+  await app.press('BASCO');
+  await app.seeField('Zip Code', '3900');
+  await app.press('Barangay');
+  await app.see('San Antonio');
+  await app.press('San Antonio');
+  await pick(app, 'Province', 'CITY OF MANILA', 2);
+  await app.seeNot('San Antonio');
+  await app.seeField('Zip Code', '3900');
+  await pick(app, 'City/Municipality', 'QUIAPO');
+  await app.seeField('Zip Code', '1001');
+});
+
+flow(
+  'the cameras take the place of the uploads',
+  { member: unverified },
+  async ({ app, server }) => {
+    await app.open('KYCNavigator/CameraScreen');
+    await app.see('needs your');
+    await app.press('Back');
+    await app.page.context().grantPermissions(['camera']);
+    await app.open('KYCNavigator/CameraScreen');
+    await app.see('Place ID in the center');
+    await app.press('Take photo');
+    await app.press('RETAKE');
+    await app.press('Take photo');
+    await app.press('SUBMIT');
+    await app.see('Your ID photo');
+    await app.back();
+    await app.see('Choose your ID');
+
+    await app.open('KYCNavigator/CameraScanFace');
+    await server.next({ path: '/src/upload', status: 500, body: { message: 'No room.' } });
+    await app.press('Take photo');
+    await app.see('Something went wront. "No room."');
+    await app.press('OK');
+    await app.press('Take photo');
+    await app.press('Okay, Proceed');
+    await app.see('ID INFORMATION');
+    const [, upload] = await server.requests('/src/upload');
+    expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
+  },
+);
+
+flow('a code from an SMS confirms a change of the account', {}, async ({ app, server }) => {
+  await app.open('KYCNavigator/OTPVerification', { account_update: { address: 'Cebu' } });
+  await app.see('Resend code in 60 seconds');
+  await app.wait(60);
+  await app.press(/Resend code$/);
+  await app.see('Resend code in 60 seconds');
+  await app.type('Code', '111111');
+  await app.see('Code does not match.');
+  await app.press('OK');
+  await app.type('Code', '123456');
+  await app.see('Verified User');
+  const [, accepted] = await server.requests('/account/update');
+  expect(accepted?.fields).toEqual({ otpNumber: '123456', address: 'Cebu' });
+  expect(await app.saved()).not.toContain('123456');
+});

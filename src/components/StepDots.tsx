@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Txt } from './Txt';
+
+type Props = { /** Counts from 0. */ step: number; of: number };
+
+/** Where the member is among a few steps: "Step 1 of 3" over as many dots. */
+export function StepDots({ step, of }: Props) {
+  return (
+    <View style={styles.steps}>
+      <Txt size="small" center>
+        {`Step ${step + 1} of ${of}`}
+      </Txt>
+      <View style={styles.dots}>
+        {Array.from({ length: of }, (_, place) => place).map((place) => (
+          <View key={place} style={[styles.dot, place === step && styles.active]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { height: 56, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  dots: { flexDirection: 'row', gap: 6 },
+  dot: { width: 14, height: 6, borderRadius: 3, backgroundColor: Colors.bg7 },
+  active: { width: 22, backgroundColor: Colors.colorPrimary },
+});

@@ -1,0 +1,145 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button, buttons } from '@/components/Button';
+import { Form } from '@/components/Form';
+import { Loading } from '@/components/Loading';
+import { Page } from '@/components/Page';
+import { StepDots } from '@/components/StepDots';
+import { Txt } from '@/components/Txt';
+import { useForm } from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
+import { useStack } from '@/core/navigation/hooks';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { addressFields, birthFields, idFields, savedPlace, workFields } from './fields';
+import {
+  processing,
+  requests,
+  type Submission,
+  selectApplication,
+  selectKycRecord,
+} from './requests';
+import { birthDate, birthDay } from './rules';
+
+/** The last step: the member's answers, which are handed in with both pictures. */
+export default function AboutSelf() {
+  const { FIRSTNAME, MIDDLENAME, LASTNAME, MOBILE = '', EMAIL = '' } = useSelector(selectSession);
+  const application = useSelector(selectApplication);
+  const saved = useSelector(selectKycRecord);
+  const submission = useRequest(requests.submit);
+  const { navigate } = useStack();
+  const { press } = useOnePress();
+
+  const person = useForm(
+    idFields,
+    { ...saved, bdate: birthDay(saved.bdate) },
+    {
+      clears: 'all',
+      given: {
+        idName: application.idName,
+        fname: FIRSTNAME,
+        mname: MIDDLENAME,
+        lname: LASTNAME,
+      },
+    },
+  );
+  const birth = useForm(birthFields, savedPlace(saved.bprovince, saved.bcity), { clears: 'all' });
+  const home = useForm(addressFields, {
+    ...saved,
+    ...savedPlace(saved.addressProvince, saved.addressCity),
+    barangay: saved.addressBrgy ? { name: saved.addressBrgy, city_code: '' } : undefined,
+  });
+  const work = useForm(workFields, saved);
+
+  /** All that is handed in, or nothing after every form has said what it lacks. */
+  function fill(idType: string, selfieId: string): Submission | undefined {
+    // From the last to the first, since each goes to its first wrong field.
+    const job = work.check();
+    const address = home.check();
+    const origin = birth.check();
+    const answers = person.check();
+    if (!job || !address || !origin || !answers) return undefined;
+    const isOldBirthPlace =
+      origin.province.name === saved.bprovince && origin.city.name === saved.bcity;
+    return {
+      ...application,
+      id_attachment: idType,
+      selfie_attachment: selfieId,
+      mobile: MOBILE,
+      emailAdd: EMAIL,
+      ...answers,
+      bdate: birthDate(answers.bdate, saved.bdate),
+      bprovince: origin.province.name,
+      bcity: origin.city.name,
+      bbrgy: (isOldBirthPlace && saved.bbrgy) || '',
+      birthProvinceCode: origin.province.id || undefined,
+      birthCityCode: origin.city.id || undefined,
+      addressProvince: address.province.name,
+      addressCity: address.city.name,
+      addressBrgy: address.barangay.name,
+      addressZip: address.addressZip,
+      address: address.address,
+      addressProvinceCode: address.province.id || undefined,
+      addressCityCode: address.city.id || undefined,
+      ...job,
+    };
+  }
+
+  async function submit() {
+    const { idType, selfieId } = application;
+    if (!idType || !selfieId) {
+      return alert('Error', 'Please complete your ID and selfie uploads before continuing.');
+    }
+    const filled = fill(idType, selfieId);
+    if (!filled) return alert('Error', 'Please check your information.');
+    if (!(await submission.send(filled))) return;
+    processing({ ...filled, status: 'PENDING' });
+    // The member may have left this screen in the meantime.
+    NavigationService.navigate('KYCNavigator', { screen: 'Processing' });
+  }
+
+  return (
+    <>
+      <Page onBack={() => navigate('UploadSelfie')} top={<StepDots step={2} of={3} />}>
+        <View>
+          <Txt role="heading" size={26} weight="bold" color="text12" center>
+            Tell us more about{'\n'}yourself
+          </Txt>
+          <Txt center color="text13">
+            We need to know you more, please{'\n'}complete your personal information.
+          </Txt>
+        </View>
+        <Section title="ID INFORMATION">
+          <Form form={person} look="above" />
+        </Section>
+        <Section title="PLACE OF BIRTH">
+          <Form form={birth} look="above" />
+        </Section>
+        <Section title="ADDRESS IN THE PHILIPPINES">
+          <Form form={home} look="above" />
+        </Section>
+        <Section title="WORK DETAILS">
+          <Form form={work} look="above" />
+        </Section>
+        <Button {...buttons.main} label="Submit" onPress={() => press('submit', submit)} />
+      </Page>
+      <Loading isLoading={submission.busy} />
+    </>
+  );
+}
+
+function Section({ title, children }: PropsWithChildren<{ title: string }>) {
+  return (
+    <View role="group" aria-label={title} style={styles.section}>
+      <Txt role="heading" weight="bold" color="text12">
+        {title}
+      </Txt>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 12, marginTop: 8 } });

@@ -1,0 +1,106 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, buttons } from '@/components/Button';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
+import { GoldHead } from './GoldHead';
+import { startApplication } from './requests';
+
+const steps = [
+  { icon: 'id', title: 'Take ID photo', subtitle: 'Have ID with you', duration: 600 },
+  { icon: 'scanme', title: 'Face Scan', subtitle: 'Scan your face with your ID', duration: 1000 },
+  {
+    icon: 'fillup',
+    title: 'Fill Information',
+    subtitle: 'We need to know you more',
+    duration: 1100,
+  },
+];
+
+/** Says what an application takes, and begins a new one. */
+export function Activation() {
+  const { navigate } = useStack();
+  const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+
+  function start() {
+    startApplication();
+    navigate('ChooseID');
+  }
+
+  return (
+    <View style={styles.page}>
+      <GoldHead onBack={() => navigate('TabsWithDrawer')}>
+        <View style={styles.title}>
+          <Txt role="heading" size={26} weight="bold" color="text12">
+            Account Verification{'\n'}Process
+          </Txt>
+          <Txt size={15}>Complete the steps below to{'\n'}process your application.</Txt>
+        </View>
+      </GoldHead>
+      <ScrollView contentContainerStyle={styles.steps}>
+        {steps.map(({ icon, title, subtitle, duration }, place) => (
+          <MovingView
+            key={title}
+            from={{ translateX: width }}
+            look={{ translateX: 0 }}
+            duration={duration}
+            style={[styles.card, { marginLeft: place * 25 }]}
+          >
+            <Picture name={icon} size={64} />
+            <View style={styles.text}>
+              <Txt size="lead" weight="semibold" color="text12">
+                {title}
+              </Txt>
+              <Txt size={13} color="text13">
+                {subtitle}
+              </Txt>
+            </View>
+            <View style={styles.tag}>
+              <Txt size={11} weight="semibold" color="text12">{`Step ${place + 1}`}</Txt>
+            </View>
+          </MovingView>
+        ))}
+      </ScrollView>
+      <MovingView
+        from={{ translateY: 500 }}
+        look={{ translateY: 0 }}
+        duration={600}
+        style={[styles.foot, { paddingBottom: 20 + bottom }]}
+      >
+        <Button {...buttons.main} label="Get Verified" onPress={start} />
+      </MovingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.white },
+  title: { gap: 8 },
+  steps: { flexGrow: 1, justifyContent: 'center', gap: 18, padding: 20 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    paddingTop: 22,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: Colors.white,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.12)',
+  },
+  text: { flex: 1, minWidth: 0 },
+  tag: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingVertical: 4,
+    paddingHorizontal: 14,
+    borderBottomLeftRadius: 12,
+    backgroundColor: Colors.colorPrimary,
+  },
+  foot: { paddingHorizontal: 20, paddingTop: 8 },
+});

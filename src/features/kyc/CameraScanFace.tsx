@@ -1,0 +1,117 @@
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Txt } from '@/components/Txt';
+import { useOnePress } from '@/components/useOnePress';
+import { ApiConfig } from '@/core/api/config';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { MovingView } from '@/platform/MovingView';
+import { reducedMotion } from '@/platform/motion';
+import { shrinkPhoto } from '@/platform/photos';
+import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
+import { CameraPage } from './CameraPage';
+import { addToApplication, requests } from './requests';
+import { afterSecond, fullCount, isPlaced } from './rules';
+
+/** Takes the selfie by itself once a face was in the oval for five seconds, or by the shutter. */
+export default function CameraScanFace() {
+  const { regcode } = useSelector(selectSessionCredentials);
+  const window = useWindowDimensions();
+  const upload = useRequest(requests.uploadFace);
+  const { navigate } = useStack();
+  const { busy, press } = useOnePress();
+  const camera = useRef<LiveCamera>(null);
+  const [photo, setPhoto] = useState<string>();
+  const [face, setFace] = useState<FaceBox>();
+  const [left, setLeft] = useState(fullCount);
+  const isInPlace = isPlaced(face, window);
+  const isResting = busy !== undefined || photo !== undefined;
+
+  useEffect(() => {
+    const timer = setInterval(() => {
+      if (camera.current) setFace(scanFaces(camera.current)[0]?.bounds);
+    }, 200);
+    return () => clearInterval(timer);
+  }, []);
+
+  useEffect(() => {
+    if (isResting) return;
+    const count = () => setLeft(afterSecond(left, isInPlace));
+    const timer = setTimeout(count, isInPlace ? 1000 : 0);
+    return () => clearTimeout(timer);
+  }, [isResting, isInPlace, left]);
+
+  const take = () => press('take', capture);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each count that ends
+  useEffect(() => {
+    if (left === 0) take();
+  }, [left]);
+
+  async function capture() {
+    let uri: string;
+    try {
+      if (!camera.current) return;
+      uri = await shrinkPhoto(await camera.current.takePhoto(), 0.6);
+    } catch {
+      return alert('Error', 'Network failed. Please try again.');
+    }
+    const { reply, error } = await upload.attempt({ uri });
+    if (error) alert('Error', `Something went wront. ${JSON.stringify(error.message)}`);
+    if (!reply) return;
+    addToApplication({ selfieId: `${ApiConfig.urlv2}/src/files/${reply}` });
+    setPhoto(uri);
+    navigate('FaceScanSuccess');
+  }
+
+  return (
+    <>
+      {regcode === ApiConfig.faceDebugAccount && <Txt size="small">{JSON.stringify(face)}</Txt>}
+      <CameraPage
+        facing="front"
+        camera={camera}
+        frame="selfie"
+        photo={photo}
+        busy={busy !== undefined}
+        onTakePhoto={take}
+        onRetake={() => setPhoto(undefined)}
+        onSubmit={() => navigate('FaceScanSuccess')}
+      >
+        {isInPlace && left > 0 && (
+          <Txt size={30} weight="bold" color="white" center style={styles.count}>
+            {left}
+          </Txt>
+        )}
+        <View style={styles.note}>
+          <Swinging>
+            <Txt size="lead" weight="medium" color="white" center>
+              Place your face in the oval
+            </Txt>
+          </Swinging>
+        </View>
+      </CameraPage>
+    </>
+  );
+}
+
+/** Comes and goes, unless the member wants less motion. */
+function Swinging({ children }: PropsWithChildren) {
+  const [isBright, setBright] = useState(true);
+  useEffect(() => {
+    if (reducedMotion()) return;
+    const timer = setInterval(() => setBright((now) => !now), 700);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <MovingView look={{ opacity: isBright ? 1 : 0 }} duration={700}>
+      {children}
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { position: 'absolute', top: 20, left: 0, right: 0 },
+  note: { position: 'absolute', bottom: 20, left: 20, right: 20 },
+});

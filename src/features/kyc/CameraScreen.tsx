@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Txt } from '@/components/Txt';
+import { useOnePress } from '@/components/useOnePress';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { shrinkPhoto } from '@/platform/photos';
+import { type LiveCamera, scanOCR } from '@/platform/recognisers';
+import { CameraPage } from './CameraPage';
+import { addToApplication, requests } from './requests';
+import { kycLevelOf } from './rules';
+
+/** Photographs the ID, and reads on it whether it is the member's. */
+export default function CameraScreen() {
+  const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
+  const upload = useRequest(requests.upload);
+  const { navigate } = useStack();
+  const { busy, press } = useOnePress();
+  const camera = useRef<LiveCamera>(null);
+  const [shot, setShot] = useState<{ uri: string; text: string }>();
+
+  async function take() {
+    if (!camera.current) return;
+    const { text } = scanOCR(camera.current).result;
+    try {
+      setShot({ uri: await shrinkPhoto(await camera.current.takePhoto()), text });
+    } catch {
+      alert('Error', 'Failed to process image.');
+    }
+  }
+
+  async function submit() {
+    const reply = shot && (await upload.send({ uri: shot.uri }));
+    if (!reply) return;
+    const kycLevel = kycLevelOf(shot.text, FIRSTNAME, LASTNAME);
+    addToApplication({ kycLevel, idType: reply.data.url });
+    navigate('IDSuccess');
+  }
+
+  return (
+    <CameraPage
+      facing="back"
+      camera={camera}
+      frame="camerabg"
+      photo={shot?.uri}
+      busy={busy !== undefined}
+      onTakePhoto={() => press('take', take)}
+      onRetake={() => setShot(undefined)}
+      onSubmit={() => press('submit', submit)}
+    >
+      <View style={styles.notes}>
+        <Txt size="lead" weight="medium" color="white" center>
+          Place ID in the center
+        </Txt>
+        <Txt size="lead" weight="medium" color="white" center>
+          Scan the front side
+        </Txt>
+      </View>
+    </CameraPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: {
+    position: 'absolute',
+    top: '20%',
+    bottom: '20%',
+    left: 20,
+    right: 20,
+    justifyContent: 'space-between',
+  },
+});

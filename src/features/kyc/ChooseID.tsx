@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Page } from '@/components/Page';
+import { Picture } from '@/components/Picture';
+import { StepDots } from '@/components/StepDots';
+import { Txt } from '@/components/Txt';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { addToApplication, selectIdTypes } from './requests';
+
+/** The first decision of an application: which ID the member has at hand. */
+export function ChooseID() {
+  const { navigate, goBack } = useStack();
+  const idTypes = useSelector(selectIdTypes);
+
+  function choose(idName: string) {
+    addToApplication({ idName });
+    navigate('UploadPicture');
+  }
+
+  return (
+    <Page onBack={goBack} top={<StepDots step={0} of={3} />}>
+      <View>
+        <Txt role="heading" size={26} weight="bold" color="text12" center>
+          Choose your ID
+        </Txt>
+        <Txt center color="text13">
+          Make sure your ID is VALID and{'\n'}NOT Expired.
+        </Txt>
+      </View>
+      <View style={styles.box}>
+        {idTypes.map(({ id, name }, place) => (
+          <Pressable
+            key={id}
+            role="button"
+            onPress={() => choose(name)}
+            style={({ pressed }) => [
+              styles.row,
+              place > 0 && styles.line,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Txt weight="medium" style={styles.name}>
+              {name}
+            </Txt>
+            <Picture name="chevron-right" size={18} tint={Colors.text14} />
+          </Pressable>
+        ))}
+        <View style={styles.tag}>
+          <Txt size="small" weight="semibold" color="text12">
+            Recommended IDs
+          </Txt>
+        </View>
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    marginTop: 8,
+    paddingTop: 16,
+    paddingBottom: 4,
+    paddingHorizontal: 16,
+    borderWidth: 1.5,
+    borderRadius: 16,
+    borderColor: Colors.colorPrimary,
+  },
+  tag: {
+    position: 'absolute',
+    top: -14,
+    left: 16,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    backgroundColor: Colors.colorPrimary,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
+  line: { borderTopWidth: 1, borderTopColor: Colors.border1 },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FocusAwareStatusBar } from '@/components/FocusAwareStatusBar';
+import { IconPress } from '@/components/IconPress';
+import { Picture } from '@/components/Picture';
+import { Colors } from '@/core/colors';
+
+type Props = {
+  onBack: () => void;
+  /** Stands at the right edge, beside the arrow. */
+  side?: ReactNode;
+  children: ReactNode;
+};
+
+/** The golden top of a white page. */
+export function GoldHead({ onBack, side, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.head, { paddingTop: top + 8 }]}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.colorPrimary} />
+      <Picture name="kycbg" width="100%" height="100%" fit="fill" style={StyleSheet.absoluteFill} />
+      <View style={styles.bar}>
+        <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />
+        {side}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    overflow: 'hidden',
+    gap: 16,
+    paddingHorizontal: 20,
+    paddingBottom: 28,
+    borderBottomLeftRadius: 32,
+    borderBottomRightRadius: 32,
+    backgroundColor: Colors.colorPrimary,
+  },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginLeft: -8,
+  },
+});

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Loading } from '@/components/Loading';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { useCountdown } from '@/components/useCountdown';
+import { Colors } from '@/core/colors';
+import { useParams, useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { type AccountUpdate, requests } from './requests';
+
+type Params = { requestType: string; account_update: AccountUpdate };
+
+/** Confirms a change of the account by the code that whoever opens this screen had sent. */
+export function OTPScreen() {
+  const { requestType = 'ACCOUNT_UPDATE', account_update } = useParams<Params>();
+  const { mobile } = useSelector(selectSessionCredentials);
+  const isPassword = requestType === 'CHANGE_PASSWORD';
+  const change = useRequest(isPassword ? requests.changePassword : requests.updateProfile);
+  const resend = useRequest(requests.resendCode);
+  const { navigate } = useStack();
+  const [opened] = useState(Date.now);
+  const { left, start } = useCountdown(opened + 60_000);
+  const [code, setCode] = useState('');
+
+  async function type(text: string) {
+    setCode(text);
+    if (text.length !== codeLength) return;
+    if (await change.send({ otpNumber: text, ...account_update })) navigate('Main');
+  }
+
+  async function sendAgain() {
+    if (await resend.send({ requestType })) start(60);
+  }
+
+  return (
+    <View style={styles.page}>
+      <Picture
+        name="background"
+        width="100%"
+        height="100%"
+        fit="fill"
+        style={StyleSheet.absoluteFill}
+      />
+      <Txt size="lead" center color="text12">
+        Enter code from SMS sent to:{'\n'}
+        <Txt size="lead" weight="bold" color="text12">
+          {mobile}
+        </Txt>
+      </Txt>
+      <CodeCells value={code} onChangeText={type} />
+      {left > 0 ? (
+        <Txt center color="text13">{`Resend code in ${left} seconds`}</Txt>
+      ) : (
+        <Txt role="link" center weight="medium" onPress={sendAgain} style={styles.link}>
+          Didn't receive sms code?{'\n'}Resend code
+        </Txt>
+      )}
+      <Loading isLoading={resend.busy || change.busy} />
+    </View>
+  );
+}
+
+const codeLength = 6;
+
+type CellsProps = { value: string; onChangeText: (text: string) => void };
+
+/** One field that looks like a cell for each sign. */
+function CodeCells({ value, onChangeText }: CellsProps) {
+  const [focused, setFocused] = useState(false);
+  return (
+    <View>
+      <View aria-hidden style={styles.cells}>
+        {Array.from({ length: codeLength }, (_, place) => place).map((place) => (
+          <View
+            key={place}
+            style={[styles.cell, focused && place === value.length && styles.active]}
+          >
+            <Txt size="title" weight="semibold" color="text12">
+              {value[place]}
+            </Txt>
+          </View>
+        ))}
+      </View>
+      <TextInput
+        aria-label="Code"
+        value={value}
+        onChangeText={onChangeText}
+        maxLength={codeLength}
+        autoFocus
+        autoCorrect={false}
+        autoCapitalize="none"
+        autoComplete="sms-otp"
+        caretHidden
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 28, paddingTop: 40, paddingHorizontal: 20, backgroundColor: Colors.white },
+  link: { textDecorationLine: 'underline' },
+  cells: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  cell: {
+    flex: 1,
+    maxWidth: 52,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 12,
+    borderColor: Colors.border3,
+    backgroundColor: Colors.white,
+  },
+  active: { borderColor: Colors.yellow1 },
+  // Lies over the cells, and takes their taps.
+  input: { position: 'absolute', inset: 0, opacity: 0 },
+});

@@ -1,0 +1,80 @@
+import { Button, buttons } from '@/components/Button';
+import { FieldError } from '@/components/FieldFrame';
+import { Form } from '@/components/Form';
+import { Sheet } from '@/components/Sheet';
+import { useForm } from '@/components/useForm';
+import { useOnePress } from '@/components/useOnePress';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { addToApplication, requests } from './requests';
+
+/** The front of the chosen ID. Nothing on it was read, so it proves no names. */
+export function UploadPicture() {
+  const { navigate } = useStack();
+  return (
+    <PhotoStep
+      title="Please upload the front of your ID"
+      label="Upload Image of Id"
+      onStored={(idType) => {
+        addToApplication({ idType, kycLevel: 'BASIC' });
+        navigate('UploadSelfie');
+      }}
+    />
+  );
+}
+
+export function UploadSelfie() {
+  const { navigate } = useStack();
+  return (
+    <PhotoStep
+      title="Upload selfie with your ID"
+      hint={'Make sure that your face and ID\ninformation is clear.'}
+      label="Upload Image of Selfie with ID"
+      onStored={(selfieId) => {
+        addToApplication({ selfieId });
+        navigate('AboutSelf');
+      }}
+    />
+  );
+}
+
+type Props = {
+  title: string;
+  hint?: string;
+  label: string;
+  /** Receives the place where the server keeps the picture. */
+  onStored: (url: string) => void;
+};
+
+function PhotoStep({ title, hint, label, onStored }: Props) {
+  const form = useForm([{ kind: 'photo', key: 'photo', label }], {}, { clears: 'own' });
+  const upload = useRequest(requests.upload);
+  const { busy, press } = useOnePress();
+
+  async function submit() {
+    const checked = form.check();
+    const reply = checked && (await upload.send({ uri: checked.photo.uri }));
+    if (reply) onStored(reply.data.url);
+  }
+
+  return (
+    <Sheet
+      title={title}
+      subtitle={hint}
+      busy={upload.busy}
+      footer={
+        <>
+          <FieldError error={form.errors.photo} center />
+          <Button
+            {...buttons.main}
+            label="SUBMIT"
+            isLoad={busy !== undefined}
+            onPress={() => press('submit', submit)}
+          />
+        </>
+      }
+    >
+      <Form form={form} />
+    </Sheet>
+  );
+}

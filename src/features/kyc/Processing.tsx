@@ -1,0 +1,32 @@
+import { SuccessCard } from '@/components/SuccessCard';
+import { useParams, useScreenBackKey, useStack } from '@/core/navigation/hooks';
+
+const underReview =
+  'Thank you for submitting your KYC documents. We are currently reviewing your information and will complete the verification process within 2–3 business days. Please check your email for our update.';
+
+/** Where an application stands: handed in, approved, or rejected with the reviewer's remarks. */
+export function Processing() {
+  const { status = '', remarks } = useParams<{ status: string; remarks: string }>();
+  const { navigate } = useStack();
+  const goHome = () => navigate('TabsWithDrawer');
+  useScreenBackKey(goHome);
+
+  const outcomes: Record<string, Outcome> = {
+    APPROVED: { word: 'approved', message: 'We thank you!', picture: 'id_approved' },
+    REJECTED: { word: 'rejected', message: remarks, picture: 'id_rejected' },
+  };
+  const submitted = { word: 'submitted', message: underReview, picture: 'processing' };
+  const { word, message, picture } = outcomes[status] ?? submitted;
+
+  return (
+    <SuccessCard
+      title={['Your application has', `been ${word}.`]}
+      message={message}
+      picture={picture}
+      action="Tap the screen to continue"
+      onPress={status === 'REJECTED' ? () => navigate('Activation') : goHome}
+    />
+  );
+}
+
+type Outcome = { word: string; message?: string; picture: string };

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/Button';
+import { Page } from '@/components/Page';
+import { Picture } from '@/components/Picture';
+import { Txt } from '@/components/Txt';
+import { Colors } from '@/core/colors';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
+
+/** After the camera took the ID. */
+export const IDSuccess = () => (
+  <Recorded what="photo" picture="idcheck" next="UploadSelfie" back="ChooseID" />
+);
+
+/** After the camera took the selfie. */
+export const ScanSuccess = () => (
+  <Recorded what="selfie" picture="scancheck" next="AboutSelf" back="ScanFace" />
+);
+
+type Props = { what: 'photo' | 'selfie'; picture: string; next: string; back: string };
+
+function Recorded({ what, picture, next, back }: Props) {
+  const { navigate } = useStack();
+  const leave = () => navigate(back);
+  useScreenBackKey(leave);
+  return (
+    <Page onBack={leave}>
+      <MovingView from={{ translateY: 200 }} look={{ translateY: 0 }} duration={500}>
+        <Txt role="heading" size={26} weight="bold" color="text12" center>
+          {`Success! Your ID ${what}\nhas been recorded.`}
+        </Txt>
+      </MovingView>
+      <MovingView from={{ scale: 0.2 }} look={{ scale: 1 }} duration={500} style={styles.badge}>
+        <View style={styles.inner}>
+          <Picture name={picture} size={80} />
+        </View>
+      </MovingView>
+      <MovingView from={{ opacity: 0 }} look={{ opacity: 1 }} duration={500} style={styles.foot}>
+        <Txt center color="text13">
+          Click the button below to proceed.
+        </Txt>
+        <Button {...buttons.main} label="Okay, Proceed" onPress={() => navigate(next)} />
+      </MovingView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignSelf: 'center',
+    width: 190,
+    height: 190,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 'auto',
+    borderRadius: 95,
+    backgroundColor: Colors.colorPrimary2,
+  },
+  inner: {
+    width: 140,
+    height: 140,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 70,
+    backgroundColor: Colors.colorPrimary,
+  },
+  foot: { gap: 20 },
+});

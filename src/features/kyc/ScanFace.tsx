@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/Button';
+import { Page } from '@/components/Page';
+import { Picture } from '@/components/Picture';
+import { StepDots } from '@/components/StepDots';
+import { Txt } from '@/components/Txt';
+import { useStack } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
+
+/** Prepares the member for the selfie. */
+export function ScanFace() {
+  const { navigate } = useStack();
+  return (
+    <Page onBack={() => navigate('ChooseID')} top={<StepDots step={1} of={3} />}>
+      <View>
+        <Txt role="heading" size={26} weight="bold" color="text12" center>
+          Get ready to take a{'\n'}selfie with your ID
+        </Txt>
+        <Txt center color="text13">
+          To verify your identity, we need to{'\n'}collect your bio information.
+        </Txt>
+      </View>
+      <MovingView from={{ scale: 0.5 }} look={{ scale: 1 }} duration={800} style={styles.picture}>
+        <Picture name="scanme" size={260} />
+      </MovingView>
+      <MovingView from={{ opacity: 0 }} look={{ opacity: 1 }} duration={800} style={styles.foot}>
+        <Txt center weight="medium">
+          Make sure that your face and ID{'\n'}information is clear.
+        </Txt>
+        <Button {...buttons.main} label="NEXT" onPress={() => navigate('UploadSelfie')} />
+      </MovingView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', marginVertical: 'auto' },
+  foot: { gap: 20 },
+});

@@ -1,0 +1,110 @@
+import countries from '@/assets/countries.json';
+import type { FieldList } from '@/components/useForm';
+import { shiftDay, today } from '@/core/dates';
+import { EmploymentTypes, NatureOfWork } from '@/core/options';
+import { Validators } from '@/core/validators';
+import {
+  getBarangayByMun,
+  getCityMunByProvince,
+  type Province,
+  provinces,
+  type Town,
+} from './places';
+
+const must = { required: 'This field is required' } as const;
+const choice = { ...must, kind: 'choice', placeholder: 'Please select' } as const;
+
+const civilStatuses: string[] = ['Single', 'Married'];
+
+/** Letters, digits and the hyphen. */
+const idNumber = (text: string) => text.replace(/[\s!#$%^&()+=[\]{};':,.<>/?~@|*_`"\\]/g, '');
+
+export const idFields = [
+  {
+    key: 'idName',
+    label: 'ID Type',
+    disabled: true,
+    required: 'Please select an ID type before continuing',
+  },
+  { ...must, key: 'idNumber', label: 'ID Number', filter: idNumber },
+  { ...must, key: 'fname', label: 'First Name', disabled: true },
+  { key: 'mname', label: 'Middle Name', disabled: true, required: false },
+  { ...must, key: 'lname', label: 'Last Name', disabled: true },
+  {
+    ...choice,
+    key: 'nationality',
+    label: 'Nationality',
+    options: countries.map(({ name }) => name),
+  },
+  { ...choice, key: 'civilStatus', label: 'Civil Status', options: civilStatuses },
+  {
+    ...must,
+    kind: 'date',
+    key: 'bdate',
+    label: 'Date Of Birth',
+    format: 'YYYY-MM-DD',
+    placeholder: 'YYYY-MM-DD',
+    maximumDate: shiftDay(today(), { years: -12 }),
+  },
+] as const satisfies FieldList;
+
+type Place = { province?: Province; city?: Town };
+
+const province = {
+  ...choice,
+  key: 'province',
+  label: 'Province',
+  options: provinces,
+  also: () => ({ city: undefined, barangay: undefined }),
+} as const;
+
+const city = {
+  ...choice,
+  key: 'city',
+  options: ({ province }: Place) => getCityMunByProvince(province?.id),
+  disabled: ({ province }: Place) => !province,
+} as const;
+
+export const birthFields = [province, { ...city, label: 'City' }] as const satisfies FieldList;
+
+export const addressFields = [
+  province,
+  {
+    ...city,
+    label: 'City/Municipality',
+    also: ({ zip }: Town) => ({ barangay: undefined, addressZip: zip }),
+  },
+  {
+    ...choice,
+    key: 'barangay',
+    label: 'Barangay',
+    options: ({ city }: Place) => getBarangayByMun(city?.id),
+    disabled: ({ city }: Place) => !city,
+  },
+  {
+    ...must,
+    key: 'addressZip',
+    label: 'Zip Code',
+    filter: Validators.numberOnly,
+    keyboardType: 'number-pad',
+  },
+  { ...must, key: 'address', label: 'House Number and Street Address', lines: 2 },
+] as const satisfies FieldList;
+
+const words = { ...must, filter: Validators.letterOnlyWithSpace } as const;
+
+export const workFields = [
+  { ...choice, key: 'employmentType', label: 'Employment Type', options: EmploymentTypes },
+  { ...words, key: 'role', label: 'Role' },
+  { ...words, key: 'employer', label: 'Employer / Business' },
+  { ...choice, key: 'natureOfWork', label: 'Nature Of Work', options: NatureOfWork },
+] as const satisfies FieldList;
+
+/** The places that saved names mean; a name that the lists lack stands for itself alone. */
+export function savedPlace(provinceName?: string, cityName?: string): Place {
+  const nowhere = { id: '', region_code: '', province_code: '', zip: '' };
+  const find = <Found extends { name: string }>(places: Found[], name?: string) =>
+    name ? (places.find((place) => place.name === name) ?? { ...nowhere, name }) : undefined;
+  const province = find(provinces, provinceName);
+  return { province, city: find(getCityMunByProvince(province?.id), cityName) };
+}

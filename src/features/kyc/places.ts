@@ -1,0 +1,37 @@
+import places from '@/assets/places.json';
+
+export type Province = { id: string; name: string; region_code: string };
+export type Town = { id: string; name: string; province_code: string; zip: string };
+export type Barangay = { name: string; city_code: string };
+
+export const provinces: Province[] = places.provinces.map(([id, name]) => ({
+  id,
+  name,
+  region_code: id.slice(0, 2),
+}));
+
+const barangays = new Map<string, string>();
+
+export const city_mun: Town[] = places.towns.map(([id, name, province_code, zip, names]) => {
+  barangays.set(id, names);
+  return { id, name, province_code, zip };
+});
+
+export const getProvincesByRegion = (code?: string) =>
+  provinces.filter(({ region_code }) => region_code === code);
+
+export const getCityMunByProvince = (code?: string) =>
+  city_mun.filter(({ province_code }) => province_code === code);
+
+export const getBarangayByMun = (code = ''): Barangay[] =>
+  (barangays.get(code)?.split('|') ?? []).map((name) => ({ name, city_code: code }));
+
+export const ZipCodeLookup = {
+  /** The names of the towns with this zip code, or null. */
+  find(zip: string) {
+    const found = city_mun.filter((town) => town.zip === zip).map(({ name }) => name);
+    return found.length > 0 ? found : null;
+  },
+  /** The zip code of a town, or null. It goes by the town's code, as many towns share a name. */
+  reverse: (id: string) => city_mun.find((town) => town.id === id)?.zip || null,
+};

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import {
+  city_mun,
+  getBarangayByMun,
+  getCityMunByProvince,
+  provinces,
+  ZipCodeLookup,
+} from './places';
+import { afterSecond, birthDate, birthDay, fullCount, isPlaced, kycLevelOf } from './rules';
+
+test.each([
+  ['both names among other words', 'REPUBLIC OF … CRUZ, MARIA ANA', 'Maria', 'Cruz', 'SEMI'],
+  ['the first name alone', 'MARIA ANA', 'Maria', 'Cruz', 'BASIC'],
+  ['a name in two parts that stand further apart', 'JUAN DELA  CRUZ', 'Juan', 'Dela Cruz', 'BASIC'],
+  ['nothing', '', 'Maria', 'Cruz', 'BASIC'],
+  ['the one name that an account has', 'MARIA', 'Maria', undefined, 'BASIC'],
+])('an ID on which one can read %s', (_, text, first, last, level) => {
+  expect(kycLevelOf(text, first, last)).toBe(level);
+});
+
+test.each([
+  ['nothing yet', undefined, '', '1990-05-17T00:00:00.000Z'],
+  ['midnight UTC', '1990-05-17T00:00:00.000Z', '1990-05-17', '1990-05-17T00:00:00.000Z'],
+  ['a day', '1990-05-17', '1990-05-17', '1990-05-17'],
+  ['an early hour in Manila', '1990-05-16T22:30:00.000Z', '1990-05-17', '1990-05-16T22:30:00.000Z'],
+  ['another day', '1988-02-29T00:00:00.000Z', '1988-02-29', '1990-05-17T00:00:00.000Z'],
+])('a birth date saved as %s', (_, saved, shown, sent) => {
+  expect(birthDay(saved)).toBe(shown);
+  expect(birthDate('1990-05-17', saved)).toBe(sent);
+});
+
+test.each([
+  [0.35, 0.3, true],
+  [0.71, 0.45, true],
+  [0.72, 0.4, false],
+  [0.5, 0.46, false],
+])('a face at %f across and %f down', (across, down, isIn) => {
+  const face = { boundingCenterX: 1000 * across, boundingCenterY: 2000 * down };
+  expect(isPlaced(face, { width: 1000, height: 2000 })).toBe(isIn);
+});
+
+test('the selfie is due five seconds after the face came into place for good', () => {
+  const seconds = [true, true, true, false, true, true, true, true, true, true];
+  let left = fullCount;
+  const counted = seconds.map((isIn) => {
+    left = afterSecond(left, isIn);
+    return left;
+  });
+  expect(counted).toEqual([4, 3, 2, 5, 4, 3, 2, 1, 0, 0]);
+});
+
+test('every place belongs to one that the member can choose', () => {
+  const known = new Set(provinces.map(({ id }) => id));
+  expect(provinces).toHaveLength(87);
+  expect(city_mun.filter(({ province_code }) => !known.has(province_code))).toEqual([]);
+  expect(provinces.filter(({ id }) => getCityMunByProvince(id).length === 0)).toEqual([]);
+  expect(city_mun.filter(({ id }) => getBarangayByMun(id).length === 0)).toEqual([]);
+  expect(getCityMunByProvince(undefined)).toEqual([]);
+  expect(getBarangayByMun('no town')).toEqual([]);
+});
+
+test('towns of one name have zip codes of their own', () => {
+  const zipIn = (province: string) => {
+    const town = getCityMunByProvince(province).find(({ name }) => name === 'SAN ISIDRO');
+    return ZipCodeLookup.reverse(town?.id ?? '');
+  };
+  expect([zipIn('1401'), zipIn('0712'), zipIn('0349')]).toEqual(['2809', '6345', '3106']);
+  expect(ZipCodeLookup.find('6345')).toEqual(['SAN ISIDRO']);
+  expect(ZipCodeLookup.find('0000')).toBeNull();
+});

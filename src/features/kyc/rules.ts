@@ -1,0 +1,56 @@
+import type { FaceBox } from '@/platform/recognisers';
+
+const levelNames: Record<string, string> = {
+  1: 'PINOY DEALER',
+  2: 'SUB DEALER',
+  3: 'FREE ACCOUNT',
+  4: 'VISA RETAILER',
+  5: 'FREE ACCOUNT',
+  6: 'GLOBAL DEALER',
+  7: 'HUB/RCBC/CORPO',
+  14: 'TANGIBLE DEALER(PINOY)',
+  15: 'TANGIBLE GLOBAL',
+  16: 'CORVANE PAYMENT CENTER',
+};
+
+/** The account's type in words; some levels have none. */
+export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
+
+/** An ID on which the member's names can be read proves more than one that is only a picture. */
+export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
+  const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
+  return found ? 'SEMI' : 'BASIC';
+}
+
+const inManila = 8 * 60 * 60 * 1000;
+const day = 24 * 60 * 60 * 1000;
+
+/**
+ * The day that a saved birth date means. This app saves midnight UTC of the day; other records
+ * hold the moment at which it was picked in the Philippines.
+ */
+export function birthDay(saved = ''): string {
+  const time = Date.parse(saved);
+  if (Number.isNaN(time)) return '';
+  return new Date(time % day === 0 ? time : time + inManila).toISOString().slice(0, 10);
+}
+
+/** How a birth date is handed in: one that was left alone goes back as it came. */
+export const birthDate = (picked: string, saved?: string): string =>
+  saved && picked === birthDay(saved) ? saved : `${picked}T00:00:00.000Z`;
+
+type Size = { width: number; height: number };
+
+/** Whether a face stands where the oval is. */
+export function isPlaced(face: FaceBox | undefined, { width, height }: Size): boolean {
+  if (!face) return false;
+  const across = face.boundingCenterX / width;
+  const down = face.boundingCenterY / height;
+  return across >= 0.35 && across <= 0.71 && down >= 0.3 && down <= 0.45;
+}
+
+export const fullCount = 5;
+
+/** Seconds until the selfie is taken: a face that leaves its place starts the count anew. */
+export const afterSecond = (left: number, isInPlace: boolean) =>
+  isInPlace ? Math.max(left - 1, 0) : fullCount;
