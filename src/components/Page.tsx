@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 import { IconPress } from './IconPress';
 import { Picture } from './Picture';
 
@@ -25,7 +24,6 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
