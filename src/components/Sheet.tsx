@@ -1,10 +1,11 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MovingView } from '@/platform/MovingView';
 import { Loading } from './Loading';
+import { ScrollArea } from './ScrollArea';
 import { Txt } from './Txt';
 
 type PanelProps = {
@@ -95,12 +96,11 @@ export function SheetPage({ title, subtitle, footer, scroll = true, children }: 
   return (
     <>
       {scroll ? (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
+        <ScrollArea
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : 24 + bottom }]}
         >
           {content}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <View style={[styles.content, styles.fill]}>{content}</View>
       )}

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Button } from '../Button';
+import { ScrollArea } from '../ScrollArea';
 import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
 import { useOnePress } from '../useOnePress';
@@ -37,8 +38,7 @@ export function StepPage({
   const submit = () => press(button, onContinue);
   return (
     <AboveKeyboard>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
+      <ScrollArea
         showsVerticalScrollIndicator={false}
         style={{ marginTop: top + HEADER_HEIGHT }}
         contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}
@@ -57,7 +57,7 @@ export function StepPage({
             {footer}
           </View>
         </TranslateYAnimated>
-      </ScrollView>
+      </ScrollArea>
     </AboveKeyboard>
   );
 }
