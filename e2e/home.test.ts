@@ -120,7 +120,7 @@ flow(
     await app.press('VERIFY');
     await app.press('Back');
     await app.press('VERIFY');
-    await app.press('Back');
+    await app.press('Tap the screen to continue');
     await app.press('Close menu');
   },
 );
