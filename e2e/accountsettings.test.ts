@@ -66,7 +66,6 @@ flow('changes the transaction password', {}, async ({ app }) => {
   await app.type('Current Transaction Password', 'Secret#1');
   await app.press('Next');
   await app.see('Transaction password successfully changed!');
-  await app.picture('changed');
   await app.press('Close');
   await app.see(menu);
 
@@ -116,7 +115,6 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.press('Continue');
 
   await app.see("We'll send a verification code to your email address to confirm changes.");
-  await app.picture('code');
   await app.press('Submit');
   await alerted(app, 'Code does not match.');
   await app.press('Resend OTP');
@@ -168,7 +166,6 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await alerted(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.press('Resend OTP');
   await app.see('Code sent!', 'Resend OTP (60s)');
-  await app.picture('code');
   expect(await changes()).toHaveLength(5);
   await app.press('Cancel');
   await app.see(menu);

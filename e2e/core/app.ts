@@ -130,6 +130,11 @@ export class App {
     });
   }
 
+  /** Presses for so long that it counts as a long press. */
+  async hold(name: Text) {
+    await (await this.pressable(name)).last().click({ delay: 700 });
+  }
+
   /** Replaces what the field holds; the field is known by its label or placeholder. */
   async type(field: Text, text: string) {
     await this.field(field).fill(text);

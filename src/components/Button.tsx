@@ -13,8 +13,8 @@ import { Txt } from './Txt';
 
 /** The looks of the family: `<Button {...buttons.light} label="Continue" />`. */
 export const buttons = {
-  /** The one way forward on a white page: dark on gold. */
-  main: { fill: Colors.colorPrimary, ink: Colors.text12 },
+  /** The one way forward on a page, and what a button is unless it says otherwise: dark on gold. */
+  main: { fill: Colors.yellow1, ink: Colors.text12 },
   /** The quiet way forward: dark on pale gold. */
   light: { fill: Colors.colorPrimary2, ink: Colors.text12 },
   /** The second choice beside a filled button. */
@@ -49,8 +49,8 @@ export function Button({
   isLoad = false,
   icon,
   name,
-  fill = Colors.yellow1,
-  ink = Colors.text12,
+  fill = buttons.main.fill,
+  ink = buttons.main.ink,
   color = Colors.black,
   height = 56,
   fontSize = 16,

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Button, buttons as looks } from './Button';
 import { IconPress } from './IconPress';
 import { Overlay } from './Overlay';
+import { ScrollArea } from './ScrollArea';
 import { Txt } from './Txt';
 import { useOnePress } from './useOnePress';
 
@@ -29,7 +30,8 @@ type Props = {
   buttons?: DialogButton[];
   /** Nothing but a list of things to do; only screen readers hear the title. */
   menu?: boolean;
-  children?: ReactNode;
+  /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
+  children?: ReactNode | ((press: (label: string) => void) => ReactNode);
 };
 
 /** A card over the screen: a note with "Close", a question with its answers, or a small form. */
@@ -41,13 +43,12 @@ function Card(props: Props) {
   const { title = 'Information', message, onClose, onBack, menu, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
+  const pressButton = (name: string) =>
+    press(name, buttons.find(({ label }) => label === name)?.onPress);
   return (
     <Overlay label={title} onClose={onClose}>
       <View style={styles.card}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={menu ? styles.menu : styles.content}
-        >
+        <ScrollArea contentContainerStyle={menu ? styles.menu : styles.content}>
           {menu ? null : (
             <Txt
               role="heading"
@@ -61,10 +62,10 @@ function Card(props: Props) {
             </Txt>
           )}
           {message ? <Txt center>{message}</Txt> : null}
-          {children}
+          {typeof children === 'function' ? children(pressButton) : children}
           {buttons.length > 0 ? (
             <View style={menu ? undefined : styles.buttons}>
-              {buttons.map(({ label, onPress, disabled, main, removes }, index) => (
+              {buttons.map(({ label, disabled, main, removes }, index) => (
                 <Button
                   key={label}
                   {...(main ? looks.main : menu ? looks.plain : looks.light)}
@@ -72,7 +73,7 @@ function Card(props: Props) {
                   label={label}
                   isLoad={busy === label}
                   disabled={disabled}
-                  onPress={() => press(label, onPress)}
+                  onPress={() => pressButton(label)}
                   height={46}
                   fontSize={14}
                   style={
@@ -84,7 +85,7 @@ function Card(props: Props) {
               ))}
             </View>
           ) : null}
-        </ScrollView>
+        </ScrollArea>
         {onBack ? (
           <View style={styles.back}>
             <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />

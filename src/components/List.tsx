@@ -15,8 +15,8 @@ export type ListProps<Item> = {
   /** Given where one entry is to be chosen. */
   isChosen?: (item: Item) => boolean;
   loading?: boolean;
-  /** Says that there is nothing, once that is known. */
-  empty?: string;
+  /** Says or shows that there is nothing, once that is known. */
+  empty?: string | ReactElement;
   onRefresh?: () => void;
   /** Asks for the next page, when the end is so many lengths of the list away. */
   onEnd?: () => void;
@@ -48,9 +48,13 @@ export function List<Item>(props: ListProps<Item>) {
       <View style={[styles.fill, styles.empty]}>
         {loading ? null : (
           <>
-            <Txt color="text13" center>
-              {empty}
-            </Txt>
+            {typeof empty === 'string' ? (
+              <Txt color="text13" center>
+                {empty}
+              </Txt>
+            ) : (
+              empty
+            )}
             {onRefresh ? (
               <Button {...buttons.light} label="Refresh" onPress={onRefresh} height={44} />
             ) : null}

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 import { IconPress } from './IconPress';
 import { Picture } from './Picture';
+import { ScrollArea } from './ScrollArea';
 
 type Props = {
   /** Draws an arrow at the top. */
@@ -25,7 +25,6 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.root, { paddingTop: top }]}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
@@ -33,11 +32,7 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
             {middle ? <View style={styles.middle}>{middle}</View> : null}
           </View>
         ) : null}
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.page}
-        >
+        <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
           <View style={[styles.content, !hills && { paddingBottom: 20 + bottom }]}>{children}</View>
           {hills ? (
             <View style={[styles.hills, { height: height * hills, paddingBottom: 12 + bottom }]}>
@@ -51,7 +46,7 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
               {onHills}
             </View>
           ) : null}
-        </ScrollView>
+        </ScrollArea>
       </AboveKeyboard>
     </View>
   );

@@ -1,5 +1,5 @@
-import { type Ref, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { flagAddress } from '@/core/countries';
 import { cleanDigits, type MobileDetails, movedTo } from '@/core/mobile';
@@ -8,10 +8,10 @@ import { browserProps } from '@/platform/browserProps';
 import type { FieldProps } from './FieldFrame';
 import { later } from './later';
 import { Picture } from './Picture';
-import { TextField } from './TextField';
+import { TextField, type TextFieldProps } from './TextField';
 import { Txt } from './Txt';
 
-type TypingProps = { onNext?: () => void; ref?: Ref<TextInput> };
+type TypingProps = Pick<TextFieldProps, 'onNext' | 'onSubmit' | 'ref'>;
 
 type PhoneFieldProps = FieldProps &
   TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };

@@ -43,6 +43,8 @@ export type TextFieldProps = FieldProps & {
   autoCapitalize?: TextInputProps['autoCapitalize'];
   /** What the phone may fill in, as a password keeper does. */
   autoComplete?: TextInputProps['autoComplete'];
+  /** Takes the focus as it comes to the screen: it is what the member waits for. */
+  autoFocus?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
   /** What the keyboard's key does besides closing the keyboard. */
@@ -114,6 +116,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         keyboardType={field.keyboardType ?? preset.keyboardType}
         autoCapitalize={field.autoCapitalize ?? preset.autoCapitalize}
         autoCorrect={false}
+        autoFocus={field.autoFocus}
         autoComplete={field.autoComplete ?? 'off'}
         multiline={lines > 1}
         returnKeyType={onNext ? 'next' : 'done'}
@@ -189,9 +192,11 @@ const styles = StyleSheet.create({
   entry: { alignSelf: 'stretch', outlineWidth: 0, outlineStyle: 'solid' },
   tall: { textAlignVertical: 'top', paddingBottom: 8 },
   growing: {
-    minHeight: 53,
-    maxHeight: 32 + 5 * 21,
-    paddingVertical: 16,
+    minHeight: 29,
+    maxHeight: 8 + 5 * 21,
+    marginVertical: 12,
+    paddingTop: 4,
+    paddingBottom: 4,
     lineHeight: 21,
     // Browsers do not stretch a text area by themselves.
     fieldSizing: 'content',

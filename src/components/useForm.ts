@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type MobileDetails, noMobile } from '@/core/mobile';
+import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
 import { isJpegOrPng, type Photo } from '@/platform/photos';
@@ -227,11 +227,23 @@ export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
 
-/** For a text that is typed again. */
+/** Numbers count with their country. */
+const isSame = (one: unknown, other: unknown) =>
+  typeof one === 'object'
+    ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
+    : one === other;
+
+/** For a text or a mobile number that is typed again. */
 export const sameAs =
-  (key: string, message: string): Rule<string> =>
+  (key: string, message: string): Rule<unknown> =>
   (value, values) =>
-    value !== values[key] && message;
+    !isSame(value, values[key]) && message;
+
+/** For a new one in place of another. */
+export const unlike =
+  (key: string, message: string): Rule<unknown> =>
+  (value, values) =>
+    isSame(value, values[key]) && message;
 
 /** A rule for a field that may be empty. */
 export const ifGiven =

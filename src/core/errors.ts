@@ -5,6 +5,12 @@ import { dispatch } from './store/store';
 
 const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
 
+/** The words of an error, whichever server it comes from. */
+export function errorText(error: unknown): string {
+  const message = messageOf(error);
+  return typeof message === 'string' ? message : (JSON.stringify(message) ?? 'Error');
+}
+
 function messageOf(error: unknown): unknown {
   if (Array.isArray(error) && isRecord(error[0])) return `${error[0].param} ${error[0].msg}`;
   if (!isRecord(error) && !(error instanceof Error)) return error;
@@ -17,8 +23,5 @@ export function showError(error: unknown) {
   const code = isRecord(error) ? error.code : undefined;
   if (isSessionError(code)) return showSessionExpiredAlertOnce(dispatch);
   if (code === 411) return;
-  const message = messageOf(error);
-  alert('Error!', typeof message === 'string' ? message : (JSON.stringify(message) ?? 'Error'));
+  alert('Error!', errorText(error));
 }
-
-export const useErrorHandler = () => showError;

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { errorText } from '@/core/errors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { Button, buttons } from '../Button';
+import { Button } from '../Button';
 import { Page } from '../Page';
 import { Picture } from '../Picture';
 import { TextField } from '../TextField';
@@ -31,32 +32,41 @@ type Props = {
 export function ActivationPage(props: Props) {
   const { what, picture, start, onLeave } = props;
   const [entering, setEntering] = useState(false);
-  if (entering) return <Code {...props} onBack={() => setEntering(false)} />;
+  const [sent, setSent] = useState<Sent>();
+  const wait = useCountdown();
+  if (entering)
+    return (
+      <Code {...props} sent={sent} onSent={setSent} wait={wait} onBack={() => setEntering(false)} />
+    );
   return (
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', what]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
-      <Button label={start} {...buttons.main} onPress={() => setEntering(true)} />
+      <Button label={start} onPress={() => setEntering(true)} />
     </Page>
   );
 }
 
-type CodeProps = Props & { onBack: () => void };
+type CodeProps = Props & {
+  /** These stay while the member looks at the first page again. */
+  sent?: Sent;
+  onSent: (sent?: Sent) => void;
+  wait: ReturnType<typeof useCountdown>;
+  onBack: () => void;
+};
 
-function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
+function Code({ to, target, sent, onSent, wait, onBack, onProved, ...requests }: CodeProps) {
   const send = useRequest(requests.send);
   const check = useRequest(requests.check);
   const { busy, press } = useOnePress();
-  const wait = useCountdown();
-  const [sent, setSent] = useState<Sent>();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
 
   async function request() {
-    setSent(undefined);
+    onSent(undefined);
     const reply = await send.send(to);
     if (!reply) return;
-    setSent(reply.data);
+    onSent(reply.data);
     wait.start(60);
   }
 
@@ -64,7 +74,7 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
     if (!sent) return;
     setError(undefined);
     const { reply, error } = await check.attempt({ ...to, id: sent.id, inputCode: code });
-    if (error) setError(error.message);
+    if (error) setError(errorText(error));
     if (reply) onProved?.();
   }
 
@@ -101,7 +111,6 @@ function Code({ to, target, onBack, onProved, ...requests }: CodeProps) {
       </View>
       <Button
         label="Verify"
-        {...buttons.main}
         disabled={!sent || busy === 'send'}
         isLoad={busy === 'verify'}
         onPress={submit}

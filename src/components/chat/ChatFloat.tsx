@@ -8,7 +8,7 @@ import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { MovingView } from '@/platform/MovingView';
 
-/** The pill "Chats" over a screen: `<ChatFloat />` as the last child of what fills the screen. */
+/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. */
 export function ChatFloat() {
   const { navigate } = useNavigator();
   const { width } = useWindowDimensions();
@@ -27,11 +27,7 @@ export function ChatFloat() {
         onPress={() => setFolded(!isFolded)}
         style={styles.fold}
       >
-        <Picture
-          name={isFolded ? 'chat' : 'arrow_right2'}
-          size={22}
-          tint={isFolded ? undefined : Colors.black}
-        />
+        <Picture name={isFolded ? 'chat' : 'arrow_right2'} size={22} tint={Colors.black} />
       </Pressable>
       <Pressable
         role="button"
@@ -42,7 +38,7 @@ export function ChatFloat() {
         <Txt weight="medium" color="text12">
           Chats
         </Txt>
-        <Picture name="chat" size={22} />
+        <Picture name="chat" size={22} tint={Colors.black} />
       </Pressable>
       <CountBadge count={unread} style={styles.badge} />
     </MovingView>

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { Dialog } from '@/components/Dialog';
 import { List } from '@/components/List';
 import { Picture } from '@/components/Picture';
+import { Row } from '@/components/Row';
 import { Txt } from '@/components/Txt';
 import { useThreads } from '@/core/chat/live';
 import type { ChatThreadRecord } from '@/core/chat/records';
@@ -24,7 +25,8 @@ type Props = {
 /** The member's conversations, newest first; a long press archives one. */
 export function ThreadList({ picture, onOpen, onNew }: Props) {
   const { regcode } = useSelector(selectSessionCredentials);
-  const threads = useThreads() ?? [];
+  const threads = useThreads();
+  const shown = threads?.filter((thread) => !isArchived(thread, regcode)) ?? [];
   const [held, setHeld] = useState<ChatThreadRecord>();
 
   function archive() {
@@ -36,8 +38,8 @@ export function ThreadList({ picture, onOpen, onNew }: Props) {
   return (
     <View style={styles.place}>
       <List
-        items={threads.filter((thread) => !isArchived(thread, regcode))}
-        empty=""
+        items={shown}
+        empty={threads ? <Picture name="newmessage" width={272} height={170} /> : ''}
         footer={<View style={styles.end} />}
         row={(thread) => (
           <ThreadRow
@@ -57,7 +59,7 @@ export function ThreadList({ picture, onOpen, onNew }: Props) {
         <Txt weight="medium" color="text12">
           {'New message '}
         </Txt>
-        <Picture name="chat" size={24} />
+        <Picture name="chat" size={24} tint={Colors.text12} />
       </Pressable>
       <Dialog
         visible={held !== undefined}
@@ -73,7 +75,7 @@ export function ThreadList({ picture, onOpen, onNew }: Props) {
   );
 }
 
-type RowProps = {
+type ThreadProps = {
   thread: ChatThreadRecord;
   regcode: string;
   picture: string;
@@ -81,7 +83,7 @@ type RowProps = {
   onLongPress: () => void;
 };
 
-function ThreadRow({ thread, regcode, picture, ...presses }: RowProps) {
+function ThreadRow({ thread, regcode, picture, ...presses }: ThreadProps) {
   const { last_message, last_message_by, last_chat_date, count } = thread;
   const isUnread = isThreadUnread(thread, regcode);
   return (
@@ -92,30 +94,33 @@ function ThreadRow({ thread, regcode, picture, ...presses }: RowProps) {
     >
       <Picture name={picture} size={45} />
       <View style={styles.texts}>
-        <Txt weight="bold" color="text12" numberOfLines={1}>
-          {otherMember(thread, regcode).name}
-        </Txt>
-        <Txt
-          size={13}
-          weight={isUnread ? 'bold' : 'regular'}
-          color={isUnread ? 'blue1' : 'text13'}
-          numberOfLines={1}
-        >
-          {last_message_by === regcode ? 'You: ' : ''}
-          {last_message}
-        </Txt>
-      </View>
-      <View style={styles.side}>
-        <Txt size="small" color="text13">
-          {timeAgo(last_chat_date)}
-        </Txt>
-        {isUnread ? (
-          <View style={styles.disc}>
-            <Txt size="small" weight="semibold" color="blue1">
-              {count}
-            </Txt>
-          </View>
-        ) : null}
+        <Row gap={10}>
+          <Txt weight="bold" color="text12" numberOfLines={1} style={styles.long}>
+            {otherMember(thread, regcode).name}
+          </Txt>
+          <Txt size={11} color="text13">
+            {timeAgo(last_chat_date)}
+          </Txt>
+        </Row>
+        <Row gap={10}>
+          <Txt
+            size={13}
+            weight={isUnread ? 'bold' : 'regular'}
+            color={isUnread ? 'blue1' : 'text13'}
+            numberOfLines={1}
+            style={styles.long}
+          >
+            {last_message_by === regcode ? 'You: ' : ''}
+            {last_message}
+          </Txt>
+          {isUnread ? (
+            <View style={styles.disc}>
+              <Txt size="small" weight="semibold" color="blue1">
+                {count}
+              </Txt>
+            </View>
+          ) : null}
+        </Row>
       </View>
     </Pressable>
   );
@@ -128,14 +133,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 76,
-    marginHorizontal: 20,
     paddingVertical: 10,
     borderBottomWidth: 1,
     borderColor: Colors.border1,
   },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  side: { alignSelf: 'stretch', alignItems: 'flex-end', gap: 4, paddingTop: 6 },
+  long: { flex: 1 },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -148,7 +152,7 @@ const styles = StyleSheet.create({
   end: { height: 116 },
   new: {
     position: 'absolute',
-    right: 30,
+    right: 10,
     bottom: 30,
     flexDirection: 'row',
     alignItems: 'center',

@@ -58,23 +58,28 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
         ...(cancel ? [{ label: cancel, onPress: dialog.onClose }] : []),
       ]}
     >
-      <CodeField
-        label={field}
-        value={code}
-        onChangeText={type}
-        maxLength={maxLength}
-        error={error}
-        sent={isResent && resendIn > 0}
-      />
-      <Button
-        {...buttons.plain}
-        label={resendIn > 0 ? `${resendLabel} ${wait(resendIn)}` : resendLabel}
-        disabled={resendIn > 0}
-        isLoad={busy !== undefined}
-        onPress={() => press(resendLabel, resend)}
-        height={40}
-        fontSize={14}
-      />
+      {(pressButton) => (
+        <>
+          <CodeField
+            label={field}
+            value={code}
+            onChangeText={type}
+            maxLength={maxLength}
+            onSubmit={() => pressButton(submitLabel)}
+            error={error}
+            sent={isResent && resendIn > 0}
+          />
+          <Button
+            {...buttons.plain}
+            label={resendIn > 0 ? `${resendLabel} ${wait(resendIn)}` : resendLabel}
+            disabled={resendIn > 0}
+            isLoad={busy !== undefined}
+            onPress={() => press(resendLabel, resend)}
+            height={40}
+            fontSize={14}
+          />
+        </>
+      )}
     </Dialog>
   );
 }

@@ -24,7 +24,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
 
   return (
     <StepPage title={title} onContinue={proceed}>
-      <Form form={form} look="above" />
+      {(submit) => <Form form={form} look="above" onSubmit={submit} />}
     </StepPage>
   );
 }

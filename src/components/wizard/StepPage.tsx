@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { Button, buttons } from '../Button';
+import { Button } from '../Button';
+import { ScrollArea } from '../ScrollArea';
 import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
 import { useOnePress } from '../useOnePress';
@@ -18,7 +19,8 @@ type Props = {
   isLoad?: boolean;
   /** Below the button. */
   footer?: ReactNode;
-  children: ReactNode;
+  /** A function gets what the button does, for the keyboard's key on the last field. */
+  children: ReactNode | ((submit: () => void) => ReactNode);
 };
 
 /** The page of a step: heading, content and the button that leads on. */
@@ -33,10 +35,10 @@ export function StepPage({
   const { busy, press } = useOnePress();
   const { top, bottom } = useSafeAreaInsets();
   const [before, bright, after] = title;
+  const submit = () => press(button, onContinue);
   return (
     <AboveKeyboard>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
+      <ScrollArea
         showsVerticalScrollIndicator={false}
         style={{ marginTop: top + HEADER_HEIGHT }}
         contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}
@@ -49,24 +51,19 @@ export function StepPage({
           {after}
         </Txt>
         <TranslateYAnimated style={styles.content}>
-          {children}
+          {typeof children === 'function' ? children(submit) : children}
           <View style={styles.foot}>
-            <Button
-              {...buttons.main}
-              label={button}
-              isLoad={isLoad || busy !== undefined}
-              onPress={() => press(button, onContinue)}
-            />
+            <Button label={button} isLoad={isLoad || busy !== undefined} onPress={submit} />
             {footer}
           </View>
         </TranslateYAnimated>
-      </ScrollView>
+      </ScrollArea>
     </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 24, paddingTop: 16, paddingHorizontal: 24 },
+  page: { flexGrow: 1, gap: 24, paddingTop: 16, paddingHorizontal: 20 },
   title: { lineHeight: 40 },
   content: { flexGrow: 1, gap: 16 },
   foot: { marginTop: 'auto', paddingTop: 16, gap: 8 },

@@ -1,5 +1,5 @@
 import { usesStandIn } from '@/core/api/config';
-import { noAnswer } from '@/core/api/http';
+import { type ApiError, noAnswer } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
 import { currentVisit } from '@/core/store/store';
@@ -44,6 +44,8 @@ async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
   const visit = currentVisit();
   try {
     return await work(await database());
+  } catch (error) {
+    throw (error as ApiError).code === 'unavailable' ? noAnswer : error;
   } finally {
     if (visit !== currentVisit()) await new Promise(() => {});
   }

@@ -13,58 +13,61 @@ export type Letter = {
   receiver: string;
   message: ChatMessageRecord;
   deliver: () => Promise<unknown>;
-  isStored: boolean;
+  isStored?: boolean;
 };
 
 type State = { drafts: Record<string, Draft>; letters: readonly Letter[] };
 
 const outbox = perVisit(() => new Followed<State>({ drafts: {}, letters: [] }));
 
+const change = (part: Partial<State>) => outbox().write({ ...outbox().read(), ...part });
+
 const empty: Draft = { regcode: '', text: '' };
 
-function setDraft(place: string, change: Partial<Draft>) {
-  const { drafts, letters } = outbox().read();
-  outbox().write({
-    drafts: { ...drafts, [place]: { ...empty, ...drafts[place], ...change } },
-    letters,
-  });
+function setDraft(place: string, part: Partial<Draft>) {
+  const { drafts } = outbox().read();
+  change({ drafts: { ...drafts, [place]: { ...empty, ...drafts[place], ...part } } });
 }
 
-const isWaiting = (letter: Letter) => !letter.isStored;
+const isWaiting = ({ isStored }: Letter) => !isStored;
 
-/** Letters leave one after the other; when one fails, those behind it go back as well. */
+/** Letters leave one after the other. When one fails, those behind it come back with it. */
 async function deliverAll() {
-  const box = outbox();
-  for (let next = box.read().letters.find(isWaiting); next; ) {
-    const { deliver, message } = next;
-    const error = await deliver().then(
-      () => undefined,
-      (reason) => ({ reason }),
-    );
-    if (box !== outbox()) return;
-    const { drafts, letters } = box.read();
-    if (error) {
-      box.write({ drafts, letters: letters.filter((each) => each.isStored) });
-      letters.filter(isWaiting).reverse().forEach(giveBack);
-      return showError(error.reason);
+  const own = outbox();
+  for (let next = firstWaiting(); next; next = firstWaiting()) {
+    const sent = next;
+    try {
+      await sent.deliver();
+    } catch (error) {
+      if (own !== outbox()) return;
+      giveBack();
+      return showError(error);
     }
-    const isStored = (each: Letter) => each.isStored || each.message === message;
-    box.write({ drafts, letters: letters.map((each) => ({ ...each, isStored: isStored(each) })) });
-    next = box.read().letters.find(isWaiting);
+    const { letters } = own.read();
+    change({
+      letters: letters.map((each) => (each === sent ? { ...each, isStored: true } : each)),
+    });
   }
 }
 
-/** The text stands in its box again, before what was typed since. */
-function giveBack({ place, receiver, message }: Letter) {
-  const typed = outbox().read().drafts[place]?.text;
-  const text = typed ? `${message.message}\n${typed}` : message.message;
-  setDraft(place, { regcode: receiver, text });
+const firstWaiting = () => outbox().read().letters.find(isWaiting);
+
+/** The texts stand in their boxes again, before what was typed since. */
+function giveBack() {
+  const { letters } = outbox().read();
+  change({ letters: letters.filter((each) => each.isStored) });
+  for (const { place, receiver, message } of letters.filter(isWaiting).reverse()) {
+    const typed = outbox().read().drafts[place]?.text;
+    setDraft(place, {
+      regcode: receiver,
+      text: [message.message, typed].filter(Boolean).join('\n'),
+    });
+  }
 }
 
-function send(letter: Omit<Letter, 'isStored'>) {
-  const { drafts, letters } = outbox().read();
-  const isBusy = letters.some(isWaiting);
-  outbox().write({ drafts, letters: [...letters, { ...letter, isStored: false }] });
+function send(letter: Letter) {
+  const isBusy = firstWaiting();
+  change({ letters: [...outbox().read().letters, letter] });
   setDraft(letter.place, { text: '' });
   if (!isBusy) deliverAll();
 }
@@ -76,8 +79,8 @@ export function useOutbox(place: string) {
   useEffect(() => () => setDraft(place, empty), [place]);
   return {
     draft: drafts[place] ?? empty,
-    setDraft: (change: Partial<Draft>) => setDraft(place, change),
-    send: (letter: Omit<Letter, 'isStored' | 'place'>) => send({ ...letter, place }),
+    setDraft: (part: Partial<Draft>) => setDraft(place, part),
+    send: (letter: Omit<Letter, 'place'>) => send({ ...letter, place }),
     sent: letters.filter((letter) => letter.place === place),
   };
 }

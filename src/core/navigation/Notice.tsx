@@ -27,7 +27,12 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: Colors.white,
   },
-  title: { fontFamily: 'Poppins-SemiBold', fontSize: 20, color: Colors.text12 },
+  title: {
+    fontFamily: 'Poppins-SemiBold',
+    fontSize: 20,
+    color: Colors.text12,
+    textAlign: 'center',
+  },
   message: { fontFamily: 'Poppins', fontSize: 14, color: Colors.text11, textAlign: 'center' },
   button: {
     marginTop: 12,
@@ -36,5 +41,5 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     backgroundColor: Colors.colorPrimary2,
   },
-  label: { fontFamily: 'Poppins-SemiBold', fontSize: 14, color: Colors.colorPrimaryDark },
+  label: { fontFamily: 'Poppins-SemiBold', fontSize: 14, color: Colors.text12 },
 });

@@ -93,7 +93,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
     <SheetPage
       footer={
         <View>
-          <Button {...buttons.main} label={button} isLoad={busy !== undefined} onPress={submit} />
+          <Button label={button} isLoad={busy !== undefined} onPress={submit} />
           <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={openMenu} />
         </View>
       }

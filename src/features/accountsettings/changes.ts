@@ -1,5 +1,5 @@
 import { again } from '@/components/signup/passwordFields';
-import { type FieldList, type Rule, sameAs, type Values, validEmail } from '@/components/useForm';
+import { type FieldList, sameAs, unlike, type Values, validEmail } from '@/components/useForm';
 import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
@@ -7,11 +7,6 @@ import type { Change } from './ChangePage';
 import { requests } from './requests';
 
 const change = <const List extends FieldList, Reply>(values: Change<List, Reply>) => values;
-
-const unlike =
-  (key: string, message: string): Rule<string> =>
-  (text, values) =>
-    text === values[key] && message;
 
 const transpass = {
   key: 'transpass',
@@ -91,6 +86,8 @@ export const forgottenTransactionPassword = change({
   done: ({ M }) => M || 'We have sent you an email regarding your password reset.',
 });
 
+const address = { kind: 'email', icon: 'sms' } as const;
+
 export const emailAddress = change({
   icon: 'sms',
   title: 'Change Email Address',
@@ -98,15 +95,13 @@ export const emailAddress = change({
     {
       key: 'cur_email',
       label: 'Current Email Address',
-      kind: 'email',
-      icon: 'sms',
+      ...address,
       rules: [validEmail],
     },
     {
       key: 'new_email',
       label: 'New Email Address',
-      kind: 'email',
-      icon: 'sms',
+      ...address,
       rules: [
         unlike(
           'cur_email',
@@ -118,8 +113,7 @@ export const emailAddress = change({
     {
       key: 'new_email_confirm',
       label: 'Confirm Email Address',
-      kind: 'email',
-      icon: 'sms',
+      ...address,
       rules: [sameAs('new_email', 'Email does not match')],
     },
     transpass,
@@ -136,8 +130,6 @@ export const emailAddress = change({
     cancelLeaves: true,
   },
 });
-
-const numberIn = (values: Values, key: string) => fullNumber(values[key] as MobileDetails);
 
 /** The new number and its confirmation belong to one country. */
 const sharesCountry = (other: string) => (value: MobileDetails, values: Values) => ({
@@ -156,9 +148,7 @@ export const mobileNumber = change({
       label: 'New Mobile Number',
       kind: 'phone',
       rules: [
-        (number, values) =>
-          fullNumber(number) === numberIn(values, 'cur_mobile') &&
-          'New number should not be the same with the current mobile number.',
+        unlike('cur_mobile', 'New number should not be the same with the current mobile number.'),
       ],
       also: sharesCountry('confirmMobile'),
     },
@@ -166,11 +156,7 @@ export const mobileNumber = change({
       key: 'confirmMobile',
       label: 'Confirm Mobile Number',
       kind: 'phone',
-      rules: [
-        (number, values) =>
-          fullNumber(number) !== numberIn(values, 'new_mobile') &&
-          'Confirm Mobile Number does not match',
-      ],
+      rules: [sameAs('new_mobile', 'Confirm Mobile Number does not match')],
       also: sharesCountry('new_mobile'),
     },
     transpass,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
 import { feature } from '@/core/navigation/feature';
 import { useParams } from '@/core/navigation/hooks';
@@ -7,19 +6,16 @@ import { MainPage } from './signup/MainPage';
 
 const SignupWizard = feature(() => import('./signup/SignupWizard'), 'SignupWizard');
 
-type Opening = { join: () => void };
+const Login = ({ next }: StepProps<object>) => <LoginScreen onCreateAccount={next} />;
 
-const Login = ({ values }: StepProps<Opening>) => <LoginScreen onCreateAccount={values.join} />;
-
-const steps: Step<Opening>[] = [
+const steps: Step<object>[] = [
   { name: 'MainPage', screen: MainPage, header: 'none' },
-  { name: 'Login', screen: Login, header: 'arrow' },
+  { name: 'Login', screen: Login, header: 'none', back: 'Login' },
+  { name: 'SignupWizard', screen: () => <SignupWizard />, header: 'none' },
 ];
 
 /** What whoever is not logged in sees first: the login, until they want an account. */
 export function FirstScreen() {
   const { step } = useParams<{ step: string }>();
-  const [isJoining, setJoining] = useState(false);
-  if (isJoining || step) return <SignupWizard />;
-  return <Wizard first={{ join: () => setJoining(true) }} steps={() => steps} number={0} of={0} />;
+  return step ? <SignupWizard /> : <Wizard first={{}} steps={() => steps} number={0} of={0} />;
 }

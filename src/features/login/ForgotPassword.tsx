@@ -56,7 +56,7 @@ export function ForgotPassword() {
       <Picture name="forgot" size={picture} style={styles.picture} />
       <Form form={form} onSubmit={submit} />
       <View style={styles.buttons}>
-        <Button label="Submit" {...buttons.main} isLoad={busy !== undefined} onPress={submit} />
+        <Button label="Submit" isLoad={busy !== undefined} onPress={submit} />
         <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={goBack} />
       </View>
       <Dialog

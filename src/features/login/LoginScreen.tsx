@@ -102,7 +102,6 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
       <View style={styles.footer}>
         <Button
           label="Sign In"
-          {...buttons.main}
           isLoad={isBusy}
           onPress={() => press('login', signIn)}
           labelStyle={styles.strong}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { requests } from '@/components/activation/requests';
-import { Button, buttons } from '@/components/Button';
+import { Button } from '@/components/Button';
 import { Form } from '@/components/Form';
 import { IconPress } from '@/components/IconPress';
 import { Page } from '@/components/Page';
@@ -69,7 +69,6 @@ export function Register() {
         />
         <Button
           label={step === 0 ? 'Next' : 'Register'}
-          {...buttons.main}
           isLoad={busy !== undefined}
           onPress={step === 0 ? next : submit}
           style={styles.button}

@@ -21,7 +21,9 @@ export function firestore(config: FirebaseOptions & FirestoreSettings): Document
   const at = (path: string) => doc(store, path);
   // Outside a transaction a write without a connection would wait and come much later.
   const write = (work: (transaction: Transaction) => unknown) =>
-    runTransaction(store, async (transaction) => void (await work(transaction)));
+    runTransaction(store, async (transaction) => void (await work(transaction)), {
+      maxAttempts: 3,
+    });
 
   return {
     read: async (path) => (await getDocFromServer(at(path))).data(),

@@ -70,6 +70,8 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
       <View style={styles.row}>
         <CodeField
           label="Code"
+          autoFocus
+          onSubmit={verify}
           value={code}
           onChangeText={(text) => {
             setCode(Validators.numberOnly(text));
@@ -78,13 +80,7 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
           error={error}
           style={styles.code}
         />
-        <Button
-          {...buttons.main}
-          label="Verify"
-          isLoad={isVerifying}
-          onPress={verify}
-          style={styles.verify}
-        />
+        <Button label="Verify" isLoad={isVerifying} onPress={verify} style={styles.verify} />
       </View>
       <Button
         {...buttons.plain}

@@ -75,30 +75,33 @@ export function LoginDetails({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Login ', 'details']} onContinue={proceed}>
-      <Form
-        form={form}
-        look="above"
-        below={{
-          email: (
-            <CodeCheck
-              key="email"
-              subject="E-mail address"
-              sent={emailCode}
-              onSend={sendEmailCode}
-              onVerify={verifyEmailCode}
-            />
-          ),
-          mobiledetails: (
-            <CodeCheck
-              key="mobile"
-              subject="Mobile number"
-              sent={mobileCode}
-              onSend={sendMobileCode}
-              onVerify={verifyMobileCode}
-            />
-          ),
-        }}
-      />
+      {(submit) => (
+        <Form
+          form={form}
+          look="above"
+          onSubmit={submit}
+          below={{
+            email: (
+              <CodeCheck
+                key="email"
+                subject="E-mail address"
+                sent={emailCode}
+                onSend={sendEmailCode}
+                onVerify={verifyEmailCode}
+              />
+            ),
+            mobiledetails: (
+              <CodeCheck
+                key="mobile"
+                subject="Mobile number"
+                sent={mobileCode}
+                onSend={sendMobileCode}
+                onVerify={verifyMobileCode}
+              />
+            ),
+          }}
+        />
+      )}
     </StepPage>
   );
 }

@@ -56,17 +56,22 @@ function NumberEntry({ values, set, go, onProceed }: NumberProps) {
         <Button {...buttons.plain} label="I have an account, sign in" onPress={() => go('Login')} />
       }
     >
-      <PhoneField
-        look="above"
-        label="Enter your mobile number"
-        value={mobiledetails}
-        onChange={(changed) => set({ mobiledetails: changed })}
-        error={isWrong}
-      />
-      <Txt size={13} color="text9">
-        To issue you a One-Time-Password (OTP), we must first gather network information about your
-        cell number by proceeding.
-      </Txt>
+      {(submit) => (
+        <>
+          <PhoneField
+            look="above"
+            label="Enter your mobile number"
+            value={mobiledetails}
+            onChange={(changed) => set({ mobiledetails: changed })}
+            onSubmit={submit}
+            error={isWrong}
+          />
+          <Txt size={13} color="text9">
+            To issue you a One-Time-Password (OTP), we must first gather network information about
+            your cell number by proceeding.
+          </Txt>
+        </>
+      )}
     </StepPage>
   );
 }
@@ -110,34 +115,40 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
 
   return (
     <StepPage title={title} button="Verify" onContinue={verify} footer={help}>
-      <Txt center>
-        Please enter the
-        <Txt weight="medium" color="yellow1">
-          {' OTP Code '}
-        </Txt>
-        that we sent to{'\n'}the mobile number {prefix}
-        {mobile}
-      </Txt>
-      <CodeField
-        look="above"
-        label="Enter authentication code"
-        maxLength={6}
-        value={code}
-        onChangeText={(text) => {
-          setCode(Validators.numberOnly(text));
-          setResent(false);
-        }}
-        error={isWrong}
-        sent={isResent}
-      />
-      <Button
-        {...buttons.plain}
-        {...buttons.low}
-        label={wait.left > 0 ? `Resend code (${wait.left})` : 'Resend code'}
-        disabled={wait.left > 0}
-        isLoad={isSending}
-        onPress={resend}
-      />
+      {(submit) => (
+        <>
+          <Txt center>
+            Please enter the
+            <Txt weight="medium" color="yellow1">
+              {' OTP Code '}
+            </Txt>
+            that we sent to{'\n'}the mobile number {prefix}
+            {mobile}
+          </Txt>
+          <CodeField
+            look="above"
+            label="Enter authentication code"
+            maxLength={6}
+            autoFocus
+            onSubmit={submit}
+            value={code}
+            onChangeText={(text) => {
+              setCode(Validators.numberOnly(text));
+              setResent(false);
+            }}
+            error={isWrong}
+            sent={isResent}
+          />
+          <Button
+            {...buttons.plain}
+            {...buttons.low}
+            label={wait.left > 0 ? `Resend code (${wait.left})` : 'Resend code'}
+            disabled={wait.left > 0}
+            isLoad={isSending}
+            onPress={resend}
+          />
+        </>
+      )}
     </StepPage>
   );
 }

@@ -26,7 +26,7 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Network\n', 'Information']} onContinue={proceed}>
-      <Form form={form} look="above" />
+      {(submit) => <Form form={form} look="above" onSubmit={submit} />}
     </StepPage>
   );
 }

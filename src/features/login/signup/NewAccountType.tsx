@@ -155,19 +155,19 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
 }
 
 const styles = StyleSheet.create({
-  cards: { flexGrow: 1, minHeight: 410 },
+  cards: { flexGrow: 1, minHeight: 384 },
   place: { flexBasis: 0, overflow: 'hidden', justifyContent: 'center' },
   card: {
     margin: 4,
-    padding: 16,
-    gap: 8,
+    padding: 14,
+    gap: 6,
     borderRadius: 20,
     borderWidth: 2,
     borderColor: Colors.transparent,
     backgroundColor: Colors.white,
     boxShadow: `0 4px 16px ${Colors.bg13}`,
   },
-  main: { gap: 8 },
+  main: { gap: 6 },
   chosen: { borderColor: Colors.colorPrimary },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { flex: 1, alignItems: 'flex-start', gap: 8 },

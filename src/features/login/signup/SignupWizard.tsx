@@ -19,7 +19,7 @@ const Login = ({ next }: SignupStep) => <LoginScreen onCreateAccount={next} />;
 
 const opening: Steps = [
   { name: 'MainPage', screen: MainPage, header: 'none' },
-  { name: 'Login', screen: Login, header: 'none' },
+  { name: 'Login', screen: Login, header: 'none', back: 'Login' },
 ];
 const ending: Steps = [
   { name: 'ReviewDetails', screen: ReviewDetails },

@@ -1,0 +1,197 @@
+import type { App } from './core/app';
+import { expect, flow, type Window } from './core/flow';
+import { ask } from './core/standIn';
+
+const say = async (app: App, text: string) => {
+  await app.type('Enter message', text);
+  await app.press('Send');
+};
+
+const openChats = async (app: App) => {
+  await app.press('Unfold chats');
+  await app.press('Chats');
+};
+
+/** One member writes to the other, who has not looked yet. */
+async function write({ app }: Window, to: Window, ...texts: string[]) {
+  await app.open('MembersNavigator/NewChat');
+  await app.type('Send to: Enter Regcode', to.member.regcode);
+  for (const text of texts) await say(app, text);
+  await app.see(texts.at(-1) ?? '');
+}
+
+/** A text outside of the fields. */
+const bubble = ({ page }: App, text: string) =>
+  page.getByText(text, { exact: true }).and(page.locator(':not(textarea)'));
+
+const document = <T>(path: string) => ask<T>('document', { path });
+
+const ana = { member: { firstName: 'Ana', lastName: 'Cruz' } };
+const ben = { member: { firstName: 'Ben', lastName: 'Lim' }, width: 360 };
+
+flow('carries messages to and fro without reloading', ana, async (one) => {
+  const { app, another, member } = one;
+  const two = await another(ben);
+  await openChats(app);
+  await app.press('New message ');
+  await app.see('You’re about to create a new conversation.');
+  await app.type('Send to: Enter Regcode', two.member.regcode);
+  await say(app, '  Kumusta?  ');
+
+  // Badges of the pill and of the tile: conversations, not messages.
+  const badges = two.app.page.getByText('1', { exact: true }).filter({ visible: true });
+  await expect.poll(() => badges.count()).toBe(2);
+  await say(app, 'Did it arrive?');
+  await two.app.press('Members');
+  await expect.poll(() => badges.count()).toBe(1);
+  await two.app.press('Chat');
+  await two.app.see('Ana Reyes Cruz', 'Did it arrive?', /^2$/, 'a few seconds ago');
+  await two.app.press('Did it arrive?');
+  await two.app.see(`Regcode: ${member.regcode}`, 'Kumusta?');
+  await say(two.app, 'Yes, salamat!');
+  await app.see('Yes, salamat!');
+
+  // The writer who looks again leaves it unread for the reader.
+  await two.app.press('Back');
+  await two.app.press(/Yes, salamat!/);
+  await two.app.press('Back');
+  await app.press('Back');
+  await app.see('Ben Reyes Lim', /^1$/);
+  await app.press(/Yes, salamat!/);
+  await app.press('Back');
+  await app.seeNot(/^1$/);
+  await app.press('Back');
+  await app.see('Search services');
+  await app.seeNot(/^1$/);
+  await expect
+    .poll(() => document(`Users/${member.regcode}`))
+    .toMatchObject({ name: 'Ana Reyes Cruz', unseen_msg: 0 });
+});
+
+flow('refuses messages to nobody and empty ones', ana, async ({ app, server, member }) => {
+  await app.open('MembersNavigator/NewChat');
+  await app.press('Send');
+  await app.see('This field is required.', 'You cannot send empty message');
+  await say(app, ' \n ');
+  await app.see('You cannot send empty message');
+  await app.type('Send to: Enter Regcode', member.regcode);
+  await say(app, 'Hello');
+  await app.see('You cannot send message to your regcode.');
+  await app.type('Send to: Enter Regcode', `${member.regcode.toLowerCase()}-é`);
+  await app.press('Send');
+  await app.see('There is no member with this regcode.');
+  await app.press('OK');
+  await app.seeField('Enter message', 'Hello');
+  await app.see('You’re about to create a new conversation.');
+  expect(await server.requests('/documents/put')).toEqual([]);
+});
+
+flow('never shows as sent what was not stored', ana, async (one) => {
+  const { app, server, another } = one;
+  const two = await another(ben);
+  await write(one, two, 'First');
+  await two.app.open('MembersNavigator/Chat');
+  await two.app.press('First');
+
+  await two.server.next({ path: '/documents/put', status: 503 });
+  await say(two.app, 'Second');
+  await two.app.press('OK');
+  await two.app.seeNot('Error!');
+  await two.app.seeField('Enter message', 'Second');
+  expect(await bubble(two.app, 'Second').count()).toBe(0);
+
+  // A reply that is lost is asked for again.
+  await two.server.next({ path: '/documents/put', lose: 'reply' });
+  await two.app.press('Send');
+  await app.see('Second');
+  await two.app.seeField('Enter message', '');
+
+  await app.offline();
+  await say(two.app, 'Third');
+  await say(app, 'Fourth');
+  await app.press('OK');
+  await app.offline(false);
+  await app.see('Third');
+  await server.next({ path: '/documents/read', delay: 'released' });
+  await app.press('Send');
+  await say(app, 'Fifth');
+  await server.release();
+  await two.app.see('Fourth', 'Fifth');
+  const [thread] = await document<{ thread: string[] }>(`Users/${two.member.regcode}`).then(
+    (user) => user.thread,
+  );
+  await expect.poll(() => document(`Thread/${thread}`)).toMatchObject({ last_message: 'Fifth' });
+});
+
+flow('takes messages back for both, and copies', ana, async (one) => {
+  const { app, another } = one;
+  const two = await another(ben);
+  await app.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await write(one, two, 'Wrong number', 'The right one');
+  await app.press('Back');
+  await app.open('MembersNavigator/Chat');
+  await app.press(/The right one/);
+  await two.app.open('MembersNavigator/Chat');
+  await two.app.press(/The right one/);
+
+  await two.app.hold('The right one');
+  await two.app.see('Copy', 'Cancel');
+  await two.app.seeNot('Delete Chat');
+  await two.app.press('Cancel');
+
+  await app.hold('The right one');
+  await app.press('Copy');
+  expect(await app.page.evaluate(() => navigator.clipboard.readText())).toBe('The right one');
+  await one.server.next({ path: '/documents/update', status: 500 });
+  await app.hold('The right one');
+  await app.press('Delete Chat');
+  await app.see('This item cannot be remove.');
+  await app.press('OK');
+
+  for (const text of ['The right one', 'Wrong number']) {
+    await app.hold(text);
+    await app.press('Delete Chat');
+    await two.app.seeNot(text);
+  }
+  await two.app.see('Message removed.');
+  await two.app.press('Back');
+  await two.app.see('Message removed.');
+  await two.app.seeNot(/^\d$/);
+});
+
+flow('archives a conversation until the next message', ana, async (one) => {
+  const { app, another } = one;
+  const two = await another(ben);
+  await write(one, two, 'Hello');
+  await two.app.press('Buy Load');
+  await openChats(two.app);
+  await two.server.next({ path: '/documents/update', status: 500 });
+  await two.app.hold('Hello');
+  await two.app.press('Archive Conversation');
+  await two.app.see('This item cannot be remove.');
+  await two.app.press('OK');
+  await two.app.hold('Hello');
+  await two.app.press('Archive Conversation');
+  await two.app.seeNot('Hello');
+  await say(app, 'Are you there?');
+  await two.app.see('Are you there?');
+  await two.app.press('Back');
+  await two.app.see('Regular Load');
+  await two.app.press('Fold chats');
+  await two.app.press('Unfold chats');
+});
+
+flow('leaves nothing of a member who logged out', ana, async (one) => {
+  const { app, server, another } = one;
+  const two = await another(ben);
+  await write(two, one, 'Psst');
+  await app.see(/^1$/);
+  await app.press('Menu');
+  await app.press('Logout');
+  await app.see('Login');
+  const before = (await server.requests()).length;
+  await say(two.app, 'Still there?');
+  await app.wait(60);
+  expect((await server.requests()).slice(before)).toEqual([]);
+  expect(await app.saved()).not.toContain('Psst');
+});
