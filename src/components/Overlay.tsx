@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { useBackKey } from '@/platform/backKey';
@@ -39,7 +39,12 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
         style={styles.backdrop}
       >
         {atBottom ? (
-          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+          // No button, so that the focus passes it by.
+          <View
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onClose}
+            style={StyleSheet.absoluteFill}
+          />
         ) : null}
         <AboveKeyboard>
           <View style={[styles.fill, styles[place]]}>
