@@ -65,6 +65,7 @@ flow('opens a free account', loggedOut, async (window) => {
   await app.type('Enter your mobile number', '09171234567');
   await app.press('PROCEED');
   await app.see('Please enter the OTP Code that we sent to');
+  await app.picture('mobile code');
   await app.press('Resend code');
   await app.see(/Resend code \(\d+\)/);
   await app.type('Enter authentication code', '654321');
