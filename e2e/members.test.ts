@@ -163,6 +163,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   const { app, another } = one;
   const two = await another(ben);
   await write(one, two, 'Hello');
+  await two.app.press('Buy Load');
   await openChats(two.app);
   await two.server.next({ path: '/documents/update', status: 500 });
   await two.app.hold('Hello');
@@ -175,6 +176,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await say(app, 'Are you there?');
   await two.app.see('Are you there?');
   await two.app.press('Back');
+  await two.app.see('Regular Load');
   await two.app.press('Fold chats');
   await two.app.press('Unfold chats');
 });

@@ -24,7 +24,7 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.root, { paddingTop: top }]}>
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
@@ -53,7 +53,8 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, backgroundColor: Colors.white },
+  root: { flex: 1, backgroundColor: Colors.white },
+  page: { flexGrow: 1 },
   hills: { justifyContent: 'flex-end' },
   back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 8 },
   // As far from the right edge as the arrow reaches from the left.

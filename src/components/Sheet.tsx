@@ -12,6 +12,8 @@ type PanelProps = {
   /** Stands on the yellow page above the panel, as far as the panel leaves it room. */
   above?: ReactNode;
   busy?: boolean;
+  /** It is there at once, without sliding up. */
+  still?: boolean;
   children: ReactNode;
 };
 
@@ -26,22 +28,22 @@ type PageProps = {
 };
 
 /** The body of nearly every screen: a white panel that slides up over the yellow page. */
-export function Sheet({ above, busy, ...page }: Omit<PanelProps, 'children'> & PageProps) {
+export function Sheet({ above, busy, still, ...page }: Omit<PanelProps, 'children'> & PageProps) {
   return (
-    <SheetPanel above={above} busy={busy}>
+    <SheetPanel above={above} busy={busy} still={still}>
       <SheetPage {...page} />
     </SheetPanel>
   );
 }
 
 /** The panel alone, for a screen that has several pages in it. */
-export function SheetPanel({ above, busy = false, children }: PanelProps) {
+export function SheetPanel({ above, busy = false, still = false, children }: PanelProps) {
   return (
     <View style={styles.screen}>
       <AboveKeyboard>
         {above ? <Above>{above}</Above> : null}
         <MovingView
-          from={{ translateY: 500 }}
+          from={still ? undefined : { translateY: 500 }}
           look={{ translateY: 0 }}
           duration={400}
           style={styles.panel}

@@ -24,6 +24,8 @@ export type StackRoute = {
   header?: Header;
   params?: Record<string, unknown>;
   screen: ComponentType;
+  /** Floats over the screen, as `ChatFloat` does. */
+  over?: ComponentType;
 };
 
 type ScreenParams = { title: string; backgroundColor: string; navigator: string };
@@ -81,13 +83,19 @@ function FeatureStack({ routes }: { routes: StackRoute[] }) {
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
       {[...routes, ...missingRoutes(navigator, routes)].map(
-        ({ name, title, header = 'yellow', params, screen }) => (
+        ({ name, title, header = 'yellow', params, screen, over: Over }) => (
           <Stack.Screen
             key={name}
             name={name}
             component={screen}
             initialParams={{ title, ...params }}
             options={({ route }) => options(header, route.params ?? {})}
+            layout={({ children }) => (
+              <>
+                {children}
+                {Over ? <Over /> : null}
+              </>
+            )}
           />
         ),
       )}

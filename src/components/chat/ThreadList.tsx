@@ -133,7 +133,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 76,
-    marginHorizontal: 20,
     paddingVertical: 10,
     borderBottomWidth: 1,
     borderColor: Colors.border1,
@@ -153,7 +152,7 @@ const styles = StyleSheet.create({
   end: { height: 116 },
   new: {
     position: 'absolute',
-    right: 30,
+    right: 10,
     bottom: 30,
     flexDirection: 'row',
     alignItems: 'center',

@@ -51,6 +51,7 @@ export function AllService() {
       </View>
       <View style={styles.list}>
         <List<Row>
+          key={text}
           items={rowsOf(findServices(text, billers))}
           loading={isLoad && billers.length === 0}
           empty="No record found"
