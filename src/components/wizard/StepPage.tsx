@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { MovingView } from '@/platform/MovingView';
 import { Button } from '../Button';
 import { ScrollArea } from '../ScrollArea';
-import { TranslateYAnimated } from '../TranslateYAnimated';
 import { Txt } from '../Txt';
 import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
@@ -50,13 +50,18 @@ export function StepPage({
           </Txt>
           {after}
         </Txt>
-        <TranslateYAnimated style={styles.content}>
+        <MovingView
+          from={{ translateY: 150 }}
+          look={{ translateY: 0 }}
+          duration={500}
+          style={styles.content}
+        >
           {typeof children === 'function' ? children(submit) : children}
           <View style={styles.foot}>
             <Button label={button} isLoad={isLoad || busy !== undefined} onPress={submit} />
             {footer}
           </View>
-        </TranslateYAnimated>
+        </MovingView>
       </ScrollArea>
     </AboveKeyboard>
   );
