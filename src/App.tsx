@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Dimensions, LogBox, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { tellOfCutOff } from '@/components/checkout/cutOff';
 import { Splash } from '@/components/Splash';
 import { ErrorBoundary } from '@/core/ErrorBoundary';
 import { ErrorReporter } from '@/core/errorReporter';
@@ -46,6 +47,7 @@ async function restore() {
 }
 
 const started = Promise.allSettled([restore(), loadFonts()]);
+started.then(tellOfCutOff);
 
 export function App() {
   const [isReady, setReady] = useState(false);
