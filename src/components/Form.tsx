@@ -82,8 +82,7 @@ type One = {
   onSubmit?: () => void;
 };
 
-function Field({ spec, form, disabled, ...submit }: One) {
-  const { key } = spec;
+function Field({ spec: { key, ...spec }, form, disabled, ...submit }: One) {
   const values: Values = form.values;
   const set = (value: unknown) =>
     form.set({ ...spec.also?.(value as never, values), [key]: value } as object);
