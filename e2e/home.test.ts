@@ -120,7 +120,6 @@ flow(
     await app.press('VERIFY');
     await app.press('Back');
     await app.press('VERIFY');
-    await app.press('Back');
-    await app.press('Close menu');
+    await app.see('been submitted.');
   },
 );

@@ -12,6 +12,8 @@ type BrowserProps = {
   onWheel?: (event: { deltaY: number }) => void;
   onMouseDown?: (event: { preventDefault: () => void }) => void;
   rows?: number;
+  /** Neither keys nor pointer nor screen reader get into it. */
+  inert?: boolean;
 };
 
 /** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */

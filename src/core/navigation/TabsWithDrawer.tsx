@@ -1,8 +1,13 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  useDrawerStatus,
+} from '@react-navigation/drawer';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { browserProps } from '@/platform/browserProps';
 
 type Parts = {
   Drawer: ComponentType<DrawerContentComponentProps>;
@@ -14,16 +19,19 @@ const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
 function TabNavigator({ TabBar, tabs }: Parts) {
+  const isAside = useDrawerStatus() === 'open';
   return (
-    <Tab.Navigator
-      initialRouteName="Home"
-      tabBar={(props) => <TabBar {...props} />}
-      screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: Colors.transparent } }}
-    >
-      {Object.entries(tabs).map(([name, screen]) => (
-        <Tab.Screen key={name} name={name} component={screen} />
-      ))}
-    </Tab.Navigator>
+    <View aria-hidden={isAside} {...browserProps({ inert: isAside })} style={styles.tabs}>
+      <Tab.Navigator
+        initialRouteName="Home"
+        tabBar={(props) => <TabBar {...props} />}
+        screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: Colors.transparent } }}
+      >
+        {Object.entries(tabs).map(([name, screen]) => (
+          <Tab.Screen key={name} name={name} component={screen} />
+        ))}
+      </Tab.Navigator>
+    </View>
   );
 }
 
@@ -50,5 +58,8 @@ export function TabsWithDrawer(parts: Parts) {
   );
 }
 
-// Shows through the seams where the drawer's width is no whole number of pixels.
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: Colors.colorPrimary } });
+const styles = StyleSheet.create({
+  /** Shows through the seams where the drawer's width is no whole number of pixels. */
+  ground: { flex: 1, backgroundColor: Colors.colorPrimary },
+  tabs: { flex: 1 },
+});

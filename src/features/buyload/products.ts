@@ -46,7 +46,10 @@ export const products = {
   Regular: product<RegularPlan>({
     fetch: requests.fetchRegularPlancodes,
     groups: regularGroups,
-    row: ({ telcoName, amount }) => ({ badge: `PHP ${amount}`, title: `${telcoName} ${amount}` }),
+    row: ({ telcoName, amount = '' }) => ({
+      badge: `PHP ${amount}`,
+      title: `${telcoName} ${amount}`,
+    }),
     missing: 'Please select load',
     addsFunds: true,
     summary: ({ telcoName, amount = 0 }) => [
@@ -76,7 +79,7 @@ export const products = {
   Special: product<SpecialPlan>({
     fetch: requests.fetchSpecialPlancodes,
     groups: specialGroups,
-    row: ({ amount, description, inclusion }) => ({
+    row: ({ amount = '', description, inclusion }) => ({
       badge: `PHP ${amount}`,
       title: description,
       detail: withoutTags(inclusion),
@@ -109,7 +112,7 @@ export const products = {
   Prepaid: product<PrepaidCard>({
     fetch: requests.fetchPrepaidCard,
     groups: prepaidGroups,
-    row: ({ amount, productname, description }) => ({
+    row: ({ amount = '', productname, description }) => ({
       badge: `PHP ${amount}`,
       title: productname,
       detail: description,

@@ -12,6 +12,7 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { LOGOUT } from '@/core/store/reducers';
 import { BundleVersion } from '@/core/versions';
+import { browserProps } from '@/platform/browserProps';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
@@ -32,9 +33,11 @@ type Navigation = DrawerContentComponentProps['navigation'];
 /** What lies behind the tabs: who is logged in, and the ways out of home. */
 export function Drawer({ navigation }: DrawerContentComponentProps) {
   const { top, bottom } = useSafeAreaInsets();
+  const isClosed = useDrawerStatus() === 'closed';
   return (
     <View
-      aria-hidden={useDrawerStatus() === 'closed'}
+      aria-hidden={isClosed}
+      {...browserProps({ inert: isClosed })}
       style={[styles.panel, { paddingTop: top, paddingBottom: bottom }]}
     >
       <DrawerMotion moves={{ translateY: [-100, 0] }} style={styles.header}>
@@ -126,7 +129,7 @@ function Logout() {
         onPress={() => dispatch({ type: LOGOUT })}
         style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
       >
-        <Picture name="logout" size={24} tint={Colors.text12} />
+        <Picture name="logout" size={24} tint={Colors.text12} style={styles.small} />
         <Txt weight="medium" color="text12">
           Logout
         </Txt>
@@ -140,7 +143,13 @@ const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: Colors.colorPrimary },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 12 },
-  identity: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
+  identity: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginTop: 8,
+    paddingHorizontal: 24,
+  },
   ring: {
     width: 90,
     height: 90,
@@ -169,6 +178,8 @@ const styles = StyleSheet.create({
     height: 43,
     paddingHorizontal: 24,
   },
+  /** Under the larger pictures of the entries. */
+  small: { marginHorizontal: 3 },
   pressed: { opacity: 0.6 },
   divider: { width: '80%', height: 2, alignSelf: 'center', backgroundColor: Colors.bg13 },
   logout: {

@@ -19,7 +19,7 @@ import { selectHome } from './requests';
 export function WalletCard() {
   const wallets = useSelector(selectWallets);
   const { isLoad, error } = useSelector(selectHome).fund;
-  const isMissing = wallets.length === 0 && !isLoad && 'message' in error;
+  const isMissing = !isLoad && 'message' in error;
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
 
@@ -30,11 +30,16 @@ export function WalletCard() {
     >
       <Header />
       <TabPages tabs={wallets.map(({ name }) => name)}>
-        {isMissing && (
-          <Txt center color="text13" style={styles.missing}>
-            Pull the services down to load your balances.
-          </Txt>
-        )}
+        {wallets.length === 0 &&
+          (isMissing ? (
+            <Txt center color="text13" style={styles.missing}>
+              Pull the services down to load your balances.
+            </Txt>
+          ) : (
+            <View aria-busy style={styles.page}>
+              <View style={styles.expected} />
+            </View>
+          ))}
         {wallets.map((wallet) => (
           <Page key={wallet.name} wallet={wallet} />
         ))}
@@ -106,6 +111,8 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: '10%' },
   missing: { marginVertical: 'auto', paddingHorizontal: 40 },
+  /** Where a balance will stand. */
+  expected: { width: '55%', height: 32, borderRadius: 8, backgroundColor: Colors.bg9 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },
 });

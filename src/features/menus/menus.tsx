@@ -1,12 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { Sheet } from '@/components/Sheet';
+import { defineStack } from '@/components/stack';
 import { TileMenu } from '@/components/TileMenu';
 import type { PictureName } from '@/core/images';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 
 const tiles = (icon: PictureName, ...names: string[]) => names.map((name) => ({ name, icon }));
 
-/** By the name of the route. */
+/** What is announced and not offered yet, by the name of the route. */
 const menus: Record<string, CatalogueEntry[]> = {
   Wallet: tiles(
     'wallet',
@@ -29,11 +30,17 @@ const menus: Record<string, CatalogueEntry[]> = {
   PackageTours: tiles('packagetour', 'Book Tours', 'Markup'),
 };
 
-/** Announces services that are not offered yet. */
-export function MenuToCome() {
+function Menu() {
   return (
     <Sheet>
       <TileMenu place="open" entries={menus[useRoute().name]} />
     </Sheet>
   );
 }
+
+const stackOf = (name: string, title = name) => defineStack([{ name, title, screen: Menu }]);
+
+export const WalletNavigator = stackOf('Wallet');
+export const MarketplaceNavigator = stackOf('Marketplace');
+export const FranchiseNavigator = stackOf('Franchise');
+export const PackageToursNavigator = stackOf('PackageTours', 'Package Tours');
