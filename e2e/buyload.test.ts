@@ -263,6 +263,19 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.back();
   await app.see('BUY LOAD REGULAR');
 
+  // The app itself is closed before the answer comes.
+  await server.next({ path: order, delay: 'released' });
+  await fill(app);
+  await app.press('Confirm');
+  await expect.poll(() => server.requests(order)).toHaveLength(3);
+  await app.reload();
+  await app.see('this payment may have gone through');
+  await app.press('OK');
+  await server.release();
+  await app.reload();
+  await app.see('Search services');
+  await app.seeNot('Your last payment');
+
   await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
   await fill(app);
   await app.press('Confirm');

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Dimensions, LogBox, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { tellOfCutOff } from '@/components/checkout/cutOff';
 import { Splash } from '@/components/Splash';
 import { ErrorBoundary } from '@/core/ErrorBoundary';
 import { ErrorReporter } from '@/core/errorReporter';
@@ -50,6 +51,7 @@ let isStarted = false;
 const started = Promise.allSettled([restore(), loadFonts()]).then(() => {
   isStarted = true;
 });
+started.then(tellOfCutOff);
 
 export function App() {
   // A page can have all that it needs before it is first drawn.

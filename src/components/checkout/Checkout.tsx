@@ -15,6 +15,7 @@ import { type Row, Rows } from '../Rows';
 import { Sheet } from '../Sheet';
 import { type CheckedOf, type FieldList, useForm } from '../useForm';
 import { useOnePress } from '../useOnePress';
+import { noted } from './cutOff';
 import { oncePerOrder } from './orderLock';
 import { useReceiptPlace } from './useReceiptPlace';
 
@@ -65,7 +66,7 @@ export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fie
     const accepted = code && (await confirm({ ...code, transpass: typed.transpass }));
     if (code && !accepted) return false;
 
-    const { reply, error } = await pay(typed, accepted);
+    const { reply, error } = await noted(() => pay(typed, accepted));
     if (reply) show({ time: Date.now(), ...receipt(reply, typed) });
     if (error) showError(error);
     if (reply || error) run(accountDetails);
