@@ -8,7 +8,11 @@ const newcomer = { kyc: { status: '', level: '' } };
 /** Presses what leads away from one screen, tells where to, and comes back. */
 async function opens(app: App, name: string, from = 'Home') {
   await app.press(name);
-  await app.page.waitForFunction((left) => globalThis.corvane.route() !== left, from);
+  // A feature that is still being loaded has no screen yet.
+  await app.page.waitForFunction(
+    (left) => ![left, 'Navigator'].some((end) => globalThis.corvane.route()?.endsWith(end)),
+    from,
+  );
   const route = await app.page.evaluate(() => globalThis.corvane.route());
   await app.page.goBack();
   await app.page.waitForFunction((back) => globalThis.corvane.route() === back, from);

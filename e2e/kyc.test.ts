@@ -22,32 +22,33 @@ async function givePictures(app: App) {
   await app.see('ID INFORMATION');
 }
 
-async function fillDetails(app: App) {
-  await app.type('ID Number', 'P123 4567.A');
-  await pick(app, 'Nationality', 'Philippines');
-  await app.choose('Civil Status', 'Single');
-  await app.pickDay('Date Of Birth', '1990-05-17');
-  await pick(app, 'Province', 'LAGUNA', 1);
-  await pick(app, 'City', 'LOS BAÑOS');
-  await pick(app, 'Province', 'NCR, SECOND DISTRICT', 2);
-  await app.choose('City/Municipality', 'QUEZON CITY');
-  await pick(app, 'Barangay', 'Commonwealth');
-  await app.type('House Number and Street Address', '12 Mabini Street');
-}
+/** What an earlier application left on the server. */
+const answers = {
+  idNumber: 'P1234567A',
+  nationality: 'Philippines',
+  civilStatus: 'Single',
+  // An older record: it was picked early on the 17th, in Manila.
+  bdate: '1990-05-16T22:30:00.000Z',
+  bprovince: 'LAGUNA',
+  bcity: 'LOS BAÑOS',
+  addressProvince: 'NCR, SECOND DISTRICT',
+  addressCity: 'QUEZON CITY',
+  addressBrgy: 'Commonwealth',
+  addressZip: '1121',
+  address: '12 Mabini Street',
+};
 
 async function fillWork(app: App) {
   await app.choose('Employment Type', 'Regular');
-  await app.type('Role', 'Teacher 2');
+  await app.type('Role', 'Teacher2');
   await app.type('Employer / Business', 'Dep-Ed');
-  await pick(app, 'Nature Of Work', 'Academics and Researchers');
+  await pick(app, 'Nature Of Work', 'Student');
 }
 
-// Half past six in the morning in Manila is still yesterday in Greenwich.
-const early = '2026-03-09T22:30:00Z';
-
 flow(
-  'a member applies, is rejected, and applies anew',
-  { member: unverified, now: early },
+  'a member applies for verification',
+  // Half past six in the morning in Manila is still yesterday in Greenwich.
+  { member: unverified, now: '2026-03-09T22:30:00Z' },
   async ({ app, server, member }) => {
     await app.press('Profile');
     await app.see('Unverified', `${member.regcode} • FREE ACCOUNT`, 'Ana Reyes Santos');
@@ -57,45 +58,61 @@ flow(
     await app.type('Code', '123456');
     await app.press('Verify');
     await givePictures(app);
-    await fillDetails(app);
+    await app.type('ID Number', 'P123 4567.A');
+    await pick(app, 'Nationality', 'Philippines');
+    await app.choose('Civil Status', 'Single');
+    await app.pickDay('Date Of Birth', '1990-05-17');
+    await pick(app, 'Province', 'LAGUNA', 1);
+    await pick(app, 'City', 'LOS BAÑOS');
+    await pick(app, 'Province', 'NCR, SECOND DISTRICT', 2);
+    await app.choose('City/Municipality', 'QUEZON CITY');
+    await pick(app, 'Barangay', 'Commonwealth');
+    await app.type('House Number and Street Address', '12 Mabini Street');
     await fillWork(app);
-    await app.seeField('Zip Code', '1100');
     await app.press('Submit');
     await app.see('been submitted.', 'within 2–3 business days');
 
     const uploads = await server.requests('/src/upload/v2-kyc');
-    expect(uploads.map(({ fields }) => Object.keys(fields))).toEqual(
-      Array(2).fill(['image', 'uri']),
-    );
+    expect(uploads.map(({ fields }) => Object.keys(fields))).toEqual([
+      ['image', 'uri'],
+      ['image', 'uri'],
+    ]);
     const [idType, selfieId] = uploads.map(({ reply }) => (reply as Upload).data.url);
     const [sent] = await server.requests('/users/kyc-create');
     expect(sent?.fields).toMatchObject({
+      ...answers,
       idName: 'Passport',
       kycLevel: 'BASIC',
       idType,
       id_attachment: idType,
       selfieId,
       selfie_attachment: selfieId,
-      idNumber: 'P1234567A',
       bdate: '1990-05-17T00:00:00.000Z',
-      bprovince: 'LAGUNA',
-      bcity: 'LOS BAÑOS',
       addressProvinceCode: '1374',
-      addressBrgy: 'Commonwealth',
-      role: 'Teacher ',
+      addressZip: '1100',
+      role: 'Teacher',
+      employer: 'DepEd',
     });
     expect((await server.member()).kyc).toEqual({ status: 'PENDING', level: 'BASIC' });
+  },
+);
 
-    await app.press('Tap the screen to continue');
-    await server.do('kyc', { status: 'REJECTED', remarks: 'Your ID has expired.' });
+type Upload = { data: { url: string } };
+
+flow(
+  'a rejected member applies anew, and is approved',
+  { member: unverified },
+  async ({ app, server }) => {
+    await server.do('kyc', { status: 'REJECTED', remarks: 'Your ID has expired.', answers });
     await app.open('Validation');
     await app.press('VERIFY');
     await app.see('been rejected.', 'Your ID has expired.');
     await app.press('Tap the screen to continue');
     await givePictures(app);
-    await app.seeField('ID Number', 'P1234567A');
-    await app.see('1990-05-17', 'LOS BAÑOS', 'QUEZON CITY', 'Commonwealth');
-    await app.seeField('Zip Code', '1100');
+    await app.seeField('ID Number', answers.idNumber);
+    await app.see('1990-05-17', answers.bcity, answers.addressCity, answers.addressBrgy);
+    await app.seeField('Zip Code', answers.addressZip);
+    await fillWork(app);
 
     // Who leaves while the server is still busy learns the outcome all the same.
     await server.next({ path: '/users/kyc-create', delay: 'released' });
@@ -104,6 +121,8 @@ flow(
     await app.see('Upload selfie with your ID');
     await server.release();
     await app.see('been submitted.');
+    const [sent] = await server.requests('/users/kyc-create');
+    expect(sent?.fields).toMatchObject({ ...answers, addressProvinceCode: '1374' });
 
     await server.do('kyc', { status: 'APPROVED' });
     await app.back();
@@ -117,30 +136,29 @@ flow(
   },
 );
 
-type Upload = { data: { url: string } };
-
 flow(
   'an application says what is wrong and keeps what is right',
   { member: unverified },
   async ({ app, server }) => {
+    await server.do('kyc', { status: 'REJECTED', answers });
+    await app.press('Profile');
+    await app.see('Unverified');
     await app.open('KYCNavigator/AboutSelf');
     await app.press('Submit');
     await app.see('Please complete your ID and selfie uploads before continuing.');
     await app.press('OK');
     await app.seeNot('This field is required');
 
-    await app.open('KYCNavigator/Activation');
-    await app.press('Get Verified');
+    await app.open('KYCNavigator/ChooseID');
     await app.press('Passport');
     await app.press('SUBMIT');
-    const missing = app.page.getByText('This field is required.');
-    expect(await missing.count()).toBe(2);
+    expect(await app.page.getByText('This field is required.').count()).toBe(2);
     await app.attach('Choose photo', gif);
     await app.press('SUBMIT');
     await app.see('Invalid File Format, Only JPG/JPEG/PNG are accepted');
+    await app.press('Remove Image');
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
-    await app.press('Remove Image');
     await app.attach('Choose photo');
     const full = { code: 507, message: 'There is no room for your picture.' };
     await server.next({ path: '/src/upload/v2-kyc', status: 507, body: full });
@@ -156,7 +174,6 @@ flow(
     await app.attach('Choose photo');
     await app.press('SUBMIT');
 
-    await fillDetails(app);
     await app.press('Submit');
     await app.see('Please check your information.');
     await app.press('OK');

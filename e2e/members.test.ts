@@ -24,7 +24,7 @@ async function write({ app }: Window, to: Window, ...texts: string[]) {
 const bubble = ({ page }: App, text: string) =>
   page.getByText(text, { exact: true }).and(page.locator(':not(textarea)'));
 
-const document = <T>(path: string) => ask<T>('document', { path });
+const document = <T>(path: string, fields?: T) => ask<T>('document', { path, fields });
 
 const ana = { member: { firstName: 'Ana', lastName: 'Cruz' } };
 const ben = { member: { firstName: 'Ben', lastName: 'Lim' }, width: 360 };
@@ -36,7 +36,8 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
   await app.press('New message ');
   await app.see('You’re about to create a new conversation.');
   await app.type('Send to: Enter Regcode', two.member.regcode);
-  await say(app, '  Kumusta?  ');
+  await app.type('Enter message', '  Kumusta?  ');
+  await app.pressTwice('Send');
 
   // Badges of the pill and of the tile: conversations, not messages.
   const badges = two.app.page.getByText('1', { exact: true }).filter({ visible: true });
@@ -50,6 +51,8 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
   await two.app.see(`Regcode: ${member.regcode}`, 'Kumusta?');
   await say(two.app, 'Yes, salamat!');
   await app.see('Yes, salamat!');
+
+  expect(await two.app.page.getByText('Kumusta?').count()).toBe(1);
 
   // The writer who looks again leaves it unread for the reader.
   await two.app.press('Back');
@@ -117,10 +120,10 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await say(app, 'Fifth');
   await server.release();
   await two.app.see('Fourth', 'Fifth');
-  const [thread] = await document<{ thread: string[] }>(`Users/${two.member.regcode}`).then(
-    (user) => user.thread,
-  );
-  await expect.poll(() => document(`Thread/${thread}`)).toMatchObject({ last_message: 'Fifth' });
+  const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
+  // Read as it came.
+  const summary = { last_message: 'Fifth', count: 0 };
+  await expect.poll(() => document(`Thread/${thread[0]}`)).toMatchObject(summary);
 });
 
 flow('takes messages back for both, and copies', ana, async (one) => {
@@ -163,6 +166,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   const { app, another } = one;
   const two = await another(ben);
   await write(one, two, 'Hello');
+  await two.app.press('Buy Load');
   await openChats(two.app);
   await two.server.next({ path: '/documents/update', status: 500 });
   await two.app.hold('Hello');
@@ -174,7 +178,17 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await two.app.seeNot('Hello');
   await say(app, 'Are you there?');
   await two.app.see('Are you there?');
+
+  // Two who share several threads find the message in each.
+  const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
+  const shared = await document<object>(`Thread/${thread[0]}`);
+  const threadId = `${thread[0]}-2`;
+  await document(`Thread/${threadId}`, { ...shared, threadId });
+  await expect.poll(() => bubble(two.app, 'Are you there?').count()).toBe(2);
+  await say(app, 'Hello?');
+  await expect.poll(() => bubble(two.app, 'Hello?').count()).toBe(2);
   await two.app.press('Back');
+  await two.app.see('Regular Load');
   await two.app.press('Fold chats');
   await two.app.press('Unfold chats');
 });

@@ -14,6 +14,7 @@ async function fillIn({ app }: Window, username: string) {
   await app.type('Username', username);
   await app.type('Password', 'Corvane#2');
   await app.type('Confirm Password', 'Corvane#2');
+  await app.picture('second step');
 }
 
 const newName = () => `lita${randomUUID().slice(0, 8)}`;

@@ -16,7 +16,8 @@ async function typeTwice({ app }: Window, field: string, text: string) {
 
 flow('goes back one page at a time', loggedOut, async ({ app }) => {
   await app.type('Enter your username', 'ana');
-  await app.press('Forgot password');
+  await app.page.getByRole('link', { name: 'Forgot password' }).press('Enter');
+  await app.see('Regcode');
   await app.back();
   await app.seeField('Enter your username', 'ana');
   await app.press('Create an account');
@@ -65,6 +66,7 @@ flow('opens a free account', loggedOut, async (window) => {
   await app.type('Enter your mobile number', '09171234567');
   await app.press('PROCEED');
   await app.see('Please enter the OTP Code that we sent to');
+  await app.picture('mobile code');
   await app.press('Resend code');
   await app.see(/Resend code \(\d+\)/);
   await app.type('Enter authentication code', '654321');

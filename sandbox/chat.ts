@@ -1,11 +1,5 @@
-import {
-  documentAt,
-  findDocuments,
-  keepDocument,
-  markOf,
-  NoNews,
-  type Query,
-} from './core/documents.ts';
+import type { Query } from '../src/platform/documents/documents.ts';
+import { documentAt, findDocuments, keepDocument, markOf, NoNews } from './core/documents.ts';
 import { anything, type Kind, list, maybe, oneOf, type Takes, text, yesNo } from './core/kinds.ts';
 import { type Member, memberByCode } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
@@ -126,8 +120,9 @@ function write(path: string, after: Fields, member: Member) {
 
 function search(query: Query, member: Member) {
   const { collection, where } = query;
-  if (collection !== 'Thread') checkThread(collection, member);
-  else if (where?.field !== 'members' || where.holds !== member.regcode) forbidden();
+  const isOwn = where?.field === 'members' && where.holds === member.regcode;
+  if (/^Thread\/[^/]+\/messages$/.test(collection)) checkThread(collection, member);
+  else if (collection !== 'Thread' || !isOwn) forbidden();
   return findDocuments(query);
 }
 

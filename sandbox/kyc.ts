@@ -1,5 +1,15 @@
 import { acceptCode, sendCode } from './core/codes.ts';
-import { day, digits, email, matching, maybe, mobile, oneOf, text } from './core/kinds.ts';
+import {
+  anything,
+  day,
+  digits,
+  email,
+  matching,
+  maybe,
+  mobile,
+  oneOf,
+  text,
+} from './core/kinds.ts';
 import { perMember } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { control, jsonGet, jsonPost } from './core/routes.ts';
@@ -67,13 +77,15 @@ export default [
     member.kyc = { status: 'PENDING', level: body.kycLevel };
   }),
 
-  /** The reviewer decides. */
+  /** The reviewer decides; a test can also say what was handed in before. */
   control(
     'kyc',
-    { takes: { status: oneOf('APPROVED', 'REJECTED'), remarks: maybe(text) } },
-    ({ member, body: { status, remarks = '' } }) => {
+    { takes: { status: oneOf('APPROVED', 'REJECTED'), remarks: maybe(text), answers: anything } },
+    ({ member, body: { status, remarks = '', answers } }) => {
+      const record = recordOf(member);
       member.kyc = { ...member.kyc, status };
-      recordOf(member).remarks = remarks;
+      record.remarks = remarks;
+      record.answers = { ...record.answers, ...(answers as object) };
     },
   ),
 

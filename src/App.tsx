@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, LogBox } from 'react-native';
+import { Dimensions, LogBox, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { tellOfCutOff } from '@/components/checkout/cutOff';
@@ -57,14 +57,21 @@ export function App() {
     checkVersion();
   }, []);
 
-  if (!isReady) return <Splash />;
   return (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <ErrorBoundary>
-          <RootNavigator loggedOut={loggedOut} loggedIn={loggedIn} modals={modals} />
-        </ErrorBoundary>
-      </Provider>
-    </SafeAreaProvider>
+    <>
+      {/* Every page is light at its top; the phone's own choice could be white on white. */}
+      <StatusBar barStyle="dark-content" />
+      {isReady ? (
+        <SafeAreaProvider initialMetrics={metrics}>
+          <Provider store={store}>
+            <ErrorBoundary>
+              <RootNavigator loggedOut={loggedOut} loggedIn={loggedIn} modals={modals} />
+            </ErrorBoundary>
+          </Provider>
+        </SafeAreaProvider>
+      ) : (
+        <Splash />
+      )}
+    </>
   );
 }

@@ -44,7 +44,12 @@ function place() {
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
   );
   const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
-  return { route: globalThis.corvane?.route(), title: alert ?? heading?.textContent ?? '' };
+  return {
+    route: globalThis.corvane?.route(),
+    title: alert ?? heading?.textContent ?? '',
+    // A test reaches what stands below the window even where a finger cannot scroll to it.
+    isPushed: document.body.scrollTop > 0,
+  };
 }
 
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
@@ -246,7 +251,8 @@ export class App {
 
   /** Takes the picture of a route, a step or a dialog that this flow has not shown yet. */
   async look() {
-    const { route, title } = await this.page.evaluate(place);
+    const { route, title, isPushed } = await this.page.evaluate(place);
+    if (isPushed) this.errors.push(`${route} is taller than the window and does not scroll`);
     if (!route || (this.seen.has(route) && this.seen.has(title))) return;
     this.seen.add(route).add(title);
     await this.picture(`${route} ${title}`);

@@ -1,18 +1,25 @@
 import { oneTimeCode } from './codes.ts';
 import { liveThrough } from './history.ts';
 import { addMember } from './members.ts';
+import { talk } from './talk.ts';
 
 /** Who can log in from the start. */
 const maria = addMember({ username: 'maria', firstName: 'Maria', userLevel: 6 });
 liveThrough(maria, 64);
 
-addMember({
+const juan = addMember({
   username: 'juan',
   firstName: 'Juan',
   lastName: 'Dela Cruz',
   kyc: { status: '', level: '' },
   flags: { buy_load: true, regular_load: true, send_money: true, wenzo_to_wenzo: true },
 });
+
+talk(juan, maria, [
+  { by: juan, text: 'Hi Maria! How much is my share of the dinner?', minutesAgo: 95 },
+  { by: maria, text: '450 each. You can send it here.', minutesAgo: 80 },
+  { by: juan, text: 'On its way once my account is verified. Salamat!', minutesAgo: 12 },
+]);
 
 export const greeting = (port: number) => `
 Corvane is ready:  http://localhost:${port}

@@ -1,3 +1,4 @@
+import type { Query } from '../../src/platform/documents/documents.ts';
 import { md5 } from './members.ts';
 import { orElse } from './refusal.ts';
 import type { Fields } from './services.ts';
@@ -23,13 +24,6 @@ export function keepDocument(path: string, fields: Fields) {
   announce();
   expectChange();
 }
-
-export type Query = {
-  collection: string;
-  where?: { field: string; holds: string };
-  order: string;
-  newestFirst?: boolean;
-};
 
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 

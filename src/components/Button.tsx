@@ -3,7 +3,6 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -34,12 +33,9 @@ type Props = {
   fill?: string;
   /** Colour of the label. */
   ink?: string;
-  /** Colour of the spinner. */
-  color?: string;
   height?: number;
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
-  labelStyle?: StyleProp<TextStyle>;
 };
 
 export function Button({
@@ -51,11 +47,9 @@ export function Button({
   name,
   fill = buttons.main.fill,
   ink = buttons.main.ink,
-  color = Colors.black,
   height = 56,
   fontSize = 16,
   style,
-  labelStyle,
 }: Props) {
   const text = label || (icon ? '' : 'PROCEED');
   return (
@@ -74,18 +68,12 @@ export function Button({
       ]}
     >
       {isLoad ? (
-        <ActivityIndicator size="small" color={color} />
+        <ActivityIndicator size="small" color={ink} />
       ) : (
         <View style={styles.content}>
           {icon && <Picture name={icon} size={24} tint={ink} />}
           {text !== '' && (
-            <Txt
-              weight="medium"
-              size={fontSize}
-              center
-              numberOfLines={1}
-              style={[{ color: ink }, labelStyle]}
-            >
+            <Txt weight="medium" size={fontSize} center numberOfLines={1} style={{ color: ink }}>
               {text}
             </Txt>
           )}

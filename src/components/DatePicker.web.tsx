@@ -1,23 +1,21 @@
 import { type ReactNode, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { clampDate, daysInMonth, formatDate } from '@/core/dates';
 import { Button } from './Button';
 import type { DatePickerProps } from './DatePicker';
+import { Overlay } from './Overlay';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
-import { useModalLayer } from './useModalLayer';
 import { Wheel } from './Wheel.web';
 
 /** The browser's twin of the phone's picker: wheels for touch, mouse and keyboard. */
 export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: DatePickerProps) {
   const [date, setDate] = useState(value);
   const isTime = mode === 'time';
-  useModalLayer(onClose);
   const Wheels = isTime ? TimeWheels : DateWheels;
   return (
-    <Modal aria-label={title} transparent visible animationType="none" onRequestClose={onClose}>
-      <Pressable aria-label="Close" tabIndex={-1} onPress={onClose} style={styles.above} />
+    <Overlay label={title} onClose={onClose} place="bottom">
       <View style={styles.panel}>
         <Txt role="heading" size="heading" weight="medium" color="text7" center>
           {title}
@@ -38,7 +36,7 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
         </View>
         <Button label={isTime ? 'SET TIME' : 'SET DATE'} onPress={() => onPick(date)} />
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
@@ -120,7 +118,6 @@ const range = (from: number, to: number) =>
   Array.from({ length: Math.max(to - from + 1, 1) }, (_, index) => from + index);
 
 const styles = StyleSheet.create({
-  above: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)', cursor: 'auto' },
   panel: {
     gap: 12,
     padding: 20,

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Button, buttons as looks } from './Button';
 import { IconPress } from './IconPress';
 import { Overlay } from './Overlay';
+import { ScrollArea } from './ScrollArea';
 import { Txt } from './Txt';
 import { useOnePress } from './useOnePress';
 
@@ -47,10 +48,7 @@ function Card(props: Props) {
   return (
     <Overlay label={title} onClose={onClose}>
       <View style={styles.card}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={menu ? styles.menu : styles.content}
-        >
+        <ScrollArea contentContainerStyle={menu ? styles.menu : styles.content}>
           {menu ? null : (
             <Txt
               role="heading"
@@ -87,7 +85,7 @@ function Card(props: Props) {
               ))}
             </View>
           ) : null}
-        </ScrollView>
+        </ScrollArea>
         {onBack ? (
           <View style={styles.back}>
             <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 import type { MobileDetails } from '@/core/mobile';
 import type { Photo } from '@/platform/photos';
 import { ChoiceField } from './ChoiceField';
@@ -8,6 +8,7 @@ import type { FieldProps } from './FieldFrame';
 import { MobileField, PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
 import { Radios } from './Radios';
+import { useReveal } from './ScrollArea';
 import { TextField } from './TextField';
 import { Tick } from './Tick';
 import { type FieldList, type FieldSpec, type FormState, isShown, type Values } from './useForm';
@@ -83,8 +84,9 @@ type One = {
 };
 
 function Field({ spec, form, disabled, ...submit }: One) {
-  const { key } = spec;
+  const { key, kind = 'text' } = spec;
   const values: Values = form.values;
+  const reveal = useReveal();
   const set = (value: unknown) =>
     form.set({ ...spec.also?.(value as never, values), [key]: value } as object);
   const common = {
@@ -92,9 +94,16 @@ function Field({ spec, form, disabled, ...submit }: One) {
       disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),
     error: form.errors[key],
     style: styles.field,
-    ref: (input: { focus: () => void } | null) => {
-      if (input) form.inputs.set(key, input);
-      else form.inputs.delete(key);
+    ref: (input: View | TextInput | null) => {
+      if (!input) form.inputs.delete(key);
+      else if (!pressed.includes(kind)) form.inputs.set(key, input);
+      else
+        form.inputs.set(key, {
+          focus() {
+            reveal(input as View);
+            input.focus();
+          },
+        });
     },
   };
   switch (spec.kind) {

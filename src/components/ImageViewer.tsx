@@ -107,7 +107,7 @@ function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
     <Overlay label="Picture" onClose={onClose} place="whole">
       <View style={styles.page} {...handlers}>
         <Animated.View style={{ transform }}>
-          <Picture source={image} width={width} height={height} fit="contain" label="Picture" />
+          <Picture source={image} width={width} height={height} label="Picture" />
         </Animated.View>
       </View>
       <View style={[styles.close, { top: 16 + top }]}>

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Colors } from '@/core/colors';
 import { FieldFrame } from './FieldFrame';
 import { Txt } from './Txt';
@@ -6,19 +6,13 @@ import { Txt } from './Txt';
 type Props = {
   label?: string;
   value?: string | number | null;
-  style?: StyleProp<ViewStyle>;
-  valueStyle?: StyleProp<TextStyle>;
 };
 
 /** A value that is only shown, in the box that fields have; it grows with a long text. */
-export function InputField({ label, value, style, valueStyle }: Props) {
+export function InputField({ label, value }: Props) {
   return (
-    <FieldFrame label={label} active={false} filled style={style} boxStyle={styles.box}>
-      <Txt
-        color="text9"
-        aria-label={`${label ?? ''} ${value ?? ''}`}
-        style={[styles.value, valueStyle]}
-      >
+    <FieldFrame label={label} active={false} filled boxStyle={styles.box}>
+      <Txt color="text9" aria-label={`${label ?? ''} ${value ?? ''}`} style={styles.value}>
         {value}
       </Txt>
     </FieldFrame>

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Picture } from './Picture';
@@ -19,11 +18,10 @@ type Props = ListRowContent & {
   onPress?: () => void;
   /** Given where one row of several is chosen. */
   chosen?: boolean;
-  children?: ReactNode;
 };
 
 /** One entry of a list. */
-export function ListRow({ title, detail, side, icon, badge, onPress, chosen, children }: Props) {
+export function ListRow({ title, detail, side, icon, badge, onPress, chosen }: Props) {
   return (
     <Pressable
       role={chosen === undefined ? 'button' : 'radio'}
@@ -51,7 +49,6 @@ export function ListRow({ title, detail, side, icon, badge, onPress, chosen, chi
             {detail}
           </Txt>
         ) : null}
-        {children}
       </View>
       {side ? (
         <Txt weight="medium" color="text12">

@@ -1,15 +1,17 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useId, useRef, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import countries from '@/assets/countries.json';
 import { Colors } from '@/core/colors';
 import { type Country, flagAddress } from '@/core/countries';
 import { browserProps } from '@/platform/browserProps';
+import { IconPress } from './IconPress';
+import { Overlay } from './Overlay';
 import { type Option, optionText } from './option';
 import { Picture } from './Picture';
 import { TextField } from './TextField';
 import { Txt } from './Txt';
-import { useModalLayer } from './useModalLayer';
 import { useSheetDrag } from './useSheetDrag';
 
 export type OptionSheetProps<T extends Option> = {
@@ -27,16 +29,9 @@ export type OptionSheetProps<T extends Option> = {
 /** A sheet of options that opens low and can be dragged up. */
 export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
   return (
-    <Modal
-      aria-label={`Select ${props.label ?? ''}`}
-      transparent
-      visible
-      animationType="none"
-      onRequestClose={props.onClose}
-      statusBarTranslucent
-    >
+    <Overlay label={`Select ${props.label ?? ''}`} onClose={props.onClose} place="whole">
       <Sheet {...props} />
-    </Modal>
+    </Overlay>
   );
 }
 
@@ -63,8 +58,9 @@ function Sheet<T extends Option>({
   hasFlag,
 }: OptionSheetProps<T>) {
   const hasSearch = options.length > fewOptions;
-  const low = shownLow + (hasSearch ? 52 : 0);
-  const content = 83 + options.length * rowHeight;
+  const { bottom } = useSafeAreaInsets();
+  const low = shownLow + (hasSearch ? 52 : 0) + bottom;
+  const content = 83 + options.length * rowHeight + bottom;
   const highest = useWindowDimensions().height - 100;
   const height = Math.min(highest, Math.max(content, low));
   const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(height - low);
@@ -77,7 +73,6 @@ function Sheet<T extends Option>({
   const list = useRef<FlashListRef<T>>(null);
   const box = useRef<View>(null);
   const id = useId();
-  useModalLayer(onClose);
 
   useEffect(() => {
     // For the arrow keys; a frame later, so that the dialog knows whom to give the focus back to.
@@ -108,19 +103,11 @@ function Sheet<T extends Option>({
   };
 
   return (
-    <View style={styles.shade}>
+    <View style={styles.place}>
       <Animated.View {...handlers} style={[styles.sheet, { height, transform }]}>
         <View style={styles.grab} />
         <View style={styles.header}>
-          <Pressable
-            role="button"
-            aria-label="Back"
-            onPress={onClose}
-            hitSlop={8}
-            style={styles.back}
-          >
-            <Picture name="back_arrow" size={24} tint={Colors.black} />
-          </Pressable>
+          <IconPress icon="back_arrow" label="Back" tint={Colors.black} onPress={onClose} />
           <Txt
             role="heading"
             size="lead"
@@ -168,6 +155,7 @@ function Sheet<T extends Option>({
             extraData={[active, chosen]}
             initialScrollIndex={active > 2 ? active : undefined}
             scrollEnabled={isHigh}
+            contentContainerStyle={{ paddingBottom: bottom }}
             keyboardShouldPersistTaps="handled"
             keyExtractor={(option, index) => `${index} ${optionText(option)}`}
             renderItem={({ item, index }) => (
@@ -230,13 +218,9 @@ const matches = (option: Option, search: string) =>
   );
 
 const styles = StyleSheet.create({
-  shade: {
-    flex: 1,
-    justifyContent: 'flex-end',
-    overflow: 'hidden',
-    backgroundColor: 'rgba(0, 0, 0, 0.1)',
-  },
+  place: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   sheet: {
+    flexShrink: 1,
     userSelect: 'none',
     backgroundColor: Colors.white,
     borderTopLeftRadius: 32,
@@ -251,7 +235,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bg13,
   },
   header: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: 12 },
-  back: { padding: 8 },
   title: { flex: 1, marginRight: 40 },
   search: { marginHorizontal: 20, marginBottom: 8 },
   searchBox: { minHeight: 44, height: 44 },

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { useBackKey } from '@/platform/backKey';
+import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { MovingView } from '@/platform/MovingView';
-import { useModalLayer } from './useModalLayer';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -19,16 +20,18 @@ type Props = {
 export function Overlay({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
 
-  useModalLayer(onClose);
+  // The browser's back key; the phone's own one reaches the modal.
+  useBackKey(() => {
+    onClose?.();
+    return true;
+  });
+  useEffect(() => {
+    hideBehindDialogs();
+    return hideBehindDialogs;
+  }, []);
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      aria-label={label}
-      onRequestClose={onClose}
-    >
+    <Modal transparent aria-label={label} onRequestClose={onClose}>
       <MovingView
         from={{ opacity: 0 }}
         look={{ opacity: 1 }}
@@ -36,7 +39,12 @@ export function Overlay({ label, onClose, place = 'center', children }: Props) {
         style={styles.backdrop}
       >
         {atBottom ? (
-          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+          // No button, so that the focus passes it by.
+          <View
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onClose}
+            style={StyleSheet.absoluteFill}
+          />
         ) : null}
         <AboveKeyboard>
           <View style={[styles.fill, styles[place]]}>

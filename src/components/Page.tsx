@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 import { IconPress } from './IconPress';
 import { Picture } from './Picture';
+import { ScrollArea } from './ScrollArea';
 
 type Props = {
   /** Draws an arrow at the top. */
@@ -24,8 +24,7 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
+    <View style={[styles.root, { paddingTop: top }]}>
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
@@ -33,11 +32,7 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
             {middle ? <View style={styles.middle}>{middle}</View> : null}
           </View>
         ) : null}
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.page}
-        >
+        <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
           <View style={[styles.content, !hills && { paddingBottom: 20 + bottom }]}>{children}</View>
           {hills ? (
             <View style={[styles.hills, { height: height * hills, paddingBottom: 12 + bottom }]}>
@@ -51,14 +46,15 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
               {onHills}
             </View>
           ) : null}
-        </ScrollView>
+        </ScrollArea>
       </AboveKeyboard>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, backgroundColor: Colors.white },
+  root: { flex: 1, backgroundColor: Colors.white },
+  page: { flexGrow: 1 },
   hills: { justifyContent: 'flex-end' },
   back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 8 },
   // As far from the right edge as the arrow reaches from the left.

@@ -55,7 +55,7 @@ export function PhotoField({ label, value, onChange, error, busy = false, height
         ]}
       >
         {value ? (
-          <Picture source={value.uri} width="100%" height="100%" fit="contain" />
+          <Picture source={value.uri} width="100%" height="100%" />
         ) : (
           <>
             <Picture name="uploadicon" size={32} tint={Colors.text14} />

@@ -1,7 +1,7 @@
 import { Image, type ImageStyle } from 'expo-image';
-import { useState } from 'react';
 import type { DimensionValue, StyleProp } from 'react-native';
-import { Images, type PictureSource } from '@/core/images';
+import type { PictureSource } from '@/core/images';
+import { usePicture } from './usePicture';
 
 export type PictureProps = {
   /** A key of the picture registry. */
@@ -20,30 +20,20 @@ export type PictureProps = {
 };
 
 /** A picture of the registry, or from an address; one that cannot be loaded gives way to the stand-in. */
-export function Picture({
-  name,
-  source,
-  size = 24,
-  width = size,
-  height = size,
-  tint,
-  ...rest
-}: PictureProps) {
-  const [broken, setBroken] = useState<string | PictureSource>();
-  const outline = tint && name ? Images.outline(name) : source;
-  const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
-  const decoration = rest.label === undefined;
+export function Picture(props: PictureProps) {
+  const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
+  const { shown, tint, onError } = usePicture(props);
+  const isDecoration = label === undefined;
   return (
     <Image
-      source={broken && broken === wanted ? Images.get('unknown') : wanted}
-      onError={() => setBroken(wanted)}
-      contentFit={rest.fit}
-      tintColor={outline ? tint : undefined}
-      accessible={!decoration}
-      accessibilityLabel={rest.label}
-      importantForAccessibility={decoration ? 'no-hide-descendants' : 'yes'}
-      accessibilityElementsHidden={decoration}
-      style={[{ width, height }, rest.style]}
+      source={shown}
+      onError={onError}
+      contentFit={fit}
+      tintColor={tint}
+      accessible={!isDecoration}
+      accessibilityLabel={label}
+      importantForAccessibility={isDecoration ? 'no-hide-descendants' : 'yes'}
+      style={[{ width, height }, style]}
     />
   );
 }

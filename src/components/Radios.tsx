@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { FieldError, type FieldProps } from './FieldFrame';
@@ -8,13 +9,14 @@ type Props<Key extends string> = FieldProps & {
   options: Readonly<Record<Key, string>>;
   value?: Key;
   onChange?: (value: Key) => void;
+  ref?: Ref<View>;
 };
 
 /** A choice between a few answers that are all in sight. */
 export function Radios<Key extends string>(props: Props<Key>) {
-  const { label, options, value, onChange, error, disabled, style } = props;
+  const { label, options, value, onChange, error, disabled, style, ref } = props;
   return (
-    <View role="radiogroup" aria-label={label} style={style}>
+    <View ref={ref} role="radiogroup" aria-label={label} tabIndex={-1} style={style}>
       {label ? (
         <Txt size={13} weight="medium" color={error ? 'red' : 'text11'}>
           {label}

@@ -1,16 +1,19 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MovingView } from '@/platform/MovingView';
 import { Loading } from './Loading';
+import { ScrollArea } from './ScrollArea';
 import { Txt } from './Txt';
 
 type PanelProps = {
   /** Stands on the yellow page above the panel, as far as the panel leaves it room. */
   above?: ReactNode;
   busy?: boolean;
+  /** It is there at once, without sliding up. */
+  still?: boolean;
   children: ReactNode;
 };
 
@@ -25,22 +28,22 @@ type PageProps = {
 };
 
 /** The body of nearly every screen: a white panel that slides up over the yellow page. */
-export function Sheet({ above, busy, ...page }: Omit<PanelProps, 'children'> & PageProps) {
+export function Sheet({ above, busy, still, ...page }: Omit<PanelProps, 'children'> & PageProps) {
   return (
-    <SheetPanel above={above} busy={busy}>
+    <SheetPanel above={above} busy={busy} still={still}>
       <SheetPage {...page} />
     </SheetPanel>
   );
 }
 
 /** The panel alone, for a screen that has several pages in it. */
-export function SheetPanel({ above, busy = false, children }: PanelProps) {
+export function SheetPanel({ above, busy = false, still = false, children }: PanelProps) {
   return (
     <View style={styles.screen}>
       <AboveKeyboard>
         {above ? <Above>{above}</Above> : null}
         <MovingView
-          from={{ translateY: 500 }}
+          from={still ? undefined : { translateY: 500 }}
           look={{ translateY: 0 }}
           duration={400}
           style={styles.panel}
@@ -93,12 +96,11 @@ export function SheetPage({ title, subtitle, footer, scroll = true, children }: 
   return (
     <>
       {scroll ? (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
+        <ScrollArea
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : 24 + bottom }]}
         >
           {content}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <View style={[styles.content, styles.fill]}>{content}</View>
       )}

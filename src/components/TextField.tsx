@@ -37,8 +37,6 @@ export type TextFieldProps = FieldProps & {
   lines?: number;
   /** Begins with one line and grows with the text, up to five. */
   grows?: boolean;
-  /** The eye of a secret shows the text while it is held, or from one tap to the next. */
-  eye?: 'held' | 'tapped';
   keyboardType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];
   /** What the phone may fill in, as a password keeper does. */
@@ -46,7 +44,6 @@ export type TextFieldProps = FieldProps & {
   /** Takes the focus as it comes to the screen: it is what the member waits for. */
   autoFocus?: boolean;
   onFocus?: () => void;
-  onBlur?: () => void;
   /** What the keyboard's key does besides closing the keyboard. */
   onSubmit?: () => void;
   /** In place of it: the key goes on to the next field. */
@@ -127,10 +124,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
           setFocused(true);
           field.onFocus?.();
         }}
-        onBlur={() => {
-          setFocused(false);
-          field.onBlur?.();
-        }}
+        onBlur={() => setFocused(false)}
         style={[
           fieldText(field),
           styles.entry,
@@ -144,11 +138,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         ]}
       />
       {kind === 'secret' && (
-        <Eye
-          open={open}
-          onOpen={setOpen}
-          mode={field.eye ?? (look === 'floating' ? 'held' : 'tapped')}
-        />
+        <Eye open={open} onOpen={setOpen} mode={look === 'floating' ? 'held' : 'tapped'} />
       )}
     </FieldFrame>
   );

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { FieldError, type FieldProps } from './FieldFrame';
@@ -7,13 +8,15 @@ import { Txt } from './Txt';
 type Props = Pick<FieldProps, 'label' | 'error' | 'disabled' | 'style'> & {
   ticked: boolean;
   onChange?: (ticked: boolean) => void;
+  ref?: Ref<View>;
 };
 
 /** A box to tick; its text can be pressed, too. */
-export function Tick({ label, ticked, onChange, error, disabled, style }: Props) {
+export function Tick({ label, ticked, onChange, error, disabled, style, ref }: Props) {
   return (
     <View style={style}>
       <Pressable
+        ref={ref}
         role="checkbox"
         aria-checked={ticked}
         aria-label={label}

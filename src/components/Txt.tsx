@@ -1,5 +1,6 @@
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { type ColorName, Colors } from '@/core/colors';
+import { browserProps } from '@/platform/browserProps';
 
 const sizes = { small: 12, body: 14, lead: 16, heading: 18, title: 24 } as const;
 const fonts = {
@@ -9,7 +10,8 @@ const fonts = {
   bold: 'Poppins-Bold',
 } as const;
 
-type Props = Omit<TextProps, 'style'> & {
+type Props = Omit<TextProps, 'style' | 'onPress'> & {
+  onPress?: () => void;
   size?: keyof typeof sizes | number;
   weight?: keyof typeof fonts;
   color?: ColorName;
@@ -23,6 +25,7 @@ export function Txt({
   weight = 'regular',
   color = 'text11',
   center,
+  onPress,
   style,
   ...rest
 }: Props) {
@@ -30,6 +33,8 @@ export function Txt({
   return (
     <Text
       {...rest}
+      onPress={onPress}
+      {...(onPress && browserProps({ onKeyDown: ({ key }) => key === 'Enter' && onPress() }))}
       style={[
         {
           fontFamily: fonts[weight],

@@ -1,13 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { useNavigator, useParams } from '@/core/navigation/hooks';
 import { defaultPreset } from '@/core/navigation/presets';
 import { returningRouter } from '@/core/navigation/returningRouter';
 import { everyService } from '@/core/serviceCatalogue';
-import { Picture } from './Picture';
+import { IconPress } from './IconPress';
 import { SoonPage } from './SoonPage';
 
 type Header =
@@ -24,6 +24,8 @@ export type StackRoute = {
   header?: Header;
   params?: Record<string, unknown>;
   screen: ComponentType;
+  /** Floats over the screen, as `ChatFloat` does. */
+  over?: ComponentType;
 };
 
 type ScreenParams = { title: string; backgroundColor: string; navigator: string };
@@ -46,30 +48,22 @@ function options(header: Header, params: Partial<ScreenParams>): StackNavigation
 
 function BackIcon() {
   const { goBack } = useNavigator();
-  return <HeaderIcon name="keyboard-backspace" label="Back" onPress={goBack} />;
+  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={goBack} />;
 }
 
 function AddIcon() {
   const { navigate } = useNavigator();
   const { navigator } = useParams<ScreenParams>();
-  return navigator && <HeaderIcon name="add" label="Add" onPress={() => navigate(navigator)} />;
+  return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
-type IconProps = { name: string; label: string; onPress: () => void };
+type IconProps = { icon: string; label: string; onPress: () => void };
 
-function HeaderIcon({ name, label, onPress }: IconProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      hitSlop={10}
-      onPress={onPress}
-      style={styles.icon}
-    >
-      <Picture name={name} size={28} tint={Colors.black} />
-    </Pressable>
-  );
-}
+const HeaderIcon = (props: IconProps) => (
+  <View style={styles.icon}>
+    <IconPress {...props} size={28} tint={Colors.black} />
+  </View>
+);
 
 const Stack = createStackNavigator<Record<string, Partial<ScreenParams> | undefined>>();
 
@@ -89,13 +83,19 @@ function FeatureStack({ routes }: { routes: StackRoute[] }) {
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
       {[...routes, ...missingRoutes(navigator, routes)].map(
-        ({ name, title, header = 'yellow', params, screen }) => (
+        ({ name, title, header = 'yellow', params, screen, over: Over }) => (
           <Stack.Screen
             key={name}
             name={name}
             component={screen}
             initialParams={{ title, ...params }}
             options={({ route }) => options(header, route.params ?? {})}
+            layout={({ children }) => (
+              <>
+                {children}
+                {Over ? <Over /> : null}
+              </>
+            )}
           />
         ),
       )}
@@ -110,5 +110,5 @@ export const defineStack =
 
 const styles = StyleSheet.create({
   title: { fontFamily: 'Poppins-Medium', fontSize: 18, color: Colors.text11 },
-  icon: { marginHorizontal: 18 },
+  icon: { marginHorizontal: 10 },
 });

@@ -35,7 +35,6 @@ type TextSpec = Shared<string> &
     | 'maxLength'
     | 'placeholder'
     | 'lines'
-    | 'eye'
     | 'keyboardType'
     | 'autoCapitalize'
     | 'autoComplete'

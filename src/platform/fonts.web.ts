@@ -17,21 +17,28 @@ const first = {
 /** The browser fetches these when a text first uses them. */
 const later = { Roboto, 'Roboto-Light': RobotoLight, Inter };
 
-function offer(name: string, file: BundledFile, letters?: string) {
-  const address = typeof file === 'object' ? file.uri : file;
-  const font = new FontFace(name, `url("${address}")`, { display: 'swap', unicodeRange: letters });
-  document.fonts.add(font);
-  return font;
+const at = (file: BundledFile) => `url("${typeof file === 'object' ? file.uri : file}")`;
+
+function offer(name: string, source: string, letters?: string) {
+  document.fonts.add(new FontFace(name, source, { display: 'swap', unicodeRange: letters }));
 }
 
-const needed = Object.entries(first).map(([name, file]) => offer(name, file).load());
-for (const [name, file] of Object.entries(later)) offer(name, file);
-// None of the files above has the peso sign.
-for (const name of Object.keys({ ...first, ...later })) offer(name, peso, 'U+20B1');
+/** Texts are written in one of the phone's own fonts until theirs is there. */
+const standIns = 'local("Roboto"), local("Arial"), local("DejaVu Sans")';
 
-/** On a slow line the first screen is written in another font, and changes when its own is there. */
+async function bring([name, file]: [string, BundledFile]) {
+  document.fonts.add(await new FontFace(name, at(file)).load());
+}
+
+for (const [name, file] of Object.entries(later)) offer(name, at(file));
+for (const name of Object.keys(first)) offer(name, standIns);
+// None of the files above has the peso sign.
+for (const name of Object.keys({ ...first, ...later })) offer(name, at(peso), 'U+20B1');
+
+const needed = Object.entries(first).map(bring);
 const patience = 3000;
 
+/** Ends when the first screen can be written, on a slow line with the stand-ins. */
 export const loadFonts = () =>
   Promise.race([
     Promise.allSettled(needed),

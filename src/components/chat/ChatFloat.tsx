@@ -8,7 +8,7 @@ import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { MovingView } from '@/platform/MovingView';
 
-/** The pill "Chats" over a screen: `<ChatFloat />` as the last child of what fills the screen. */
+/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. */
 export function ChatFloat() {
   const { navigate } = useNavigator();
   const { width } = useWindowDimensions();

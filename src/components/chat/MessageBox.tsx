@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '@/components/Picture';
 import { TextField } from '@/components/TextField';
 import { browserProps } from '@/platform/browserProps';
@@ -11,11 +10,10 @@ type Props = {
   error?: string;
 };
 
-/** Where a message is written, at the foot of its conversation. */
+/** Where a message is written: the footer of its conversation's sheet. */
 export function MessageBox({ text, onChangeText, onSend, error }: Props) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.row, { paddingBottom: 10 + bottom }]}>
+    <View style={styles.row}>
       <TextField
         look="hint"
         label="Enter message"
@@ -41,15 +39,8 @@ export function MessageBox({ text, onChangeText, onSend, error }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'flex-start',
-    gap: 8,
-    paddingTop: 10,
-    paddingLeft: 16,
-    paddingRight: 10,
-  },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   box: { flex: 1 },
-  send: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  send: { width: 48, height: 56, alignItems: 'flex-end', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

@@ -90,7 +90,7 @@ function Message({ onLongPress, ...bubble }: Bubble & { onLongPress?: () => void
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  rows: { paddingHorizontal: 16, paddingVertical: 10 },
+  rows: { paddingBottom: 10 },
   bubble: {
     alignSelf: 'flex-start',
     maxWidth: '80%',

@@ -8,6 +8,7 @@ import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Picking, Searching } from './Lists';
 import { Panels } from './Panels';
+import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
 import { receipt } from './samples';
 
@@ -19,6 +20,7 @@ const pages = {
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
   Receipt: () => <Receipt {...receipt} />,
+  Pictures: () => <PicturesPage />,
 };
 type Page = keyof typeof pages;
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { MovingView } from '@/platform/MovingView';
 import { Button } from '../Button';
-import { TranslateYAnimated } from '../TranslateYAnimated';
+import { ScrollArea } from '../ScrollArea';
 import { Txt } from '../Txt';
 import { useOnePress } from '../useOnePress';
 import { HEADER_HEIGHT } from './WizardHeader';
@@ -37,8 +38,7 @@ export function StepPage({
   const submit = () => press(button, onContinue);
   return (
     <AboveKeyboard>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
+      <ScrollArea
         showsVerticalScrollIndicator={false}
         style={{ marginTop: top + HEADER_HEIGHT }}
         contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}
@@ -50,14 +50,19 @@ export function StepPage({
           </Txt>
           {after}
         </Txt>
-        <TranslateYAnimated style={styles.content}>
+        <MovingView
+          from={{ translateY: 150 }}
+          look={{ translateY: 0 }}
+          duration={500}
+          style={styles.content}
+        >
           {typeof children === 'function' ? children(submit) : children}
           <View style={styles.foot}>
             <Button label={button} isLoad={isLoad || busy !== undefined} onPress={submit} />
             {footer}
           </View>
-        </TranslateYAnimated>
-      </ScrollView>
+        </MovingView>
+      </ScrollArea>
     </AboveKeyboard>
   );
 }

@@ -2,7 +2,6 @@ import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { useNavigator, useScreenBackKey } from '@/core/navigation/hooks';
-import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { WizardHeader } from './WizardHeader';
 
 /** What each step gets. */
@@ -68,7 +67,6 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
 
   return (
     <View style={styles.page}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <Screen
         key={index}
         values={values}

@@ -45,6 +45,7 @@ async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
   try {
     return await work(await database());
   } catch (error) {
+    // So Firestore calls a lost connection.
     throw (error as ApiError).code === 'unavailable' ? noAnswer : error;
   } finally {
     if (visit !== currentVisit()) await new Promise(() => {});

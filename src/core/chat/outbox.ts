@@ -66,6 +66,9 @@ function giveBack() {
 }
 
 function send(letter: Letter) {
+  // A second press can come before the screen has emptied its box.
+  const typed = outbox().read().drafts[letter.place]?.text ?? '';
+  if (typed.trim() !== letter.message.message) return;
   const isBusy = firstWaiting();
   change({ letters: [...outbox().read().letters, letter] });
   setDraft(letter.place, { text: '' });

@@ -20,7 +20,7 @@ const readThread = async (threadId: string) =>
 
 /** Puts a member into threads; one whom the chat does not know yet gets a record. */
 function join(regcode: string, name: string, threadIds: string[]) {
-  const first: ChatUserRecord = { regcode, name: name || regcode, unseen_msg: 0, thread: [] };
+  const first: ChatUserRecord = { regcode, name, unseen_msg: 0, thread: [] };
   return chatDocuments.add(userPath(regcode), 'thread', threadIds, first);
 }
 
@@ -28,9 +28,8 @@ function join(regcode: string, name: string, threadIds: string[]) {
 export async function introduce({ regcode, fullname }: Member) {
   const record = await readUser(regcode);
   if (!record) await join(regcode, fullname, []);
-  else if (record.name !== fullname) {
+  else if (record.name !== fullname)
     await chatDocuments.update(userPath(regcode), { name: fullname });
-  }
 }
 
 export const noteUnread = (regcode: string, unseen_msg: number) =>

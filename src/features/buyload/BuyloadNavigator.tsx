@@ -1,3 +1,4 @@
+import { ChatFloat } from '@/components/chat/ChatFloat';
 import { ReceiptScreen } from '@/components/Receipt';
 import { defineStack, type StackRoute } from '@/components/stack';
 import { Buyloads } from './Buyloads';
@@ -7,13 +8,13 @@ import { Summary } from './Summary';
 
 /** "Regular", "RegularSummary", "RegularComplete", and the same for the others. */
 const screensOf = (product: ProductName): StackRoute[] => [
-  { name: product, title: product, params: { product }, screen: Plans },
+  { name: product, title: product, params: { product }, screen: Plans, over: ChatFloat },
   { name: `${product}Summary`, title: product, params: { product }, screen: Summary },
   { name: `${product}Complete`, header: 'none', screen: ReceiptScreen },
 ];
 
 export default defineStack([
-  { name: 'BuyLoad', title: 'Buy Load', screen: Buyloads },
+  { name: 'BuyLoad', title: 'Buy Load', screen: Buyloads, over: ChatFloat },
   ...screensOf('Regular'),
   ...screensOf('Special'),
   ...screensOf('Prepaid'),

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FocusAwareStatusBar } from '@/components/FocusAwareStatusBar';
 import { IconPress } from '@/components/IconPress';
 import { List } from '@/components/List';
 import { SearchField } from '@/components/SearchField';
@@ -46,7 +45,6 @@ export function AllService() {
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <View style={styles.bar}>
         <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={goBack} />
         <SearchField label="Search services" value={text} onChangeText={setText} />

@@ -1,6 +1,5 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useIsFocused } from '@react-navigation/native';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -53,7 +52,6 @@ export function HomeScreen() {
 
   return (
     <DrawerMotion moves={{ borderRadius: [0, 80], scaleY: [1, 0.89] }} style={styles.screen}>
-      {isFocused && <StatusBar style="dark" />}
       <WalletCard />
       <HomeServices />
     </DrawerMotion>

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FocusAwareStatusBar } from '@/components/FocusAwareStatusBar';
 import { IconPress } from '@/components/IconPress';
 import { Picture } from '@/components/Picture';
 import { Colors } from '@/core/colors';
@@ -18,7 +17,6 @@ export function GoldHead({ onBack, side, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.head, { paddingTop: top + 8 }]}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.colorPrimary} />
       <Picture name="kycbg" width="100%" height="100%" fit="fill" style={StyleSheet.absoluteFill} />
       <View style={styles.bar}>
         <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />

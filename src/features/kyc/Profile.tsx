@@ -9,6 +9,7 @@ import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { isKycApproved, selectSession, selectSessionCredentials } from '@/core/session';
+import { useLasting } from '@/core/useLasting';
 import { GoldHead } from './GoldHead';
 import { requests } from './requests';
 import { userLevelName } from './rules';
@@ -18,6 +19,7 @@ export function Profile() {
   const session = useSelector(selectSession);
   const { fullname } = useSelector(selectSessionCredentials);
   const details = useRequest(requests.kycdetails);
+  const isSlow = useLasting(details.busy);
   const { navigate } = useStack();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the forms that follow
@@ -44,7 +46,7 @@ export function Profile() {
           </Txt>
         )}
       </ScrollView>
-      <Loading isLoading={details.busy} />
+      <Loading isLoading={isSlow} />
     </View>
   );
 }

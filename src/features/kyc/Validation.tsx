@@ -50,7 +50,6 @@ export default function Validation() {
             onPress={verify}
             fill={Colors.colorPrimary}
             ink={Colors.text7}
-            color={Colors.text7}
             style={styles.verify}
           />
           <Button label="CANCEL" onPress={navigation.goBack} style={styles.cancel} />

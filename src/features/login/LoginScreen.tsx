@@ -100,12 +100,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
         </Txt>
       </View>
       <View style={styles.footer}>
-        <Button
-          label="Sign In"
-          isLoad={isBusy}
-          onPress={() => press('login', signIn)}
-          labelStyle={styles.strong}
-        />
+        <Button label="Sign In" isLoad={isBusy} onPress={() => press('login', signIn)} />
         <Button
           {...buttons.plain}
           label="Create an account"
@@ -151,6 +146,5 @@ const styles = StyleSheet.create({
   form: { gap: 8 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
   footer: { gap: 4 },
-  strong: { fontFamily: 'Poppins-SemiBold' },
   support: { paddingVertical: 12 },
 });

@@ -6,6 +6,7 @@ import { MessageBox } from '@/components/chat/MessageBox';
 import { MessageList } from '@/components/chat/MessageList';
 import { Dialog, type DialogButton } from '@/components/Dialog';
 import { IconPress } from '@/components/IconPress';
+import { Sheet } from '@/components/Sheet';
 import { Txt } from '@/components/Txt';
 import { useMessages, useThreads } from '@/core/chat/live';
 import { useOutbox } from '@/core/chat/outbox';
@@ -15,7 +16,6 @@ import { newMessage, refreshThreadSummary, removeMessage, sendToThread } from '@
 import { Colors } from '@/core/colors';
 import { useNavigator, useParams } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
-import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { alert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
 import { bubbles, textError } from './conversation';
@@ -50,21 +50,26 @@ export function Chats() {
   return (
     <View style={styles.page}>
       <ChatHeader {...other} />
-      <AboveKeyboard>
+      <Sheet
+        scroll={false}
+        still
+        footer={
+          <MessageBox
+            text={draft.text}
+            onChangeText={(text) => {
+              setDraft({ text });
+              setError(undefined);
+            }}
+            onSend={submit}
+            error={error}
+          />
+        }
+      >
         <MessageList
           messages={bubbles(messages, sent, regcode)}
           onLongPress={(id) => setHeld(messages.find(({ messageId }) => messageId === id))}
         />
-        <MessageBox
-          text={draft.text}
-          onChangeText={(text) => {
-            setDraft({ text });
-            setError(undefined);
-          }}
-          onSend={submit}
-          error={error}
-        />
-      </AboveKeyboard>
+      </Sheet>
       {held ? (
         <MessageMenu
           message={held}
@@ -124,14 +129,13 @@ function MessageMenu({ message, isOwn, onRemove, onClose }: MenuProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
+  page: { flex: 1, backgroundColor: Colors.colorPrimary },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     minHeight: 64,
     paddingHorizontal: 10,
-    backgroundColor: Colors.colorPrimary,
   },
   names: { flex: 1, minWidth: 0 },
 });

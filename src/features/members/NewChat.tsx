@@ -1,19 +1,18 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { MessageBox } from '@/components/chat/MessageBox';
 import { MessageList } from '@/components/chat/MessageList';
 import { Picture } from '@/components/Picture';
+import { Sheet } from '@/components/Sheet';
 import { TextField } from '@/components/TextField';
 import { Txt } from '@/components/Txt';
 import { useMessages, useThreads } from '@/core/chat/live';
 import { useOutbox } from '@/core/chat/outbox';
 import { isBetween, newMessage, sendToMember } from '@/core/chat/steps';
-import { Colors } from '@/core/colors';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
-import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { bubbles, textError } from './conversation';
 import { requests } from './requests';
 
@@ -46,29 +45,10 @@ export function NewChat() {
   }
 
   return (
-    <View style={styles.page}>
-      <AboveKeyboard>
-        <TextField
-          label="Send to: Enter Regcode"
-          icon="code"
-          value={regcode}
-          filter={Validators.numberWithLetters}
-          autoCapitalize="characters"
-          onChangeText={(typed) => {
-            setDraft({ regcode: typed });
-            setErrors({ ...errors, regcode: undefined });
-          }}
-          error={errors.regcode}
-          style={styles.code}
-        />
-        <MessageList
-          messages={bubbles(
-            messages,
-            sent.filter(({ receiver }) => receiver === regcode),
-            own,
-          )}
-          empty={<Notice />}
-        />
+    <Sheet
+      scroll={false}
+      still
+      footer={
         <MessageBox
           text={text}
           onChangeText={(typed) => {
@@ -78,8 +58,29 @@ export function NewChat() {
           onSend={submit}
           error={errors.msg}
         />
-      </AboveKeyboard>
-    </View>
+      }
+    >
+      <TextField
+        label="Send to: Enter Regcode"
+        icon="code"
+        value={regcode}
+        filter={Validators.numberWithLetters}
+        autoCapitalize="characters"
+        onChangeText={(typed) => {
+          setDraft({ regcode: typed });
+          setErrors({ ...errors, regcode: undefined });
+        }}
+        error={errors.regcode}
+      />
+      <MessageList
+        messages={bubbles(
+          messages,
+          sent.filter(({ receiver }) => receiver === regcode),
+          own,
+        )}
+        empty={<Notice />}
+      />
+    </Sheet>
   );
 }
 
@@ -98,7 +99,5 @@ const Notice = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
-  code: { marginTop: 16, marginBottom: 8, marginHorizontal: 16 },
   notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 20 },
 });

@@ -1,6 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
-import { FocusAwareStatusBar } from '@/components/FocusAwareStatusBar';
 import { List } from '@/components/List';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
@@ -14,7 +13,6 @@ export function Reports() {
   const { rows, isLoad, isLoadMore, failed, load, loadMore, nearEnd } = useReports();
   return (
     <View style={styles.page}>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor={Colors.white} />
       <List
         items={rows}
         row={(row) => <ReportItem row={row} />}

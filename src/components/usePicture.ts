@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { Images, type PictureSource } from '@/core/images';
+
+type Wanted = { name?: string; source?: string | PictureSource; tint?: string };
+
+/** What a picture shows: with a tint its outline, and the stand-in once it could not be loaded. */
+export function usePicture({ name, source, tint }: Wanted) {
+  const [broken, setBroken] = useState<string | PictureSource>();
+  const outline = tint && name ? Images.outline(name) : source;
+  const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
+  return {
+    shown: broken && broken === wanted ? Images.get('unknown') : wanted,
+    /** Left out where the picture keeps its own colours. */
+    tint: outline ? tint : undefined,
+    onError: () => setBroken(wanted),
+  };
+}
