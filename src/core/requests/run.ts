@@ -1,4 +1,11 @@
-import { type ApiError, isRecord, noAnswer, unknownOutcome, unreadable } from '@/core/api/http';
+import {
+  type ApiError,
+  gatewayError,
+  isRecord,
+  noAnswer,
+  unknownOutcome,
+  unreadable,
+} from '@/core/api/http';
 import { currentVisit, dispatch } from '@/core/store/store';
 import { type Request, typeOf } from './table';
 
@@ -15,7 +22,8 @@ function problemOf({ judged, isPayment }: Request<never, unknown>, reply: unknow
 
 function errorOf({ isPayment }: Request<never, unknown>, failure: unknown): ApiError {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
-  return isPayment && (error === noAnswer || error.message === '') ? unknownOutcome : error;
+  const isUnknown = error === noAnswer || error === gatewayError || error.message === '';
+  return isPayment && isUnknown ? unknownOutcome : error;
 }
 
 async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
