@@ -1,8 +1,28 @@
 const { getDefaultConfig } = require('expo/metro-config');
-const giveOwnChunks = require('./scripts/ownChunks.cjs');
+require('./scripts/ownChunks.cjs');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
+
+// A file runs when something of it is first used, so the start runs only what the first screen needs.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// What libraries bring into a page although nothing here uses it: the file, and what it asks for.
+const unused = [
+  // React Native's own lists: the app has a better one
+  [/react-native-web.dist.(index|.+Animated.components)/, /(Flat|Section|Virtualized)List$/],
+  [/flash-list.dist.index/, /benchmark/],
+  // All of React Native, for a part that it no longer has
+  [/@react-navigation.stack.+InteractionManager/, /^react-native/],
+];
+config.resolver.resolveRequest = (context, name, platform) => {
+  const from = context.originModulePath;
+  const isUnused = unused.some(([file, part]) => file.test(from) && part.test(name));
+  return platform === 'web' && isUnused
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+};
 
 // While developing, the stand-in server answers on the port of the development server.
 async function loadStandIn() {
@@ -17,13 +37,5 @@ config.server.enhanceMiddleware = (metro) => async (request, response, next) => 
   const { answer } = await standIn;
   if (!(await answer(request, response))) metro(request, response, next);
 };
-
-const serialize = config.serializer.customSerializer;
-config.serializer.customSerializer = Object.assign(async (...given) => {
-  const result = await serialize(...given);
-  return result.artifacts && given[3].serializerOptions?.splitChunks
-    ? giveOwnChunks(result)
-    : result;
-}, serialize);
 
 module.exports = config;

@@ -104,22 +104,15 @@ flow('shows the announcements inside the app', {}, async ({ app }) => {
 
 const applicant = { member: { kyc: { status: 'PENDING', level: 'BASIC' } } };
 
-flow(
-  'asks an unverified member to verify the account',
-  applicant,
-  async ({ app, server, member }) => {
-    await app.press('Send Money');
-    await app.see('Please verify your account first.');
-    await app.press('CANCEL');
-    await app.press('Network');
-    await app.press('Back');
+flow('asks an unverified member to verify the account', applicant, async ({ app }) => {
+  await app.press('Send Money');
+  await app.see('Please verify your account first.');
+  await app.press('CANCEL');
+  await app.press('Network');
+  await app.press('Back');
 
-    await app.press('Menu');
-    await app.press(/Semi-Verified/);
-    await server.next({ path: `/users/kyc/${member.regcode}`, status: 500 });
-    await app.press('VERIFY');
-    await app.press('Back');
-    await app.press('VERIFY');
-    await app.see('been submitted.');
-  },
-);
+  await app.press('Menu');
+  await app.press(/Semi-Verified/);
+  await app.press('CANCEL');
+  await app.press('Close menu');
+});

@@ -1,56 +1,59 @@
-// A page loads at its start whatever two lazily loaded parts have in common, so each new feature
-// would make the first screen slower. Here every part gets its own copy of what it needs instead;
-// a module that is there already is not run again.
-const { createHash } = require('node:crypto');
+// Expo puts all that any two lazily loaded files share into one script that every page loads first,
+// so each new feature would make the start slower. Here each of these files travels with everything
+// that it needs and the start does not have; a module that is there already is not run again.
+const {
+  precomputeChunkFilenames,
+} = require('@expo/metro-config/build/serializer/computeChunkFilenames');
+const expo = require('@expo/metro-config/build/serializer/serializeChunks');
 
-/** The modules of a built file, by their number, with the numbers of those they need at once. */
-function modulesOf({ source }) {
-  const modules = new Map();
-  for (const line of source.split('\n')) {
-    const [, id, list] = /,(\d+),(\[[\d,]*\]|\{[^{}]*(?:\{[^{}]*\})?[^{}]*\})\);$/.exec(line) ?? [];
-    if (!line.startsWith('__d(') || id === undefined) continue;
-    const { paths = {}, ...needs } = JSON.parse(list);
-    const atOnce = Object.values(needs).filter((need) => !(need in paths));
-    modules.set(Number(id), { line, needs: atOnce });
+const { Chunk, graphToSerialAssetsAsync } = expo;
+
+/** The modules that run together with one, and those that are loaded later. */
+function follow(entry, modules) {
+  const now = new Set([entry]);
+  const later = new Set();
+  for (const { dependencies } of now) {
+    for (const { absolutePath, data } of dependencies.values()) {
+      const needed = modules.get(absolutePath);
+      if (needed) (data.data.asyncType ? later : now).add(needed);
+    }
   }
-  return modules;
+  return { now, later };
 }
 
-const digest = (text) => createHash('md5').update(text).digest('hex');
+function makeChunks(entryFile, preModules, graph, options) {
+  const start = new Chunk(entryFile, [], graph, options, false, false, true);
+  start.preModules = new Set(preModules);
+  const { now, later } = follow(graph.dependencies.get(entryFile), graph.dependencies);
+  start.deps = now;
 
-module.exports = function giveOwnChunks({ artifacts, ...others }) {
-  const common = artifacts.find(({ filename }) => /\/__common-\w+\.js$/.test(filename));
-  if (!common) return { artifacts, ...others };
-  const shared = modulesOf(common);
-  const scripts = artifacts.filter(({ type }) => type === 'js' && !/__expo-metro/.test(type));
-
-  const renamed = [];
-  for (const script of scripts) {
-    if (script === common) continue;
-    const taken = new Set();
-    const take = (needs) => {
-      for (const id of needs) {
-        if (!shared.has(id) || taken.has(id)) continue;
-        taken.add(id);
-        take(shared.get(id).needs);
-      }
-    };
-    for (const { needs } of modulesOf(script).values()) take(needs);
-    if (taken.size)
-      script.source = [...[...taken].map((id) => shared.get(id).line), script.source].join('\n');
-    renamed.push([
-      script.filename,
-      script.filename.replace(/-\w{32}\.js$/, `-${digest(script.source)}.js`),
-    ]);
-    script.metadata.requires = script.metadata.requires.filter((name) => name !== common.filename);
+  const chunks = new Map([...now].map(({ path }) => [path, start]));
+  for (const entry of later) {
+    if (now.has(entry)) continue;
+    const chunk = new Chunk(entry.path, [entry], graph, options, true);
+    const needs = follow(entry, graph.dependencies);
+    chunk.deps = new Set([...needs.now].filter((module) => !now.has(module)));
+    chunks.set(entry.path, chunk);
+    for (const next of needs.later) later.add(next);
   }
+  return chunks;
+}
 
-  const rename = (text) =>
-    renamed.reduce((all, [before, after]) => all.replaceAll(before, after), text);
-  for (const script of scripts) {
-    script.filename = rename(script.filename);
-    script.source = rename(script.source);
-    script.metadata.requires = script.metadata.requires.map(rename);
-  }
-  return { artifacts: artifacts.filter((each) => each !== common), ...others };
+expo.graphToSerialAssetsAsync = async (config, output, entryFile, preModules, graph, options) => {
+  const given = [config, output, entryFile, preModules, graph, options];
+  const { artifacts, assets } = await graphToSerialAssetsAsync(...given);
+  if (!output.splitChunks) return { artifacts, assets };
+
+  const chunksByPath = makeChunks(entryFile, preModules, graph, options);
+  const chunks = new Set(chunksByPath.values());
+  const serializerConfig = config.serializer;
+  const names = { chunks, chunksByPath, serializerConfig, recomputeChunkNames: true };
+  const filenames = precomputeChunkFilenames(names);
+  const scripts = await Promise.all(
+    [...chunks].map((chunk) =>
+      chunk.serializeToAssetsAsync(serializerConfig, chunksByPath, filenames, output),
+    ),
+  );
+  const others = artifacts.filter(({ type }) => type !== 'js' && type !== 'map');
+  return { artifacts: [...scripts.flat(), ...others], assets };
 };

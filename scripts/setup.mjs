@@ -1,7 +1,8 @@
-// Makes a fresh clone ready: installs the packages of the lock file and writes the settings module.
+// Makes a fresh clone ready: installs the packages of the lock file, lays out the page's fonts and
+// writes the settings module.
 // Runs before every other script, so it does nothing when there is nothing to do.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
@@ -35,6 +36,23 @@ if (!isInstalled()) {
     console.error('The packages could not be installed.');
     process.exit(1);
   }
+}
+
+// The page names its fonts itself, so they lie where it can find them.
+const fonts = {
+  'Poppins.woff2': 'poppins/files/poppins-latin-400-normal.woff2',
+  'Poppins-Medium.woff2': 'poppins/files/poppins-latin-500-normal.woff2',
+  'Poppins-SemiBold.woff2': 'poppins/files/poppins-latin-600-normal.woff2',
+  'Poppins-Bold.woff2': 'poppins/files/poppins-latin-700-normal.woff2',
+  'Roboto.woff2': 'roboto/files/roboto-latin-400-normal.woff2',
+  'Roboto-Light.woff2': 'roboto/files/roboto-latin-300-normal.woff2',
+  'Inter.woff2': 'inter/files/inter-latin-400-normal.woff2',
+  'peso.woff2': 'roboto/files/roboto-latin-ext-400-normal.woff2',
+};
+mkdirSync(file('public/fonts'), { recursive: true });
+for (const [name, source] of Object.entries(fonts)) {
+  const target = file(`public/fonts/${name}`);
+  if (!existsSync(target)) copyFileSync(file(`node_modules/@fontsource/${source}`), target);
 }
 
 const sample = json('settings.sample.json');

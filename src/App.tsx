@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { Dimensions, LogBox, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -14,6 +14,7 @@ import { createAppStore } from '@/core/store/store';
 import { checkVersion } from '@/core/versionCheck';
 import LoginNavigator from '@/features/login/LoginNavigator';
 import { loadFonts } from '@/platform/fonts';
+import { endSplash } from '@/platform/splash';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
 import { loggedIn, modals, otherLoggedOut } from './routes';
 import { slices } from './slices';
@@ -46,16 +47,23 @@ async function restore() {
   else setTimeout(() => preload(home), 1000);
 }
 
-const started = Promise.allSettled([restore(), loadFonts()]);
+let isStarted = false;
+const started = Promise.allSettled([restore(), loadFonts()]).then(() => {
+  isStarted = true;
+});
 started.then(tellOfCutOff);
 
 export function App() {
-  const [isReady, setReady] = useState(false);
+  // A page can have all that it needs before it is first drawn.
+  const [isReady, setReady] = useState(() => isStarted);
 
   useEffect(() => {
     started.then(() => setReady(true));
     checkVersion();
   }, []);
+  useLayoutEffect(() => {
+    if (isReady) endSplash();
+  }, [isReady]);
 
   return (
     <>

@@ -9,7 +9,3 @@ declare module '*.ttf' {
   const file: BundledFile;
   export default file;
 }
-declare module '*.woff2' {
-  const file: BundledFile;
-  export default file;
-}

@@ -83,8 +83,8 @@ type One = {
   onSubmit?: () => void;
 };
 
-function Field({ spec, form, disabled, ...submit }: One) {
-  const { key, kind = 'text' } = spec;
+function Field({ spec: { key, ...spec }, form, disabled, ...submit }: One) {
+  const { kind = 'text' } = spec;
   const values: Values = form.values;
   const reveal = useReveal();
   const set = (value: unknown) =>

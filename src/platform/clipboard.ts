@@ -1,5 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
-
 export async function copyText(text: string) {
+  const { setStringAsync } = await import('expo-clipboard');
   await setStringAsync(text);
 }

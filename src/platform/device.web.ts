@@ -1,11 +1,12 @@
+import { randomUUID } from './uuid';
+
 const key = 'corvane-device';
 
 /** A browser counts as one device until its storage is cleared. */
 export function deviceId(): string {
   const known = localStorage.getItem(key);
   if (known) return known;
-  const bytes = crypto.getRandomValues(new Uint8Array(16));
-  const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  const id = randomUUID();
   localStorage.setItem(key, id);
   return id;
 }

@@ -69,6 +69,7 @@ test.each([
 
 test.each([
   ['a reply', 200, { code: 200, data: 1 }, { code: 200, data: 1 }],
+  ['HTML inside data', 200, { data: '<html>' }, { data: '<html>' }],
   ['an empty reply', 200, '', { message: 'Success' }],
   ['an error record', 400, { code: 411, message: 'x' }, { code: 411, message: 'x' }],
   [

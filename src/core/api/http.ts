@@ -66,4 +66,5 @@ export function parseJson(text: string): unknown {
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-export const isHtml = (text: string) => /<html|<!doctype html/i.test(text);
+/** A page where data was expected; data may well have HTML inside. */
+export const isHtml = (text: string) => /^\s*<(!doctype|!--|html)/i.test(text);

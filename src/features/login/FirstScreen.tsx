@@ -2,14 +2,12 @@ import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
 import { feature } from '@/core/navigation/feature';
 import { useParams } from '@/core/navigation/hooks';
 import { LoginScreen } from './LoginScreen';
-import { MainPage } from './signup/MainPage';
 
 const SignupWizard = feature(() => import('./signup/SignupWizard'), 'SignupWizard');
 
 const Login = ({ next }: StepProps<object>) => <LoginScreen onCreateAccount={next} />;
 
 const steps: Step<object>[] = [
-  { name: 'MainPage', screen: MainPage, header: 'none' },
   { name: 'Login', screen: Login, header: 'none', back: 'Login' },
   { name: 'SignupWizard', screen: () => <SignupWizard />, header: 'none' },
 ];

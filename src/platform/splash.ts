@@ -1,0 +1,2 @@
+/** The browser's page has a splash of its own, which the first screen ends. */
+export const endSplash = () => {};

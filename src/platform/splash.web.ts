@@ -1,0 +1,1 @@
+export const endSplash = () => document.getElementById('splash')?.remove();
