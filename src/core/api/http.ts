@@ -32,6 +32,13 @@ export const unreadable = { message: 'Success' };
 
 export const serverError = { code: 502, message: 'SERVER ERROR! PLEASE TRY AGAIN LATER' };
 
+/** Reads the same, but comes from a gateway: the server behind it may have acted. */
+export const gatewayError = { ...serverError };
+
+/** What a web page in place of a reply means. */
+export const pageError = ({ status }: HttpReply) =>
+  status === 502 || status === 504 ? gatewayError : serverError;
+
 export async function http(
   method: string,
   url: string,

@@ -1,4 +1,4 @@
-import { type ApiError, isRecord, noAnswer, unreadable } from '@/core/api/http';
+import { type ApiError, gatewayError, isRecord, noAnswer, unreadable } from '@/core/api/http';
 import { currentVisit, dispatch } from '@/core/store/store';
 import { type Request, typeOf } from './table';
 
@@ -15,7 +15,8 @@ function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) 
 
 function errorOf({ unsure }: Request<never, unknown>, failure: unknown): ApiError {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
-  return unsure && (error === noAnswer || error.message === '') ? unsure : error;
+  const isUnknown = error === noAnswer || error === gatewayError || error.message === '';
+  return unsure && isUnknown ? unsure : error;
 }
 
 async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
