@@ -12,7 +12,8 @@ async function fillIn({ app }: Window, username: string) {
   await app.press('Next');
   await app.type('Phone Number', '09171234567');
   await app.type('Username', username);
-  await app.type('Password', 'Corvane#2');
+  // A blank slips in; the login has no room for it.
+  await app.type('Password', 'Corvane #2');
   await app.type('Confirm Password', 'Corvane#2');
   await app.picture('second step');
 }

@@ -52,6 +52,8 @@ export const Validators = {
     formatDecimalInput(value && String(value).replaceAll('-', '')),
 
   emailChecker: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/),
+  /** Also with a longer ending, as accounts that members open by themselves may have it. */
+  emailOfAnyEnding: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/),
   passwordValidation: test(/^(?=.*?[A-Z])(?=.*?[a-z])(?=.*?[0-9])(?=.*?[#?!@$%^*-]).{8,}$/),
   lettersOnlyNoSpace: test(/^[A-Za-zñÑ]+$/),
 };

@@ -39,6 +39,7 @@ test.each<[keyof typeof changes, string[], string[]]>([
 
   ['emailAddress', ['', '', '', ''], [required, required, required, required]],
   ['emailAddress', ['ana', 'ben', 'ben', 'x'], ['Invalid Email', 'Invalid Email', '', '']],
+  ['emailAddress', ['ana@mail.info', ben, ben, 'x'], ['', '', '', '']],
   ['emailAddress', [ana, ana, ana, 'x'], ['', sameEmail, '', '']],
   ['emailAddress', ['ana', 'ana', 'ana', 'x'], ['Invalid Email', sameEmail, '', '']],
   ['emailAddress', [ana, ben, 'Ben@example.com', 'x'], ['', '', 'Email does not match', '']],

@@ -96,7 +96,7 @@ export const emailAddress = change({
       key: 'cur_email',
       label: 'Current Email Address',
       ...address,
-      rules: [validEmail],
+      rules: [(text: string) => !Validators.emailOfAnyEnding(text) && 'Invalid Email'],
     },
     {
       key: 'new_email',

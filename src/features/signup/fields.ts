@@ -1,9 +1,8 @@
 import type { Rule } from '@/components/useForm';
+import { Validators } from '@/core/validators';
 
-/** Looser than the other forms' rule: any ending of two letters or more. */
-const emailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/;
-
-const valid: Rule<string> = (text) => !emailAddress.test(text) && 'Email address is invalid.';
+const valid: Rule<string> = (text) =>
+  !Validators.emailOfAnyEnding(text) && 'Email address is invalid.';
 const repeated: Rule<string> = (text, { password }) =>
   text !== password && 'Passwords does not match.';
 
@@ -38,6 +37,9 @@ export const stepOne = [
   },
 ] as const;
 
+/** The login takes no blanks, so its password may not have any. */
+const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
+
 export const stepTwo = [
   {
     key: 'mobileNumber',
@@ -51,11 +53,11 @@ export const stepTwo = [
     autoCapitalize: 'none',
     required: 'Username is required.',
   },
-  { key: 'password', label: 'Password', kind: 'secret', required: 'Password is required.' },
+  { key: 'password', label: 'Password', ...loginSecret, required: 'Password is required.' },
   {
     key: 'confirmPassword',
     label: 'Confirm Password',
-    kind: 'secret',
+    ...loginSecret,
     required: false,
     rules: [repeated],
   },
