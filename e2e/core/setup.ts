@@ -20,8 +20,9 @@ export default async function setup(project: TestProject) {
     // Nothing but the stand-in server can be reached.
     args: [
       '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
-      // A film takes the place of the phone's camera.
+      // A film takes the place of the phone's camera, and nobody is asked whether it may be used.
       '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
     ],
   });
   project.provide('site', `http://localhost:${port}`);

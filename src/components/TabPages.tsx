@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { hiddenProps } from '@/platform/browserProps';
 import { pageStop, useScrollEnd } from '@/platform/pager';
 import { Tabs } from './Tabs';
 
@@ -50,7 +51,7 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
         {pages.map((page, index) => (
           <View
             key={page.key}
-            aria-hidden={index !== active}
+            {...hiddenProps(index !== active)}
             style={[styles.page, pageStop, { width }]}
           >
             {page}

@@ -18,3 +18,9 @@ type BrowserProps = {
 
 /** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */
 export const browserProps = (props: BrowserProps): object => (Platform.OS === 'web' ? props : {});
+
+/** What is covered or out of sight takes neither touch nor focus, and no one reads it out. */
+export const hiddenProps = (isHidden: boolean): object => ({
+  'aria-hidden': isHidden,
+  ...browserProps({ inert: isHidden }),
+});

@@ -4,10 +4,11 @@ import {
   type DrawerContentComponentProps,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import type { ComponentType } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import type { ComponentType, PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { browserProps } from '@/platform/browserProps';
+import { hiddenProps } from '@/platform/browserProps';
 
 type Parts = {
   Drawer: ComponentType<DrawerContentComponentProps>;
@@ -18,13 +19,23 @@ type Parts = {
 const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
+/** A tab stays as it is while another one lies over it. */
+function TabPlace({ children }: PropsWithChildren) {
+  return (
+    <View {...hiddenProps(!useIsFocused())} style={styles.tabs}>
+      {children}
+    </View>
+  );
+}
+
 function TabNavigator({ TabBar, tabs }: Parts) {
   const isAside = useDrawerStatus() === 'open';
   return (
-    <View aria-hidden={isAside} {...browserProps({ inert: isAside })} style={styles.tabs}>
+    <View {...hiddenProps(isAside)} style={styles.tabs}>
       <Tab.Navigator
         initialRouteName="Home"
         tabBar={(props) => <TabBar {...props} />}
+        screenLayout={({ children }) => <TabPlace>{children}</TabPlace>}
         screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: Colors.transparent } }}
       >
         {Object.entries(tabs).map(([name, screen]) => (

@@ -12,7 +12,7 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { LOGOUT } from '@/core/store/reducers';
 import { BundleVersion } from '@/core/versions';
-import { browserProps } from '@/platform/browserProps';
+import { hiddenProps } from '@/platform/browserProps';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
@@ -36,8 +36,7 @@ export function Drawer({ navigation }: DrawerContentComponentProps) {
   const isClosed = useDrawerStatus() === 'closed';
   return (
     <View
-      aria-hidden={isClosed}
-      {...browserProps({ inert: isClosed })}
+      {...hiddenProps(isClosed)}
       style={[styles.panel, { paddingTop: top, paddingBottom: bottom }]}
     >
       <DrawerMotion moves={{ translateY: [-100, 0] }} style={styles.header}>

@@ -5,6 +5,7 @@ import { Txt } from '@/components/Txt';
 import { StepPage } from '@/components/wizard/StepPage';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
+import { hiddenProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
 import type { AccountType, SignupStep } from './form';
 
@@ -105,7 +106,7 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
     <MovingView
       look={{ flexGrow: room, opacity: room }}
       duration={340}
-      aria-hidden={isHidden}
+      {...hiddenProps(isHidden)}
       style={styles.place}
     >
       <View style={[styles.card, isChosen && styles.chosen]}>
