@@ -160,6 +160,12 @@ flow(
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
     await app.attach('Choose photo');
+    await server.next({ path: '/src/upload/v2-kyc', delay: 'released' });
+    await app.press('SUBMIT');
+    await app.back();
+    await app.press('UMID');
+    await server.release();
+    await app.attach('Choose photo');
     const full = { code: 507, message: 'There is no room for your picture.' };
     await server.next({ path: '/src/upload/v2-kyc', status: 507, body: full });
     await app.press('SUBMIT');
@@ -178,6 +184,13 @@ flow(
     await app.see('Please check your information.');
     await app.press('OK');
     expect(await app.page.getByText('This field is required').count()).toBe(4);
+    // The page moves to the first thing that is wrong, over all four forms.
+    await app.type('ID Number', '');
+    await app.press('Submit');
+    await app.press('OK');
+    const idNumber = app.page.getByRole('textbox', { name: 'ID Number' });
+    await expect.poll(async () => (await idNumber.boundingBox())?.y).toBeGreaterThan(0);
+    await app.type('ID Number', answers.idNumber);
     await fillWork(app);
     const refusal = { code: 400, message: 'This ID belongs to another account.' };
     await server.next({ path: '/users/kyc-create', body: refusal });
@@ -213,10 +226,12 @@ flow(
   'the cameras take the place of the uploads',
   { member: unverified },
   async ({ app, server }) => {
+    await app.page.evaluate(() => {
+      navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('Permission denied'));
+    });
     await app.open('KYCNavigator/CameraScreen');
     await app.see('needs your');
-    await app.press('Back');
-    await app.page.context().grantPermissions(['camera']);
+    await app.reload();
     await app.open('KYCNavigator/CameraScreen');
     await app.see('Place ID in the center');
     await app.press('Take photo');

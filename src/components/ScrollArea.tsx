@@ -26,8 +26,8 @@ export function useReveal() {
     const view = area?.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
-    part.measureLayout(content, (_left, top) =>
-      view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !reducedMotion() }),
-    );
+    // At once: where several forms are checked, the last to ask has the say.
+    const top = part.getBoundingClientRect().top - content.getBoundingClientRect().top;
+    view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !reducedMotion() });
   };
 }

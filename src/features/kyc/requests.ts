@@ -89,7 +89,8 @@ const { reducer, requests } = defineRequests('kyc', {
     tells: ({ data = {} }: { data?: KycRecord }) => ({ data }),
     send: jsonGet<undefined, KycRecord>((_, { regcode }) => `/users/kyc/${regcode}`),
   }),
-  upload: request({
+  // Counts only for the screen that waits for it: who has gone back may be choosing another ID.
+  upload: query({
     key: 'upload',
     type: 'UPLOADING',
     starts: 'LOAD',
@@ -99,7 +100,7 @@ const { reducer, requests } = defineRequests('kyc', {
       also: ({ uri }) => ({ uri }),
     }),
   }),
-  uploadFace: request({
+  uploadFace: query({
     key: 'uploadFace',
     type: 'UPLOADING_FACE',
     send: uploadForName('/src/upload', { name: 'selfieId.png' }),
