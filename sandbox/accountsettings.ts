@@ -1,4 +1,4 @@
-import { acceptCode, resendCode, sendCode, spendCode } from './core/codes.ts';
+import { redeemCode, resendCode, sendCode } from './core/codes.ts';
 import { email, matching, maybe, text, transpass } from './core/kinds.ts';
 import type { Member } from './core/members.ts';
 import { orElse, refuse } from './core/refusal.ts';
@@ -24,8 +24,7 @@ function askForCode(member: Member, field: Field, value: string) {
 }
 
 function confirm(member: Member, field: Field, id: string, inputCode = '') {
-  acceptCode(member.regcode, { id, inputCode });
-  spendCode(member.regcode, `change of ${field}`, id);
+  redeemCode(member.regcode, `change of ${field}`, { id, inputCode });
   const change = pending.get(id) ?? refuse('Please request a new code.');
   set(member, field, change.value);
 }

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Picture } from './core/body.ts';
 import { maybe, picture, text } from './core/kinds.ts';
 import { refuse } from './core/refusal.ts';
@@ -7,7 +8,8 @@ import { picture as pictureReply, plain } from './core/whole.ts';
 const files = new Map<string, Picture>();
 
 function keep(file: Picture, folder = '') {
-  const filename = `${files.size + 1}-${file.name.replace(/[^\w.-]/g, '_')}`;
+  // Nobody can guess where a member's ID lies.
+  const filename = `${randomUUID()}-${file.name.replace(/[^\w.-]/g, '_')}`;
   files.set(folder + filename, file);
   return { url: `/src/files/${folder}${filename}`, filename };
 }

@@ -1,4 +1,4 @@
-import { acceptCode, sendCode } from './core/codes.ts';
+import { redeemCode, sendCode } from './core/codes.ts';
 import {
   anything,
   day,
@@ -101,7 +101,7 @@ export default [
     { takes: { otpNumber: text, address: maybe(text), birthdate: maybe(day) } },
     ({ member, body: { otpNumber, ...changes } }) => {
       const record = recordOf(member);
-      acceptCode(member.regcode, { ...record.code, inputCode: otpNumber });
+      redeemCode(member.regcode, 'ACCOUNT_UPDATE', { ...record.code, inputCode: otpNumber });
       Object.assign(record.answers, changes);
     },
   ),
@@ -109,7 +109,8 @@ export default [
     '/password/update',
     { takes: { otpNumber: text, password: text } },
     ({ member, body }) => {
-      acceptCode(member.regcode, { ...recordOf(member).code, inputCode: body.otpNumber });
+      const { code } = recordOf(member);
+      redeemCode(member.regcode, 'CHANGE_PASSWORD', { ...code, inputCode: body.otpNumber });
       member.password = body.password;
     },
   ),

@@ -68,3 +68,13 @@ export function spendCode(owner: string, purpose: string, id?: string) {
   if (!code) refuse('Please confirm this transaction with a one-time code.');
   move(code, 'spent');
 }
+
+/** Takes a typed code and uses it up; one that was sent for something else is no good. */
+export function redeemCode(
+  owner: string,
+  purpose: string,
+  given: { id: string; inputCode: string },
+) {
+  acceptCode(owner, given);
+  spendCode(owner, purpose, given.id);
+}
