@@ -62,7 +62,7 @@ function Above({ children }: PropsWithChildren) {
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.above, height < 60 && styles.gone]}
+      style={[styles.above, height < 44 && styles.gone]}
     >
       {children}
     </View>

@@ -1,9 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
+import { useLasting } from '@/core/useLasting';
 
 export type Bubble = {
   id: string;
@@ -22,20 +24,30 @@ type Props = {
   /** Oldest first. */
   messages: readonly Bubble[];
   onLongPress?: (id: string) => void;
+  /** Not read yet. */
+  loading?: boolean;
   /** Fills the place of an empty conversation. */
   empty?: ReactNode;
 };
 
 /** A conversation; the newest message is always in view when it comes. */
-export function MessageList({ messages, onLongPress, empty }: Props) {
+export function MessageList({ messages, onLongPress, loading = false, empty }: Props) {
   const list = useRef<FlashListRef<Bubble>>(null);
+  const isSlow = useLasting(loading);
   const newest = messages.at(-1)?.id;
   const toEnd = () => list.current?.scrollToEnd({ animated: false });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: moves with each new message
   useEffect(() => void toEnd(), [newest]);
 
-  if (messages.length === 0) return <View style={styles.fill}>{empty}</View>;
+  if (messages.length === 0) {
+    return (
+      <View style={styles.fill}>
+        {loading ? null : empty}
+        <Loading isLoading={isSlow} />
+      </View>
+    );
+  }
   return (
     <View style={styles.fill}>
       <FlashList

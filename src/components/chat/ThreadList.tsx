@@ -13,6 +13,7 @@ import { archiveThread } from '@/core/chat/steps';
 import { Colors } from '@/core/colors';
 import { timeAgo } from '@/core/dates';
 import { selectSessionCredentials } from '@/core/session';
+import { useLasting } from '@/core/useLasting';
 import { alert } from '@/platform/alert';
 
 type Props = {
@@ -26,6 +27,7 @@ type Props = {
 export function ThreadList({ picture, onOpen, onNew }: Props) {
   const { regcode } = useSelector(selectSessionCredentials);
   const threads = useThreads();
+  const isSlow = useLasting(!threads);
   const shown = threads?.filter((thread) => !isArchived(thread, regcode)) ?? [];
   const [held, setHeld] = useState<ChatThreadRecord>();
 
@@ -39,6 +41,7 @@ export function ThreadList({ picture, onOpen, onNew }: Props) {
     <View style={styles.place}>
       <List
         items={shown}
+        loading={isSlow}
         empty={threads ? <Picture name="newmessage" width={272} height={170} /> : ''}
         footer={<View style={styles.end} />}
         row={(thread) => (

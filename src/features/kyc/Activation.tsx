@@ -50,7 +50,7 @@ export function Activation() {
             duration={duration}
             style={[styles.card, { marginLeft: place * 25 }]}
           >
-            <Picture name={icon} size={64} />
+            <Picture name={icon} size={56} />
             <View style={styles.text}>
               <Txt size="lead" weight="semibold" color="text12">
                 {title}
@@ -80,13 +80,13 @@ export function Activation() {
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.white },
   title: { gap: 8 },
-  steps: { flexGrow: 1, justifyContent: 'center', gap: 18, padding: 20 },
+  steps: { flexGrow: 1, justifyContent: 'center', gap: 14, padding: 20, paddingVertical: 12 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    padding: 14,
-    paddingTop: 22,
+    padding: 12,
+    paddingTop: 16,
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: Colors.white,

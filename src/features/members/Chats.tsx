@@ -27,7 +27,8 @@ export function Chats() {
   const { regcode } = useSelector(selectSessionCredentials);
   const thread = useThreads()?.find((each) => each.threadId === threadId) ?? active;
   const other = otherMember(thread, regcode);
-  const messages = useMessages(threadId) ?? [];
+  const told = useMessages(threadId);
+  const messages = told ?? [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
   const [error, setError] = useState<string>();
   const [held, setHeld] = useState<ChatMessageRecord>();
@@ -67,6 +68,7 @@ export function Chats() {
       >
         <MessageList
           messages={bubbles(messages, sent, regcode)}
+          loading={!told}
           onLongPress={(id) => setHeld(messages.find(({ messageId }) => messageId === id))}
         />
       </Sheet>

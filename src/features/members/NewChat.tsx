@@ -26,7 +26,8 @@ export function NewChat() {
   const { draft, setDraft, send, sent } = useOutbox('NewChat');
   const { regcode, text } = draft;
   const thread = threads.find((each) => regcode !== own && isBetween(each, own, regcode));
-  const messages = useMessages(thread?.threadId) ?? [];
+  const told = useMessages(thread?.threadId);
+  const messages = told ?? [];
   const check = useRequest(requests.RegcodeValidation);
   const [errors, setErrors] = useState<Errors>({});
 
@@ -78,6 +79,7 @@ export function NewChat() {
           sent.filter(({ receiver }) => receiver === regcode),
           own,
         )}
+        loading={thread && !told}
         empty={<Notice />}
       />
     </Sheet>
