@@ -13,9 +13,10 @@ export function feature<Name extends string = 'default'>(
   name = 'default' as Name,
 ): ComponentType {
   const part = new Part(async () => (await fetch())[name]);
-  const screen = () => <Feature part={part} />;
-  parts.set(screen, part);
-  return screen;
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each page, when the app starts
+  const Screen = () => <Feature part={part} />;
+  parts.set(Screen, part);
+  return Screen;
 }
 
 /** Loads it ahead; when that fails, the page itself says so and offers to try again. */
