@@ -140,7 +140,8 @@ function Logout() {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, backgroundColor: Colors.colorPrimary },
+  /** What waits outside for the drawer to open makes the page no taller. */
+  panel: { flex: 1, overflow: 'hidden', backgroundColor: Colors.colorPrimary },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 12 },
   identity: {
