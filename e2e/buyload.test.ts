@@ -188,6 +188,7 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
     ['SERVER ERROR! PLEASE TRY AGAIN LATER', { status: 503 }],
     ['Internal Error occured.', { status: 500 }],
     ['Sold out.', { body: { S: 0, M: 'Sold out.' } }],
+    [unknown, { status: 504 }],
     [unknown, { body: ' ' }],
     [unknown, { body: '[]' }],
     [unknown, { lose: 'request' }],

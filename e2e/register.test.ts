@@ -58,8 +58,12 @@ flow('opens an account, proves address and number, and is home', loggedOut, asyn
 });
 
 flow('keeps what was typed when the registration is refused', loggedOut, async (window) => {
-  const { app, member } = window;
+  const { app, server, member } = window;
   await fillIn(window, member.username);
+  await server.next({ path: '/user/register', lose: 'reply' });
+  await app.press('Register');
+  await app.see('No answer came, so the account may have been made.');
+  await app.press('OK');
   await app.press('Register');
   await app.see('Username already exists.');
   await app.press('OK');

@@ -49,8 +49,8 @@ export function Tiles({ entries, onPress, columns = 4, framed = false, counts = 
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -3 },
-  place: { padding: 3 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
+  place: { padding: 2 },
   tile: {
     flexGrow: 1,
     alignItems: 'center',

@@ -1,3 +1,4 @@
+import { unknownAccount } from '@/core/api/http';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
@@ -31,6 +32,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     type: 'REGISTER',
     starts: 'INPROGRESS',
     resets: ['RESET_REGISTER'],
+    unsure: unknownAccount,
     send: {
       ...registration,
       send: (body: NewAccount) =>

@@ -1,5 +1,5 @@
 import { ApiConfig } from './config';
-import { http, isHtml, isRecord, parseJson, serverError } from './http';
+import { http, isHtml, isRecord, pageError, parseJson } from './http';
 
 export type ActionBody = Record<string, unknown> & { actionId: string };
 
@@ -75,7 +75,7 @@ export class Request {
     const data = parseJson(reply.text) ?? reply.text;
 
     if (reply.status === 500) throw { message: error500 };
-    if (isHtml(reply.text)) throw serverError;
+    if (isHtml(reply.text)) throw pageError(reply);
     if (!reply.ok) throw { message: failureMessage(data, reply.text) };
     const { S, M } = isRecord(data) ? data : {};
     if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };

@@ -20,10 +20,24 @@ export const unknownOutcome = {
     'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.',
 };
 
+/** And for a new account, whose name would be taken the next time. */
+export const unknownAccount = {
+  code: noAnswer.code,
+  message:
+    'No answer came, so the account may have been made. Please try to sign in before you send this again.',
+};
+
 /** What a JSON service gives for a reply under HTTP 200 that cannot be read. */
 export const unreadable = { message: 'Success' };
 
 export const serverError = { code: 502, message: 'SERVER ERROR! PLEASE TRY AGAIN LATER' };
+
+/** Reads the same, but comes from a gateway: the server behind it may have acted. */
+export const gatewayError = { ...serverError };
+
+/** What a web page in place of a reply means. */
+export const pageError = ({ status }: HttpReply) =>
+  status === 502 || status === 504 ? gatewayError : serverError;
 
 export async function http(
   method: string,

@@ -1,4 +1,4 @@
-import { type ApiError, isRecord, noAnswer, unknownOutcome, unreadable } from '@/core/api/http';
+import { type ApiError, gatewayError, isRecord, noAnswer, unreadable } from '@/core/api/http';
 import { currentVisit, dispatch } from '@/core/store/store';
 import { type Request, typeOf } from './table';
 
@@ -8,14 +8,15 @@ export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 const turns = new Map<string, number>();
 
 /** Not every reply under HTTP 200 says that something was done. */
-function problemOf({ judged, isPayment }: Request<never, unknown>, reply: unknown) {
-  if (!isRecord(reply) || reply === unreadable) return isPayment ? unknownOutcome : undefined;
+function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) {
+  if (!isRecord(reply) || reply === unreadable) return unsure;
   return Number(reply.code) >= 400 && !judged ? (reply as ApiError) : undefined;
 }
 
-function errorOf({ isPayment }: Request<never, unknown>, failure: unknown): ApiError {
+function errorOf({ unsure }: Request<never, unknown>, failure: unknown): ApiError {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
-  return isPayment && (error === noAnswer || error.message === '') ? unknownOutcome : error;
+  const isUnknown = error === noAnswer || error === gatewayError || error.message === '';
+  return unsure && isUnknown ? unsure : error;
 }
 
 async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {

@@ -1,4 +1,4 @@
-import type { ApiError } from '@/core/api/http';
+import { type ApiError, unknownOutcome } from '@/core/api/http';
 import { defineFields, LOGOUT, type Reducer } from '@/core/store/reducers';
 
 /** What a slice keeps for each request. */
@@ -36,14 +36,14 @@ type Row<Body, Reply> = {
   stays?: boolean;
   /** The caller judges the reply's own `code`. */
   judged?: boolean;
+  /** It must not be repeated blindly: what the member hears when no readable reply came. */
+  unsure?: ApiError;
 };
 
 export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
   slice: string;
   /** A later call makes the answer worthless, and so does leaving the screen. */
   isQuery: boolean;
-  /** Moves money: done only when a readable reply says so. */
-  isPayment?: boolean;
 };
 
 type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
@@ -57,7 +57,7 @@ export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> 
 /** Moves money: without a readable reply the member hears that the outcome is unknown. */
 export const payment = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
   ...request(row),
-  isPayment: true,
+  unsure: unknownOutcome,
 });
 
 /** Only reads: the answer to the last question counts. */

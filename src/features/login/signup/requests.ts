@@ -1,4 +1,5 @@
 import type { dealerBody } from '@/components/signup/dealerBody';
+import { unknownAccount } from '@/core/api/http';
 import { action, jsonPost, jsonPostForData, type KnownField } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
@@ -123,6 +124,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     key: 'FBRegisterResponse',
     type: 'FB_REGISTER',
     starts: 'INPROGRESS',
+    unsure: unknownAccount,
     send: jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
       '/user/facebook/register',
       { adds: ['platform', 'device_id'], always: { companyGroup: 'KZR', ip: '1.1.1.1' } },
@@ -131,6 +133,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   DealerRegistrationSubmit: request({
     key: 'DealerRegistrationSubmitResponse',
     type: 'NEW_REG_DEALER_SUBMIT',
+    unsure: unknownAccount,
     send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
     resets: ['RESET_PROCEED'],
   }),
