@@ -59,7 +59,9 @@ export function Drawer({ navigation }: DrawerContentComponentProps) {
         <View style={styles.divider} />
         <Entries labels={pages} navigation={navigation} />
       </ScrollView>
-      <Logout />
+      <View style={styles.foot}>
+        <Logout />
+      </View>
       <DrawerMotion moves={{ opacity: [0, 0.44] }} style={styles.edge} />
     </View>
   );
@@ -183,6 +185,8 @@ const styles = StyleSheet.create({
   small: { marginHorizontal: 3 },
   pressed: { opacity: 0.6 },
   divider: { width: '80%', height: 2, alignSelf: 'center', backgroundColor: Colors.bg13 },
+  /** What waits below the window would make a page that scrolls. */
+  foot: { overflow: 'hidden' },
   logout: {
     flexDirection: 'row',
     alignItems: 'center',
