@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 
 const sends = '/v2-otp/sendotptransactions';
@@ -102,6 +104,7 @@ flow('answers a question only by its buttons', {}, async ({ app }) => {
   await app.back();
   await app.seeNot('Are you sure you want to cancel?');
   await app.press('Question');
+  await app.see('Are you sure you want to cancel?');
   await app.page.keyboard.press('Escape');
   await app.seeNot('Are you sure you want to cancel?');
   await app.seeNot('Cancelled');
@@ -148,6 +151,24 @@ flow('takes one choice of a list, which another tab clears', {}, async ({ app })
   await app.see('Nothing was found.');
 });
 
+/** How much of two pictures differs, from 0 to 1, at the size of a small print. */
+const difference = (app: App, pictures: Buffer[]) =>
+  app.page.evaluate(
+    async (texts) => {
+      const [one, other] = await Promise.all(
+        texts.map(async (text) => {
+          const file = await (await fetch(`data:image/png;base64,${text}`)).blob();
+          const print = new OffscreenCanvas(200, 300).getContext('2d');
+          print?.drawImage(await createImageBitmap(file), 0, 0, 200, 300);
+          return print?.getImageData(0, 0, 200, 300).data.filter((_, index) => index % 4 === 0);
+        }),
+      );
+      const far = one?.filter((red, index) => Math.abs(red - (other?.[index] ?? 0)) > 60);
+      return (far?.length ?? Number.NaN) / (200 * 300);
+    },
+    pictures.map((picture) => picture.toString('base64')),
+  );
+
 flow('saves a receipt without its buttons, or says why not', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Receipt');
@@ -156,6 +177,14 @@ flow('saves a receipt without its buttons, or says why not', {}, async ({ app })
   expect((await download).suggestedFilename()).toBe('Corvane KZR0000123456.png');
   await app.see('You can now view your receipt in your gallery');
   await app.press('OK');
+
+  // It looks as on the screen, fonts included.
+  const card = app.page.getByText('Buy load completed!').locator('xpath=../../..');
+  const saved = 'e2e/pictures/blocks/saved-receipt.png';
+  await (await download).saveAs(saved);
+  const clip = (await card.boundingBox()) ?? undefined;
+  const pictures = [await readFile(saved), await app.page.screenshot({ clip })];
+  expect(await difference(app, pictures)).toBeLessThan(0.015);
 
   await app.page.evaluate(() => {
     HTMLCanvasElement.prototype.toDataURL = () => {

@@ -4,7 +4,15 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 
-const sources = ['src', 'public', 'index.ts', 'app.json', 'metro.config.cjs', 'package-lock.json'];
+const sources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.json',
+  'metro.config.cjs',
+  'scripts/ownChunks.cjs',
+  'package-lock.json',
+];
 
 function* filesIn(path) {
   if (!existsSync(path)) return;

@@ -6,6 +6,7 @@ import { Txt } from '@/components/Txt';
 import { useUnread } from '@/core/chat/live';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
+import { browserProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
 
 /** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. */
@@ -32,6 +33,8 @@ export function ChatFloat() {
       <Pressable
         role="button"
         aria-label="Chats"
+        // Folded it lies beside the window; a key that reached it would pull the page along.
+        {...browserProps({ inert: isFolded })}
         onPress={() => navigate('MembersNavigator', { router: true })}
         style={styles.open}
       >

@@ -58,7 +58,9 @@ export function Drawer({ navigation }: DrawerContentComponentProps) {
         <View style={styles.divider} />
         <Entries labels={pages} navigation={navigation} />
       </ScrollView>
-      <Logout />
+      <View style={styles.foot}>
+        <Logout />
+      </View>
       <DrawerMotion moves={{ opacity: [0, 0.44] }} style={styles.edge} />
     </View>
   );
@@ -139,7 +141,8 @@ function Logout() {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, backgroundColor: Colors.colorPrimary },
+  /** What waits outside for the drawer to open makes the page no taller. */
+  panel: { flex: 1, overflow: 'hidden', backgroundColor: Colors.colorPrimary },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 12 },
   identity: {
@@ -181,6 +184,8 @@ const styles = StyleSheet.create({
   small: { marginHorizontal: 3 },
   pressed: { opacity: 0.6 },
   divider: { width: '80%', height: 2, alignSelf: 'center', backgroundColor: Colors.bg13 },
+  /** What waits below the window would make a page that scrolls. */
+  foot: { overflow: 'hidden' },
   logout: {
     flexDirection: 'row',
     alignItems: 'center',

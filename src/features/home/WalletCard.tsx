@@ -19,7 +19,7 @@ import { selectHome } from './requests';
 export function WalletCard() {
   const wallets = useSelector(selectWallets);
   const { isLoad, error } = useSelector(selectHome).fund;
-  const isMissing = !isLoad && 'message' in error;
+  const isMissing = wallets.length === 0;
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
 
@@ -30,16 +30,16 @@ export function WalletCard() {
     >
       <Header />
       <TabPages tabs={wallets.map(({ name }) => name)}>
-        {wallets.length === 0 &&
-          (isMissing ? (
-            <Txt center color="text13" style={styles.missing}>
-              Pull the services down to load your balances.
-            </Txt>
-          ) : (
-            <View aria-busy style={styles.page}>
-              <View style={styles.expected} />
-            </View>
-          ))}
+        {isMissing && isLoad && (
+          <View aria-busy style={styles.page}>
+            <View style={styles.expected} />
+          </View>
+        )}
+        {isMissing && !isLoad && 'message' in error && (
+          <Txt center color="text13" style={styles.missing}>
+            Pull the services down to load your balances.
+          </Txt>
+        )}
         {wallets.map((wallet) => (
           <Page key={wallet.name} wallet={wallet} />
         ))}
