@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { noAnswer, unknownOutcome, unreadable } from '@/core/api/http';
+import { noAnswer, serverError, unknownOutcome, unreadable } from '@/core/api/http';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
@@ -59,13 +59,16 @@ test('the answer to the last question counts', async () => {
   expect(found()).toEqual({ isLoad: false, data: { data: 'b' }, error: {} });
 });
 
-test('a refusal under HTTP 200 is an error and drops the last reply', async () => {
+test('a refusal or nothing under HTTP 200 is an error and drops the last reply', async () => {
   start();
   const asked = run(requests.buy, 'x');
   expect(getState().shop.bought).toMatchObject({ isLoad: true });
   waiting[0]({ code: 400 });
   expect(await asked).toEqual({ error: { code: 400 } });
   expect(getState().shop.bought).toEqual({ isLoad: false, data: {}, error: { code: 400 } });
+  const again = run(requests.buy, 'x');
+  waiting[1]('' as Answer);
+  expect(await again).toEqual({ error: serverError });
 });
 
 const fails = (error: unknown) => () => Promise.reject(error);

@@ -1,4 +1,11 @@
-import { type ApiError, gatewayError, isRecord, noAnswer, unreadable } from '@/core/api/http';
+import {
+  type ApiError,
+  gatewayError,
+  isRecord,
+  noAnswer,
+  serverError,
+  unreadable,
+} from '@/core/api/http';
 import { currentVisit, dispatch } from '@/core/store/store';
 import { type Request, typeOf } from './table';
 
@@ -9,6 +16,7 @@ const turns = new Map<string, number>();
 
 /** Not every reply under HTTP 200 says that something was done. */
 function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) {
+  if (!reply) return unsure ?? serverError;
   if (!isRecord(reply) || reply === unreadable) return unsure;
   return Number(reply.code) >= 400 && !judged ? (reply as ApiError) : undefined;
 }
