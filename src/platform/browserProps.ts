@@ -11,6 +11,7 @@ type BrowserProps = {
   onKeyDown?: (event: KeyPress) => void;
   onWheel?: (event: { deltaY: number }) => void;
   onMouseDown?: (event: { preventDefault: () => void }) => void;
+  onContextMenu?: (event: { preventDefault: () => void }) => void;
   rows?: number;
   /** Neither keys nor pointer nor screen reader get into it. */
   inert?: boolean;
@@ -24,3 +25,13 @@ export const hiddenProps = (isHidden: boolean): object => ({
   'aria-hidden': isHidden,
   ...browserProps({ inert: isHidden }),
 });
+
+/** Around what has a long press: the menu key and the mouse's right button do the same. */
+export const menuKeyProps = (open?: () => void): object =>
+  browserProps({
+    onContextMenu(event) {
+      if (!open) return;
+      event.preventDefault();
+      open();
+    },
+  });

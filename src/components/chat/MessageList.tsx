@@ -6,6 +6,7 @@ import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { Colors } from '@/core/colors';
 import { useLasting } from '@/core/useLasting';
+import { menuKeyProps } from '@/platform/browserProps';
 
 export type Bubble = {
   id: string;
@@ -76,27 +77,29 @@ export function MessageList({ messages, onLongPress, loading = false, empty }: P
 function Message({ onLongPress, ...bubble }: Bubble & { onLongPress?: () => void }) {
   const { text, time, isOwn, isSeen, isRemoved, isOnItsWay } = bubble;
   return (
-    <Pressable
-      disabled={!onLongPress || isOnItsWay}
-      onLongPress={onLongPress}
-      aria-busy={isOnItsWay}
-      style={({ pressed }) => [
-        styles.bubble,
-        isOwn && styles.own,
-        isRemoved && styles.removed,
-        (pressed || isOnItsWay) && styles.faint,
-      ]}
-    >
-      <Txt color={isRemoved ? 'text13' : 'text12'} style={isRemoved ? styles.italic : undefined}>
-        {text}
-      </Txt>
-      <View style={[styles.foot, isOwn && styles.right]}>
-        {isSeen ? <Picture name="seen" size={10} label="Seen" /> : null}
-        <Txt size={10} color={isOwn && !isRemoved ? 'text9' : 'text13'}>
-          {time}
+    <View {...menuKeyProps(onLongPress)}>
+      <Pressable
+        disabled={!onLongPress || isOnItsWay}
+        onLongPress={onLongPress}
+        aria-busy={isOnItsWay}
+        style={({ pressed }) => [
+          styles.bubble,
+          isOwn && styles.own,
+          isRemoved && styles.removed,
+          (pressed || isOnItsWay) && styles.faint,
+        ]}
+      >
+        <Txt color={isRemoved ? 'text13' : 'text12'} style={isRemoved ? styles.italic : undefined}>
+          {text}
         </Txt>
-      </View>
-    </Pressable>
+        <View style={[styles.foot, isOwn && styles.right]}>
+          {isSeen ? <Picture name="seen" size={10} label="Seen" /> : null}
+          <Txt size={10} color={isOwn && !isRemoved ? 'text9' : 'text13'}>
+            {time}
+          </Txt>
+        </View>
+      </Pressable>
+    </View>
   );
 }
 

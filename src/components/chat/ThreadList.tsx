@@ -15,6 +15,7 @@ import { timeAgo } from '@/core/dates';
 import { selectSessionCredentials } from '@/core/session';
 import { useLasting } from '@/core/useLasting';
 import { alert } from '@/platform/alert';
+import { menuKeyProps } from '@/platform/browserProps';
 
 type Props = {
   /** The picture beside every name. */
@@ -90,42 +91,44 @@ function ThreadRow({ thread, regcode, picture, ...presses }: ThreadProps) {
   const { last_message, last_message_by, last_chat_date, count } = thread;
   const isUnread = isThreadUnread(thread, regcode);
   return (
-    <Pressable
-      role="button"
-      {...presses}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <Picture name={picture} size={45} />
-      <View style={styles.texts}>
-        <Row gap={10}>
-          <Txt weight="bold" color="text12" numberOfLines={1} style={styles.long}>
-            {otherMember(thread, regcode).name}
-          </Txt>
-          <Txt size={11} color="text13">
-            {timeAgo(last_chat_date)}
-          </Txt>
-        </Row>
-        <Row gap={10}>
-          <Txt
-            size={13}
-            weight={isUnread ? 'bold' : 'regular'}
-            color={isUnread ? 'blue1' : 'text13'}
-            numberOfLines={1}
-            style={styles.long}
-          >
-            {last_message_by === regcode ? 'You: ' : ''}
-            {last_message}
-          </Txt>
-          {isUnread ? (
-            <View style={styles.disc}>
-              <Txt size="small" weight="semibold" color="blue1">
-                {count}
-              </Txt>
-            </View>
-          ) : null}
-        </Row>
-      </View>
-    </Pressable>
+    <View {...menuKeyProps(presses.onLongPress)}>
+      <Pressable
+        role="button"
+        {...presses}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Picture name={picture} size={45} />
+        <View style={styles.texts}>
+          <Row gap={10}>
+            <Txt weight="bold" color="text12" numberOfLines={1} style={styles.long}>
+              {otherMember(thread, regcode).name}
+            </Txt>
+            <Txt size={11} color="text13">
+              {timeAgo(last_chat_date)}
+            </Txt>
+          </Row>
+          <Row gap={10}>
+            <Txt
+              size={13}
+              weight={isUnread ? 'bold' : 'regular'}
+              color={isUnread ? 'blue1' : 'text13'}
+              numberOfLines={1}
+              style={styles.long}
+            >
+              {last_message_by === regcode ? 'You: ' : ''}
+              {last_message}
+            </Txt>
+            {isUnread ? (
+              <View style={styles.disc}>
+                <Txt size="small" weight="semibold" color="blue1">
+                  {count}
+                </Txt>
+              </View>
+            ) : null}
+          </Row>
+        </View>
+      </Pressable>
+    </View>
   );
 }
 
