@@ -6,7 +6,7 @@ import type { OptionSheetProps } from './OptionSheet';
 import { type Option, optionText } from './option';
 import { PressField } from './PressField';
 
-export type ChoiceFieldProps<T extends Option> = FieldProps & {
+type ChoiceFieldProps<T extends Option> = FieldProps & {
   /** The chosen element, or only its text. */
   value?: Option;
   options?: readonly T[];

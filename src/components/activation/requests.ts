@@ -3,7 +3,7 @@ import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 
-export type NewAccount = {
+type NewAccount = {
   username: string;
   password: string;
   firstName: string;

@@ -1,6 +1,6 @@
 import { type SecurityQuestion, securityQuestions } from './securityQuestions';
 
-export type NewDealer = {
+type NewDealer = {
   username: string;
   loginpass: string;
   transpass: string;

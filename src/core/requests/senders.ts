@@ -146,7 +146,7 @@ export const gatewayPost = <Body extends object | undefined, Data>(
   read,
 });
 
-export type UploadReply = { url: string };
+type UploadReply = { url: string };
 
 type PictureOptions<Body> = {
   name?: string;

@@ -35,7 +35,7 @@ export type Answers = {
 };
 
 /** The member's verification, as far as it has come. */
-export type KycRecord = Partial<Answers> & {
+type KycRecord = Partial<Answers> & {
   status?: string;
   kycLevel?: string;
   remarks?: string;

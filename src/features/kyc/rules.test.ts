@@ -3,6 +3,7 @@ import {
   city_mun,
   getBarangayByMun,
   getCityMunByProvince,
+  getProvincesByRegion,
   provinces,
   ZipCodeLookup,
 } from './places';
@@ -57,6 +58,13 @@ test('every place belongs to one that the member can choose', () => {
   expect(city_mun.filter(({ id }) => getBarangayByMun(id).length === 0)).toEqual([]);
   expect(getCityMunByProvince(undefined)).toEqual([]);
   expect(getBarangayByMun('no town')).toEqual([]);
+  expect(getProvincesByRegion('13').map(({ name }) => name)).toEqual([
+    'CITY OF MANILA',
+    'NCR, CITY OF MANILA, FIRST DISTRICT',
+    'NCR, FOURTH DISTRICT',
+    'NCR, SECOND DISTRICT',
+    'NCR, THIRD DISTRICT',
+  ]);
 });
 
 test('towns of one name have zip codes of their own', () => {
