@@ -158,6 +158,7 @@ test('the stand-in keeps members apart', async () => {
     ben.documents.update(`${path}/messages/a`, { isHidden: 'true' }),
     ben.documents.update(path, { sender_delete: 'true' }),
     ben.documents.update(path, { count: '0' }),
+    ben.documents.update(path, { last_message: 'I owe you', last_message_by: ana.me }),
     ben.documents.update(`Users/${ana.me}`, { name: 'Eva' }),
     ben.documents.put(`Users/${ana.me}`, user(ana.me)),
   ];

@@ -1,3 +1,5 @@
+import { messagesOf } from '../src/core/chat/records.ts';
+import { REMOVED } from '../src/core/chat/rules.ts';
 import type { Query } from '../src/platform/documents/documents.ts';
 import { documentAt, findDocuments, keepDocument, markOf, NoNews } from './core/documents.ts';
 import { anything, type Kind, list, maybe, oneOf, type Takes, text, yesNo } from './core/kinds.ts';
@@ -20,6 +22,12 @@ const keeps = (before: Fields, after: Fields, names: string[]) =>
 const holds = (texts: unknown, one: string) => (texts as string[]).includes(one);
 const grows = (before: Fields, after: Fields) =>
   (before.thread as string[]).every((id) => holds(after.thread, id));
+
+/** Nobody puts words into the other member's mouth. */
+const hasSaid = (threadId: string, { last_message, last_message_by }: Fields) =>
+  findDocuments(messagesOf(threadId)).some(
+    ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,
+  );
 
 type Change = { member: string; id: string; before?: Fields; after: Fields };
 
@@ -57,7 +65,12 @@ const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown
       if (!before) return sender === member && receiver !== member && memberByCode(receiver);
       const theirs = member === sender ? 'receiver_delete' : 'sender_delete';
       const hidesForThem = after[theirs] === 'true' && before[theirs] !== 'true';
-      return !hidesForThem && keeps(before, after, ['members', 'sender_name']);
+      const isQuoted =
+        after.last_message_by === member ||
+        after.last_message === REMOVED ||
+        keeps(before, after, ['last_message', 'last_message_by']) ||
+        hasSaid(id, after);
+      return !hidesForThem && isQuoted && keeps(before, after, ['members', 'sender_name']);
     },
   },
   messages: {
