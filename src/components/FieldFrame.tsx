@@ -83,7 +83,7 @@ export function FieldFrame({
               label={label}
               raised={active || filled}
               left={icon ? 44 : 16}
-              color={ink ?? Colors.text14}
+              color={error ? Colors.red : active ? Colors.text9 : Colors.text14}
             />
           )}
           {icon && (
