@@ -216,7 +216,7 @@ flow(
     await app.open('KYCNavigator/CameraScreen');
     await app.see('needs your');
     await app.press('Back');
-    await app.page.context().grantPermissions(['camera']);
+    await app.allowCamera();
     await app.open('KYCNavigator/CameraScreen');
     await app.see('Place ID in the center');
     await app.press('Take photo');
