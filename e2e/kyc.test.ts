@@ -226,12 +226,10 @@ flow(
   'the cameras take the place of the uploads',
   { member: unverified },
   async ({ app, server }) => {
-    await app.page.evaluate(() => {
-      navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('Permission denied'));
-    });
     await app.open('KYCNavigator/CameraScreen');
     await app.see('needs your');
-    await app.reload();
+    await app.press('Back');
+    await app.allowCamera();
     await app.open('KYCNavigator/CameraScreen');
     await app.see('Place ID in the center');
     await app.press('Take photo');

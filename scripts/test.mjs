@@ -38,6 +38,9 @@ async function tests(project, env = {}) {
   }
 }
 
+// What a whole run leaves is all that there is to see.
+if (!features.length) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
+
 const browser = findBrowser() ?? installBrowser();
 const rules = check('Rules', () => tests('rules'));
 const site = check('Browser app', buildSite);

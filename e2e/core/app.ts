@@ -170,6 +170,22 @@ export class App {
     await (await chooser).setFiles(file);
   }
 
+  /** Gives the phone a camera that films a grey wall; not every browser brings one for tests. */
+  async allowCamera() {
+    await this.page.evaluate(() => {
+      navigator.mediaDevices.getUserMedia = async () => {
+        const wall = document.createElement('canvas');
+        const paint = wall.getContext('2d');
+        const film = () => {
+          if (paint) paint.fillStyle = '#888';
+          paint?.fillRect(0, 0, wall.width, wall.height);
+        };
+        setInterval(film, 50);
+        return wall.captureStream();
+      };
+    });
+  }
+
   /** A finger takes hold of a text and moves by so many points. */
   async drag(text: Text, { x = 0, y = 0 }) {
     const box = await this.shown(this.page.getByText(text, { exact: true }))

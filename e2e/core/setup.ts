@@ -18,12 +18,7 @@ export default async function setup(project: TestProject) {
   const browser = await chromium.launchServer({
     executablePath: findBrowser(),
     // Nothing but the stand-in server can be reached.
-    args: [
-      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
-      // A film takes the place of the phone's camera, and nobody is asked whether it may be used.
-      '--use-fake-device-for-media-stream',
-      '--use-fake-ui-for-media-stream',
-    ],
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
   });
   project.provide('site', `http://localhost:${port}`);
   project.provide('browser', browser.wsEndpoint());
