@@ -27,7 +27,7 @@ export function OTPScreen() {
 
   async function type(text: string) {
     setCode(text);
-    if (text.length !== codeLength) return;
+    if (text.length !== codeLength || change.busy) return;
     if (await change.send({ otpNumber: text, ...account_update })) navigate('Main');
   }
 
