@@ -55,6 +55,12 @@ flow('clears the view while the list is dragged', {}, async ({ app }) => {
   await expect.poll(bar).toBeGreaterThan(844);
   await app.drag('Tolvo', { y: 40 });
   await expect.poll(bar).toBe(place);
+
+  await app.drag('Tolvo', { y: -40 });
+  await expect.poll(bar).toBeGreaterThan(844);
+  await app.press('Menu');
+  await app.press('Velmora');
+  await expect.poll(bar).toBe(place);
 });
 
 flow('leads to sections and pages from the drawer', {}, async ({ app, server, member }) => {
