@@ -11,6 +11,7 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
   await app.see('12,345,678.90', 'Available Balance');
   await app.drag('12,345,678.90', { x: -300 });
   await app.see(/^0\.00$/);
+  await app.page.getByRole('tab', { name: 'Load Wallet', selected: true }).waitFor();
   await app.press('SGD');
   await app.see(/^5\.00$/);
   await app.press('Hide balance');
