@@ -17,6 +17,8 @@ export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) =>
     setSupportMultipleWindows={false}
     onLoad={onLoad}
     onError={onError}
+    // The phone ends it when memory runs short, and leaves a white place.
+    onRenderProcessGone={onError}
     onShouldStartLoadWithRequest={({ url }) => allows?.(url) ?? true}
     style={StyleSheet.absoluteFill}
   />
