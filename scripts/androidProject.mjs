@@ -28,7 +28,7 @@ export async function generateAndroidProject() {
   for (const name of ['app.json', 'package.json', 'index.ts']) {
     copyFileSync(join(root, name), join(folder, name));
   }
-  for (const name of ['src', 'node_modules']) {
+  for (const name of ['src', 'scripts', 'node_modules']) {
     symlinkSync(join(root, name), join(folder, name), 'junction');
   }
   const result = await run('expo', ['prebuild', '-p', 'android', '--no-install'], { folder });
