@@ -18,6 +18,8 @@ function faults() {
     gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
     gradle.includes(`versionName "${app.version}"`) || 'the version',
     manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
+    read('src/main/java/com/corvane/app/MainApplication.kt').includes('MODE_NIGHT_NO') ||
+      'its light look',
     asked.length === 0 || `a manifest without ${asked.join(', ')}`,
   ].filter((fault) => fault !== true);
 }
