@@ -77,6 +77,15 @@ export const samplePicture = {
   ),
 };
 
+/** Waits for it; a failure says what was missing in place of how it was looked for. */
+async function appear(found: Locator, otherwise: string) {
+  try {
+    await found.first().waitFor();
+  } catch {
+    throw new Error(otherwise);
+  }
+}
+
 /** One window of the app, used as a person uses it: by what can be read on the screen. */
 export class App {
   /** What the page complained about. A flow that leaves any has failed. */
@@ -137,7 +146,7 @@ export class App {
 
   /** Replaces what the field holds; the field is known by its label or placeholder. */
   async type(field: Text, text: string) {
-    await this.field(field).fill(text);
+    await (await this.field(field)).fill(text);
     await this.look();
   }
 
@@ -209,9 +218,7 @@ export class App {
 
   async see(...texts: Text[]) {
     for (const text of texts)
-      await this.shown(this.page.getByText(part(text)))
-        .first()
-        .waitFor();
+      await appear(this.shown(this.page.getByText(part(text))), `Nothing reads ${text}`);
     await this.look();
   }
 
@@ -221,7 +228,7 @@ export class App {
   }
 
   async seeField(field: Text, text: string) {
-    const element = await this.field(field).elementHandle();
+    const element = await (await this.field(field)).elementHandle();
     await this.page.waitForFunction(
       ([input, value]) => (input as HTMLInputElement).value === value,
       [element, text] as const,
@@ -281,15 +288,17 @@ export class App {
       .filter({ visible: true });
   }
 
-  private field(name: Text) {
+  private async field(name: Text) {
     const { page } = this;
     const options = { exact: true };
-    return this.shown(
+    const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
         .or(page.getByLabel(name, options))
         .or(page.getByPlaceholder(name, options)),
-    ).first();
+    );
+    await appear(found, `No field is called ${name}`);
+    return found.first();
   }
 
   private async pressable(name: Text, which?: number) {
@@ -299,7 +308,7 @@ export class App {
     );
     const byRole = this.shown(others.reduce((all, each) => all.or(each), first as Locator));
     const byText = this.shown(page.getByText(name, { exact: true }));
-    await byRole.or(byText).first().waitFor();
+    await appear(byRole.or(byText), `Nothing to press is called ${name}`);
     await this.look();
     const found = (await byRole.count()) ? byRole : byText;
     return which === undefined ? found : found.nth(which - 1);
