@@ -52,6 +52,9 @@ function place() {
   };
 }
 
+/** Of all the places that an error came through, only the one where it happened. */
+const withoutStack = (text: string) => text.replace(/\n\s+at (\S+).*/s, ' (in $1)');
+
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
 
 const pictures = 'e2e/pictures';
@@ -108,7 +111,7 @@ export class App {
     page.on('console', (message) => {
       // A refused request is a matter between server and flow.
       const isRefusal = message.text().startsWith('Failed to load resource');
-      if (message.type() === 'error' && !isRefusal) this.errors.push(message.text());
+      if (message.type() === 'error' && !isRefusal) this.errors.push(withoutStack(message.text()));
     });
   }
 

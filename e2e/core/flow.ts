@@ -89,10 +89,12 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
         if (faults.length) throw new Error(faults.join('\n'));
       }
     } catch (error) {
-      const clues = await Promise.all(windows.map(cluesIn));
-      const said = error instanceof Error ? error.message : '';
-      const more = clues.flat().filter((clue) => !said.includes(clue));
-      if (error instanceof Error) error.message = [said, ...more].join('\n');
+      const clues = (await Promise.all(windows.map(cluesIn))).flat();
+      if (error instanceof Error) {
+        const { message } = error;
+        const news = clues.filter((clue) => !message.includes(clue));
+        error.message = [message, ...news].join('\n');
+      }
       throw error;
     } finally {
       await Promise.all(windows.map(({ app }) => app.page.context().close()));
