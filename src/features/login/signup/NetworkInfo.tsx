@@ -9,7 +9,7 @@ import { requests } from './requests';
 
 /** The registration code that a dealer account costs, and its place in the member network. */
 export function NetworkInfo({ values, set, next }: SignupStep) {
-  const form = useForm(networkFields, values, { clears: 'own', onChange: set });
+  const form = useForm(networkFields, values, { onChange: set });
   const verifyCode = useRequest(requests.VerifyRegCode);
   const verifyNetwork = useRequest(requests.VerifyNetwork);
 
