@@ -89,6 +89,9 @@ for (const [name, road] of Object.entries(roads)) {
 
     await app.press('New Transaction');
     await app.see(`Available Balance: ${(10_000 - price).toLocaleString('en')}.00`);
+    await app.press('Next');
+    await app.see(/^Please select/);
+    await app.press('OK');
     await app.back();
     await app.press('Back');
     await app.press('Reports');
