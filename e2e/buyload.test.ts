@@ -89,6 +89,9 @@ for (const [name, road] of Object.entries(roads)) {
 
     await app.press('New Transaction');
     await app.see(`Available Balance: ${(10_000 - price).toLocaleString('en')}.00`);
+    await app.press('Next');
+    await app.see(/^Please select/);
+    await app.press('OK');
     await app.back();
     await app.press('Back');
     await app.press('Reports');
@@ -313,4 +316,14 @@ flow('says what is missing', {}, async ({ app, server }) => {
   await app.press('Confirm');
   await app.see('Mobile number must start with 09', 'This field is required.');
   expect(await server.requests(order)).toEqual([]);
+});
+
+flow('goes on with the very card that was picked', {}, async ({ app, server }) => {
+  const card = { 'CATEGORY DESC': 'GAME CARD', plancode: 'TALA' };
+  const cards = [100, 250].map((amount) => ({ ...card, productname: `Tala ${amount}`, amount }));
+  await server.next({ path: 'PrepaidCards', body: { S: 1, D: cards } });
+  await app.open('BuyloadNavigator/Prepaid');
+  await app.press('PHP 250 Tala 250');
+  await app.press('Next');
+  await app.see('PHP 250.00');
 });

@@ -52,6 +52,9 @@ function place() {
   };
 }
 
+/** Of all the places that an error came through, only the one where it happened. */
+const withoutStack = (text: string) => text.replace(/\n\s+at (\S+).*/s, ' (in $1)');
+
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
 
 const pictures = 'e2e/pictures';
@@ -77,6 +80,15 @@ export const samplePicture = {
   ),
 };
 
+/** Waits for it; a failure says what was missing in place of how it was looked for. */
+async function appear(found: Locator, otherwise: string) {
+  try {
+    await found.first().waitFor();
+  } catch {
+    throw new Error(otherwise);
+  }
+}
+
 /** One window of the app, used as a person uses it: by what can be read on the screen. */
 export class App {
   /** What the page complained about. A flow that leaves any has failed. */
@@ -99,7 +111,7 @@ export class App {
     page.on('console', (message) => {
       // A refused request is a matter between server and flow.
       const isRefusal = message.text().startsWith('Failed to load resource');
-      if (message.type() === 'error' && !isRefusal) this.errors.push(message.text());
+      if (message.type() === 'error' && !isRefusal) this.errors.push(withoutStack(message.text()));
     });
   }
 
@@ -137,7 +149,7 @@ export class App {
 
   /** Replaces what the field holds; the field is known by its label or placeholder. */
   async type(field: Text, text: string) {
-    await this.field(field).fill(text);
+    await (await this.field(field)).fill(text);
     await this.look();
   }
 
@@ -209,9 +221,7 @@ export class App {
 
   async see(...texts: Text[]) {
     for (const text of texts)
-      await this.shown(this.page.getByText(part(text)))
-        .first()
-        .waitFor();
+      await appear(this.shown(this.page.getByText(part(text))), `Nothing reads ${text}`);
     await this.look();
   }
 
@@ -221,7 +231,7 @@ export class App {
   }
 
   async seeField(field: Text, text: string) {
-    const element = await this.field(field).elementHandle();
+    const element = await (await this.field(field)).elementHandle();
     await this.page.waitForFunction(
       ([input, value]) => (input as HTMLInputElement).value === value,
       [element, text] as const,
@@ -281,15 +291,17 @@ export class App {
       .filter({ visible: true });
   }
 
-  private field(name: Text) {
+  private async field(name: Text) {
     const { page } = this;
     const options = { exact: true };
-    return this.shown(
+    const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
         .or(page.getByLabel(name, options))
         .or(page.getByPlaceholder(name, options)),
-    ).first();
+    );
+    await appear(found, `No field is called ${name}`);
+    return found.first();
   }
 
   private async pressable(name: Text, which?: number) {
@@ -299,7 +311,7 @@ export class App {
     );
     const byRole = this.shown(others.reduce((all, each) => all.or(each), first as Locator));
     const byText = this.shown(page.getByText(name, { exact: true }));
-    await byRole.or(byText).first().waitFor();
+    await appear(byRole.or(byText), `Nothing to press is called ${name}`);
     await this.look();
     const found = (await byRole.count()) ? byRole : byText;
     return which === undefined ? found : found.nth(which - 1);

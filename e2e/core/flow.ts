@@ -3,7 +3,7 @@ import { basename } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 import { inject, test } from 'vitest';
 import { App } from './app';
-import { type Account, ask, type MemberOptions, newMember, StandIn } from './standIn';
+import { type Account, ask, isRefused, type MemberOptions, newMember, StandIn } from './standIn';
 
 export { expect } from 'vitest';
 
@@ -59,6 +59,16 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
   return { app, server: new StandIn(visitor, regcode), member };
 }
 
+/** What tells why a flow went wrong: the screen, the page's complaints and the last refusal. */
+async function cluesIn({ app, server }: Window) {
+  const refused = (await server.requests()).findLast(isRefused);
+  return [
+    `Picture: ${await app.picture('failed')}`,
+    ...app.errors,
+    ...(refused ? [`Refused: ${refused.path} ${JSON.stringify(refused.reply)}`] : []),
+  ];
+}
+
 /** A member's road through the app, in a window and with an account of its own. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
   test(name, async ({ task }) => {
@@ -79,8 +89,12 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
         if (faults.length) throw new Error(faults.join('\n'));
       }
     } catch (error) {
-      const pictures = await Promise.all(windows.map(({ app }) => app.picture('failed')));
-      if (error instanceof Error) error.message += `\nPictures: ${pictures.join(', ')}`;
+      const clues = (await Promise.all(windows.map(cluesIn))).flat();
+      if (error instanceof Error) {
+        const { message } = error;
+        const news = clues.filter((clue) => !message.includes(clue));
+        error.message = [message, ...news].join('\n');
+      }
       throw error;
     } finally {
       await Promise.all(windows.map(({ app }) => app.page.context().close()));

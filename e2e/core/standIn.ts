@@ -24,6 +24,10 @@ export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
 
 export const newMember = (told: MemberOptions) => ask<Account>('members', { with: told });
 
+/** The action service refuses under HTTP 200, with `S` 0. */
+export const isRefused = ({ status = 200, reply }: Seen) =>
+  status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
+
 /** The stand-in server as one window of a flow sees it. */
 export class StandIn {
   constructor(

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
-import { useNavigator, useParams } from '@/core/navigation/hooks';
+import { useParams, useStack } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
@@ -31,7 +31,7 @@ export type ReceiptRecord = {
   number?: string | number;
   numberLabel?: string;
   logo?: string;
-  /** The route that "New Transaction" opens. */
+  /** The route that "New Transaction" opens, with nothing typed or chosen in it. */
   again?: string;
   buttons?: readonly ('Download' | 'Share')[];
 };
@@ -50,11 +50,22 @@ export function Receipt(record: ReceiptRecord) {
   const { buttons = ['Download'] } = record;
   const [opened] = useState(() => new Date());
   const { top, bottom } = useSafeAreaInsets();
-  const { isFocused } = useNavigator();
+  const stack = useStack();
   const card = useRef<View>(null);
   const { busy, press } = useOnePress();
   // It also hears the key while another screen lies above.
-  useBackKey(() => isFocused() && goHome());
+  useBackKey(() => stack.isFocused() && goHome());
+
+  /** Whatever was typed or chosen for the last payment is gone. */
+  function startAnew(name: string) {
+    const state = stack.getState();
+    const { routes } = state;
+    const place = routes.findIndex((route) => route.name === name);
+    if (place < 0) return NavigationService.navigate(name);
+    // Another key makes another screen.
+    const anew = { ...routes[place], key: `${routes[place].key}+` };
+    stack.reset({ ...state, index: place, routes: [...routes.slice(0, place), anew] });
+  }
 
   const keep = (how: 'Download' | 'Share') =>
     press(how, async () => {
@@ -71,9 +82,7 @@ export function Receipt(record: ReceiptRecord) {
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
-        {again ? (
-          <BarButton label="New Transaction" onPress={() => NavigationService.navigate(again)} />
-        ) : null}
+        {again ? <BarButton label="New Transaction" onPress={() => startAnew(again)} /> : null}
         {buttons.map((how) => (
           <BarButton key={how} label={how} isLoad={busy === how} onPress={() => keep(how)} />
         ))}

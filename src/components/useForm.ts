@@ -122,7 +122,7 @@ export type FormState<List extends FieldList = FieldList> = {
 export type FormSettings<Values> = {
   /** What the fields show that the member cannot change; it follows its source. */
   given?: Partial<Values>;
-  /** Which messages go when a value changes; without it they stay until the next check. */
+  /** Which messages go when a value changes: as a rule the field's own. */
   clears?: 'own' | 'all' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
   oneByOne?: boolean;
@@ -134,7 +134,7 @@ export type FormSettings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { given, clears, oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
+  { given, clears = 'own', oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});

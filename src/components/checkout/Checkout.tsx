@@ -55,7 +55,7 @@ const forever = new Promise<never>(() => {});
 /** The last step of every payment: shows the order, takes the password, pays once and opens the receipt. */
 export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fields, Reply>) {
   const { balance, rows, fees, fields, oneByOne, code, waits, pay, receipt, opens } = props;
-  const form = useForm<FieldList>([...fields, password], {}, { oneByOne, clears: 'own' });
+  const form = useForm<FieldList>([...fields, password], {}, { oneByOne });
   const { busy, press } = useOnePress();
   const { confirm, dialogs } = useTransactionOtpFlow();
   const reserve = useReceiptPlace(opens);

@@ -7,15 +7,14 @@ type Props<List extends FieldList> = {
   fields: List;
   values: Partial<ValuesOf<List>>;
   set: (changes: Partial<ValuesOf<List>>) => void;
-  clears?: 'own';
   /** Gets the values once nothing is wrong with them. */
   onChecked: (values: CheckedOf<List>) => unknown;
 };
 
 /** A step that is a form and no more. */
 export function FormStep<const List extends FieldList>(props: Props<List>) {
-  const { title, fields, values, set, clears, onChecked } = props;
-  const form = useForm(fields, values, { clears, onChange: set });
+  const { title, fields, values, set, onChecked } = props;
+  const form = useForm(fields, values, { onChange: set });
 
   function proceed() {
     const checked = form.check();
@@ -24,7 +23,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
 
   return (
     <StepPage title={title} onContinue={proceed}>
-      {(submit) => <Form form={form} look="above" onSubmit={submit} />}
+      {(submit, isBusy) => <Form form={form} look="above" disabled={isBusy} onSubmit={submit} />}
     </StepPage>
   );
 }

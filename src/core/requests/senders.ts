@@ -170,7 +170,7 @@ const notStored = { message: 'Something went wrong! Please try again' };
 export const upload = <Body extends { uri: string } = { uri: string }>(
   path: string,
   options: PictureOptions<Body> = {},
-): Sender<Body, JsonReply & { data: UploadReply }> => ({
+): Sender<NoInfer<Body>, JsonReply & { data: UploadReply }> => ({
   async send(body) {
     const reply = await JsonApi.callPostWithFormData(path, await pictureForm(body, options));
     if (!(reply as JsonReply<UploadReply>).data?.url && !(Number(reply.code) >= 400))

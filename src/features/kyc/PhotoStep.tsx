@@ -47,7 +47,7 @@ type Props = {
 };
 
 function PhotoStep({ title, hint, label, onStored }: Props) {
-  const form = useForm([{ kind: 'photo', key: 'photo', label }], {}, { clears: 'own' });
+  const form = useForm([{ kind: 'photo', key: 'photo', label }]);
   const upload = useRequest(requests.upload);
   const { busy, press } = useOnePress();
 

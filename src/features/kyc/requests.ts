@@ -95,7 +95,7 @@ const { reducer, requests } = defineRequests('kyc', {
     type: 'UPLOADING',
     starts: 'LOAD',
     forgets: true,
-    send: upload<{ uri: string }>('/src/upload/v2-kyc', {
+    send: upload('/src/upload/v2-kyc', {
       name: 'ID.png',
       also: ({ uri }) => ({ uri }),
     }),

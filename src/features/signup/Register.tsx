@@ -10,6 +10,7 @@ import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
 import { useOnePress } from '@/components/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { stepOne, stepTwo } from './fields';
@@ -38,7 +39,8 @@ export function Register() {
     person.reset();
     access.reset();
     setStep(0);
-    navigate('EmailVerification');
+    // Also for who has gone back to the login in the meantime.
+    NavigationService.navigate('EmailVerification');
   }
 
   const next = () => person.check() && setStep(1);

@@ -21,7 +21,7 @@ const justSent = (to: string, id: string): SentCode => ({
 });
 
 export function LoginDetails({ values, set, next }: SignupStep) {
-  const form = useForm(dealerFields(), values, { clears: 'own', onChange: set });
+  const form = useForm(dealerFields(), values, { onChange: set });
   const sendByEmail = useRequest(requests.requestEmailOTP);
   const validateEmail = useRequest(requests.validateEmail);
   const sendBySms = useRequest(requests.registerSendOTP);
@@ -75,10 +75,11 @@ export function LoginDetails({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Login ', 'details']} onContinue={proceed}>
-      {(submit) => (
+      {(submit, isBusy) => (
         <Form
           form={form}
           look="above"
+          disabled={isBusy}
           onSubmit={submit}
           below={{
             email: (

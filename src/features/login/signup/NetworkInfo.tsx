@@ -9,7 +9,7 @@ import { requests } from './requests';
 
 /** The registration code that a dealer account costs, and its place in the member network. */
 export function NetworkInfo({ values, set, next }: SignupStep) {
-  const form = useForm(networkFields, values, { clears: 'own', onChange: set });
+  const form = useForm(networkFields, values, { onChange: set });
   const verifyCode = useRequest(requests.VerifyRegCode);
   const verifyNetwork = useRequest(requests.VerifyNetwork);
 
@@ -26,7 +26,7 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Network\n', 'Information']} onContinue={proceed}>
-      {(submit) => <Form form={form} look="above" onSubmit={submit} />}
+      {(submit, isBusy) => <Form form={form} look="above" disabled={isBusy} onSubmit={submit} />}
     </StepPage>
   );
 }

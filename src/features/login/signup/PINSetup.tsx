@@ -11,7 +11,6 @@ export const PINSetup = ({ values, set, next }: SignupStep) => (
     fields={fields}
     values={values}
     set={set}
-    clears="own"
     onChecked={next}
   />
 );
