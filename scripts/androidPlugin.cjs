@@ -1,7 +1,12 @@
 // What the Android project needs and app.json has no word for.
 const { existsSync } = require('node:fs');
 const { join } = require('node:path');
-const { AndroidConfig, withAndroidManifest, withMainApplication } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainApplication,
+} = require('expo/config-plugins');
 
 const file = join(__dirname, '../settings.json');
 const settings = existsSync(file) ? require(file) : {};
@@ -31,4 +36,21 @@ function withLightLook(config) {
   });
 }
 
-module.exports = (config) => withLightLook(withOwnManifest(config));
+const styles = {
+  // The first moment is white like the app's own splash, in place of the generator's sample picture.
+  'Theme.App.SplashScreen': ['android:windowBackground', '@color/splashscreen_background'],
+  // Cursors, and the buttons of the phone's own dialogs.
+  AppTheme: ['colorAccent', '#33312C'],
+};
+
+function withOwnStyles(config) {
+  return withAndroidStyles(config, (project) => {
+    for (const [parent, [name, value]] of Object.entries(styles)) {
+      const place = { add: true, name, value, parent: { name: parent } };
+      project.modResults = AndroidConfig.Styles.assignStylesValue(project.modResults, place);
+    }
+    return project;
+  });
+}
+
+module.exports = (config) => withOwnStyles(withLightLook(withOwnManifest(config)));

@@ -11,14 +11,18 @@ export type DatePickerOptions = {
 };
 
 /** Opens the phone's own picker; the function it returns takes it away again. */
-export function openDatePicker({ onPick, onClose, ...options }: DatePickerOptions): () => void {
+export function openDatePicker(options: DatePickerOptions): () => void {
+  const { value, minimumDate, maximumDate, mode, onPick, onClose } = options;
   DateTimePickerAndroid.open({
-    ...options,
+    value,
+    minimumDate,
+    maximumDate,
+    mode,
     display: 'spinner',
-    positiveButton: { label: options.mode === 'time' ? 'SET TIME' : 'SET DATE' },
+    positiveButton: { label: mode === 'time' ? 'SET TIME' : 'SET DATE' },
     onValueChange: (_, date) => onPick(date),
     onDismiss: onClose,
     onError: onClose,
   });
-  return () => void DateTimePickerAndroid.dismiss(options.mode);
+  return () => void DateTimePickerAndroid.dismiss(mode);
 }
