@@ -317,3 +317,13 @@ flow('says what is missing', {}, async ({ app, server }) => {
   await app.see('Mobile number must start with 09', 'This field is required.');
   expect(await server.requests(order)).toEqual([]);
 });
+
+flow('goes on with the very card that was picked', {}, async ({ app, server }) => {
+  const card = { 'CATEGORY DESC': 'GAME CARD', plancode: 'TALA' };
+  const cards = [100, 250].map((amount) => ({ ...card, productname: `Tala ${amount}`, amount }));
+  await server.next({ path: 'PrepaidCards', body: { S: 1, D: cards } });
+  await app.open('BuyloadNavigator/Prepaid');
+  await app.press('PHP 250 Tala 250');
+  await app.press('Next');
+  await app.see('PHP 250.00');
+});

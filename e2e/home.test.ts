@@ -11,6 +11,7 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
   await app.see('12,345,678.90', 'Available Balance');
   await app.drag('12,345,678.90', { x: -300 });
   await app.see(/^0\.00$/);
+  await app.page.getByRole('tab', { name: 'Load Wallet', selected: true }).waitFor();
   await app.press('SGD');
   await app.see(/^5\.00$/);
   await app.press('Hide balance');
@@ -54,6 +55,12 @@ flow('clears the view while the list is dragged', {}, async ({ app }) => {
   await app.drag('Velmora', { y: -200 });
   await expect.poll(bar).toBeGreaterThan(844);
   await app.drag('Tolvo', { y: 40 });
+  await expect.poll(bar).toBe(place);
+
+  await app.drag('Tolvo', { y: -40 });
+  await expect.poll(bar).toBeGreaterThan(844);
+  await app.press('Menu');
+  await app.press('Velmora');
   await expect.poll(bar).toBe(place);
 });
 

@@ -105,6 +105,7 @@ flow('says why a login ends', loggedOut, async (window) => {
     [{ path: '/user/login', body: { code: 200 } }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: '/user/login', lose: 'reply' }, 'The server could not be reached.'],
     [{ path: 'validate_login_otp', status: 503 }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
+    [{ path: 'validate_login_otp', body: 'OK' }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: { code: 401, message: 'x' } }, 'Sms Verification'],
   ] as const;
   for (const [trouble, message] of troubles) {

@@ -144,7 +144,8 @@ flow('takes messages back for both, and copies', ana, async (one) => {
 
   await app.hold('The right one');
   await app.press('Copy');
-  expect(await app.page.evaluate(() => navigator.clipboard.readText())).toBe('The right one');
+  const copied = () => app.page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toBe('The right one');
   await one.server.next({ path: '/documents/update', status: 500 });
   await app.hold('The right one');
   await app.press('Delete Chat');

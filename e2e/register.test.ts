@@ -75,6 +75,17 @@ flow('keeps what was typed when the registration is refused', loggedOut, async (
   await app.see('Login to your');
 });
 
+flow('goes on with a new account although its page was left', loggedOut, async (window) => {
+  const { app, server } = window;
+  await fillIn(window, newName());
+  await server.next({ path: '/user/register', delay: 'released' });
+  await app.press('Register');
+  await app.press('Sign In');
+  await app.see('Login to your');
+  await server.release();
+  await app.see('Great! Kindly verify your', 'email address.');
+});
+
 flow(
   'opens no account whose number was not proved',
   { member: { devices: [] }, saved: '' },

@@ -18,6 +18,8 @@ function faults() {
     gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
     gradle.includes(`versionName "${app.version}"`) || 'the version',
     manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
+    read('src/main/java/com/corvane/app/MainApplication.kt').includes('MODE_NIGHT_NO') ||
+      'its light look',
     asked.length === 0 || `a manifest without ${asked.join(', ')}`,
   ].filter((fault) => fault !== true);
 }
@@ -28,7 +30,7 @@ export async function generateAndroidProject() {
   for (const name of ['app.json', 'package.json', 'index.ts']) {
     copyFileSync(join(root, name), join(folder, name));
   }
-  for (const name of ['src', 'node_modules']) {
+  for (const name of ['src', 'scripts', 'node_modules']) {
     symlinkSync(join(root, name), join(folder, name), 'junction');
   }
   const result = await run('expo', ['prebuild', '-p', 'android', '--no-install'], { folder });

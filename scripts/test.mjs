@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { generateAndroidProject } from './androidProject.mjs';
 import { findBrowser, installBrowser } from './browser.mjs';
 import { buildSite } from './build.mjs';
+import { walkPhoneApp } from './phoneApp.mjs';
 import { root, run } from './run.mjs';
 
 const features = process.argv.slice(2);
@@ -51,7 +52,7 @@ const whole = features.length
       check('Lint', () => run('biome', ['check', '.'])),
       check('Android bundle', () =>
         run('expo', ['export', '-p', 'android', '--output-dir', '.expo/android-bundle']),
-      ),
+      ).then(() => check('Phone app', walkPhoneApp)),
       check('Android project', generateAndroidProject),
     ];
 await Promise.all([rules, site, ...whole]);

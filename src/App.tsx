@@ -14,6 +14,7 @@ import { createAppStore } from '@/core/store/store';
 import { checkVersion } from '@/core/versionCheck';
 import LoginNavigator from '@/features/login/LoginNavigator';
 import { loadFonts } from '@/platform/fonts';
+import { readMotion } from '@/platform/motion';
 import { endSplash } from '@/platform/splash';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
 import { loggedIn, modals, otherLoggedOut } from './routes';
@@ -48,7 +49,7 @@ async function restore() {
 }
 
 let isStarted = false;
-const started = Promise.allSettled([restore(), loadFonts()]).then(() => {
+const started = Promise.allSettled([restore(), loadFonts(), readMotion()]).then(() => {
   isStarted = true;
 });
 started.then(tellOfCutOff);

@@ -99,6 +99,9 @@ export function FieldFrame({
   );
 }
 
+/** Label and text share a low box, however large the phone writes. */
+export const largestFieldType = 1.3;
+
 /** The place of a field's text within the box. */
 export const fieldText = ({ label, look = 'floating', icon }: FieldProps): TextStyle => ({
   flex: 1,
@@ -155,6 +158,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
     <Animated.Text
       aria-hidden={isPhone}
       numberOfLines={1}
+      maxFontSizeMultiplier={largestFieldType}
       style={[styles.floating, { left, color, transform, transformOrigin: 'left top' }]}
     >
       {label}

@@ -38,7 +38,8 @@ export function PickList<Item>({
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
   const isChosen = (item: Item) => picked !== null && idOf(item) === idOf(picked);
-  const chosen = group?.items.find(isChosen);
+  // Two entries can share an id; after a refresh the picked one is another object.
+  const chosen = group?.items.find((item) => item === picked) ?? group?.items.find(isChosen);
 
   return (
     <Sheet

@@ -2,7 +2,7 @@ import { type Ref, useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
-import { FieldFrame, type FieldProps, fieldText } from './FieldFrame';
+import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
 
@@ -56,6 +56,7 @@ export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...
           weight="medium"
           color={text ? 'text7' : 'text10'}
           numberOfLines={1}
+          maxFontSizeMultiplier={largestFieldType}
           style={styles.text}
         >
           {text || hint}

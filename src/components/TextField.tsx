@@ -11,7 +11,7 @@ import {
 import { Colors } from '@/core/colors';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
-import { FieldFrame, type FieldProps, fieldText } from './FieldFrame';
+import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
 import { Picture } from './Picture';
 
 /** What is typed: each kind brings its keyboard and cleans the text. */
@@ -109,6 +109,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         placeholder={
           look === 'hint' ? label : look === 'floating' && !focused ? undefined : field.placeholder
         }
+        maxFontSizeMultiplier={largestFieldType}
         placeholderTextColor={Colors.text10}
         keyboardType={field.keyboardType ?? preset.keyboardType}
         autoCapitalize={field.autoCapitalize ?? preset.autoCapitalize}

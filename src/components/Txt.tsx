@@ -10,6 +10,9 @@ const fonts = {
   bold: 'Poppins-Bold',
 } as const;
 
+/** So far the phone's own text size changes the app's; beyond it, words would leave their boxes. */
+const largestType = 1.5;
+
 type Props = Omit<TextProps, 'style' | 'onPress'> & {
   onPress?: () => void;
   size?: keyof typeof sizes | number;
@@ -32,6 +35,7 @@ export function Txt({
   const fontSize = typeof size === 'number' ? size : sizes[size];
   return (
     <Text
+      maxFontSizeMultiplier={largestType}
       {...rest}
       onPress={onPress}
       {...(onPress && browserProps({ onKeyDown: ({ key }) => key === 'Enter' && onPress() }))}

@@ -31,7 +31,7 @@ const closedWithout = {
   tolvo_cashout: ['Tolvo Cash-Out'],
   iremit_payout: ['IRemit'],
   bills_payment: ['Bills'],
-  cash_in: ['Cash In', 'BankToBank', 'Wenzopay Gateway'],
+  cash_in: ['Cash In', 'Wenzopay Gateway'],
   fund_request: ['Online Banking', 'Wallets'],
   wenzo_reload_thru_dragonpay: ['Recent Transaction', 'QRPH'],
   debit_xendit: ['Debit Card', 'Debit/Credit Card'],

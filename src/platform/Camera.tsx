@@ -1,12 +1,22 @@
 import { CameraView, Camera as Device } from 'expo-camera';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 import type { LiveCamera } from './recognisers';
 
 type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
 
-/** Whether the member lets the app use the camera, and there is one. */
-export const askForCamera = async () => (await Device.requestCameraPermissionsAsync()).granted;
+/**
+ * Asks for the camera and tells whether the member lets the app use it, and there is one; tells it
+ * again when they come back from the phone's settings, until the function that it gives is called.
+ */
+export function askForCamera(tell: (isAllowed: boolean) => void): () => void {
+  const pass = ({ granted }: { granted: boolean }) => tell(granted);
+  Device.requestCameraPermissionsAsync().then(pass);
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') Device.getCameraPermissionsAsync().then(pass);
+  });
+  return () => subscription.remove();
+}
 
 /** What the camera sees, over the whole place that it is given. */
 export function Camera({ facing, ref }: Props) {

@@ -12,13 +12,14 @@ const close = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop();
 };
 
-export async function askForCamera() {
-  try {
-    close(await open());
-    return true;
-  } catch {
-    return false;
-  }
+export function askForCamera(tell: (isAllowed: boolean) => void): () => void {
+  open()
+    .then(close)
+    .then(
+      () => tell(true),
+      () => tell(false),
+    );
+  return () => {};
 }
 
 async function photograph(video: HTMLVideoElement | null) {

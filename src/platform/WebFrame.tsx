@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Linking, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type WebFrameProps = {
@@ -9,7 +9,14 @@ export type WebFrameProps = {
   allows?: (address: string) => boolean;
 };
 
-/** A web page inside the app. Its links stay in it, wherever they lead. */
+/** Pay pages lead to the apps of banks and wallets, which a web view cannot open. */
+function isOther(address: string) {
+  if (/^(https?|about|data|blob):/i.test(address)) return false;
+  Linking.openURL(address).catch(() => {});
+  return true;
+}
+
+/** A web page inside the app. Its links to other pages stay in it, wherever they lead. */
 export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) => (
   <WebView
     source={{ uri: address }}
@@ -17,7 +24,9 @@ export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) =>
     setSupportMultipleWindows={false}
     onLoad={onLoad}
     onError={onError}
-    onShouldStartLoadWithRequest={({ url }) => allows?.(url) ?? true}
+    // The phone ends it when memory runs short, and leaves a white place.
+    onRenderProcessGone={onError}
+    onShouldStartLoadWithRequest={({ url }) => !isOther(url) && (allows?.(url) ?? true)}
     style={StyleSheet.absoluteFill}
   />
 );

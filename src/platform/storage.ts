@@ -30,5 +30,8 @@ export async function readText(key: string): Promise<string | null> {
 }
 
 export function writeText(key: string, text: string) {
-  storage().then((file) => file.set(key, text));
+  storage().then(
+    (file) => file.set(key, text),
+    () => {}, // A phone without a working key store goes without the saved copy.
+  );
 }

@@ -18,6 +18,7 @@ export function openDatePicker({ onPick, onClose, ...options }: DatePickerOption
     positiveButton: { label: options.mode === 'time' ? 'SET TIME' : 'SET DATE' },
     onValueChange: (_, date) => onPick(date),
     onDismiss: onClose,
+    onError: onClose,
   });
   return () => void DateTimePickerAndroid.dismiss(options.mode);
 }

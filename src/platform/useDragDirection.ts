@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * Properties for a scroll view: it tells when a dragging finger begins to move the content up
- * (`isDown`) or back down. Momentum tells nothing.
+ * Properties for a scroll view: it tells whether a dragging finger moves the content up (`isDown`)
+ * or back down, again with each step. Momentum tells nothing.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
-  const drag = useRef({ held: false, offset: 0, isDown: undefined as boolean | undefined });
+  const drag = useRef({ held: false, offset: 0 });
   const hold = (held: boolean) => {
     drag.current.held = held;
   };
@@ -19,12 +19,10 @@ export function useDragDirection(report: (isDown: boolean) => void) {
     onScrollBeginDrag: () => hold(true),
     onScrollEndDrag: () => hold(false),
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      const { held, offset, isDown } = drag.current;
+      const { held, offset } = drag.current;
       const { y } = nativeEvent.contentOffset;
       drag.current.offset = y;
-      if (!held || y === offset || y > offset === isDown) return;
-      drag.current.isDown = y > offset;
-      report(y > offset);
+      if (held && y !== offset) report(y > offset);
     },
   };
 }

@@ -23,7 +23,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
 
   return (
     <StepPage title={title} onContinue={proceed}>
-      {(submit) => <Form form={form} look="above" onSubmit={submit} />}
+      {(submit, isBusy) => <Form form={form} look="above" disabled={isBusy} onSubmit={submit} />}
     </StepPage>
   );
 }

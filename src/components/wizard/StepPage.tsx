@@ -19,8 +19,11 @@ type Props = {
   isLoad?: boolean;
   /** Below the button. */
   footer?: ReactNode;
-  /** A function gets what the button does, for the keyboard's key on the last field. */
-  children: ReactNode | ((submit: () => void) => ReactNode);
+  /**
+   * A function gets what the button does, for the keyboard's key on the last field, and whether it
+   * is at work: what is being checked must not change meanwhile.
+   */
+  children: ReactNode | ((submit: () => void, isBusy: boolean) => ReactNode);
 };
 
 /** The page of a step: heading, content and the button that leads on. */
@@ -56,7 +59,7 @@ export function StepPage({
           duration={500}
           style={styles.content}
         >
-          {typeof children === 'function' ? children(submit) : children}
+          {typeof children === 'function' ? children(submit, busy !== undefined) : children}
           <View style={styles.foot}>
             <Button label={button} isLoad={isLoad || busy !== undefined} onPress={submit} />
             {footer}

@@ -55,13 +55,24 @@ function Progress({ number, of }: { number: number; of: number }) {
             duration={400}
           >
             {Array.from({ length: of + 1 }, (_, line) => line).map((line) => (
-              <Txt key={line} weight="medium" size={15} style={styles.line}>
+              <Txt
+                key={line}
+                allowFontScaling={false}
+                weight="medium"
+                size={15}
+                style={styles.line}
+              >
                 {line}
               </Txt>
             ))}
           </MovingView>
         </View>
-        <Txt weight="medium" size={15} style={styles.line}>{`  |  ${of}`}</Txt>
+        <Txt
+          allowFontScaling={false}
+          weight="medium"
+          size={15}
+          style={styles.line}
+        >{`  |  ${of}`}</Txt>
       </View>
     </View>
   );

@@ -80,6 +80,7 @@ test.each([
   ],
   ['a page', 500, page, serverError],
   ['an empty error', 502, '', serverError],
+  ['an error without content', 500, '""', serverError],
 ])('JSON service, %s', async (_, status, body, outcome) => {
   answer(status, body);
   expect(await JsonApi.callGet('/x').catch((error) => error)).toEqual(outcome);

@@ -35,7 +35,7 @@ export class JsonRequest<Member> {
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
     if (reply.ok && !isHtml(reply.text)) return reply.text;
-    throw parseJson(reply.text) ?? pageError(reply);
+    throw parseJson(reply.text) || pageError(reply);
   }
 }
 

@@ -9,7 +9,8 @@ const ignore = () => {};
 /** Keeps the member's record in the chat: today's name, and how many conversations wait unread. */
 export function useChatRecord() {
   const { regcode, fullname } = useSelector(selectSessionCredentials);
-  const stored = useOwnRecord()?.unseen_msg;
+  const record = useOwnRecord();
+  const stored = record && (record.unseen_msg ?? 0);
   const unread = useUnread();
 
   useEffect(() => {

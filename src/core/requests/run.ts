@@ -24,7 +24,9 @@ function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) 
 function errorOf({ unsure }: Request<never, unknown>, failure: unknown): ApiError {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
   const isUnknown = error === noAnswer || error === gatewayError || error.message === '';
-  return unsure && isUnknown ? unsure : error;
+  if (unsure && isUnknown) return unsure;
+  // Without a word or a code there is nothing to show of it.
+  return error.message === '' && !error.code ? serverError : error;
 }
 
 async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {

@@ -68,7 +68,7 @@ export function Drawer({ navigation }: DrawerContentComponentProps) {
 
 function Identity() {
   const { FIRSTNAME = '', LASTNAME = '', REGCODE = '' } = useSelector(selectSession);
-  const { ATC = '', DR = '', KESTO = 0 } = useRequestState(requests.kesto).reply ?? {};
+  const kesto = useRequestState(requests.kesto).reply;
   return (
     <View style={styles.identity}>
       <DrawerMotion moves={{ scale: [0, 1] }} style={styles.ring}>
@@ -81,9 +81,9 @@ function Identity() {
           {`${FIRSTNAME} ${LASTNAME}`}
         </Txt>
         <Txt size="small">{`REGCODE: ${REGCODE}`}</Txt>
-        <Txt size="small">{`TYPE: ${ATC}`}</Txt>
-        <Txt size="small">{`RANK: ${DR}`}</Txt>
-        <Txt size="small">{`KESTO 10K PROGRESS: ${KESTO}/5`}</Txt>
+        <Txt size="small">{`TYPE: ${kesto?.ATC ?? ''}`}</Txt>
+        <Txt size="small">{`RANK: ${kesto?.DR ?? ''}`}</Txt>
+        <Txt size="small">{`KESTO 10K PROGRESS: ${kesto?.KESTO ?? 0}/5`}</Txt>
       </DrawerMotion>
     </View>
   );
@@ -98,6 +98,8 @@ function Entries({ labels, navigation }: EntriesProps) {
     if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);
     if (routes[label]) return navigation.navigate(routes[label]);
     navigation.closeDrawer();
+    // On a phone a swipe opens the menu over the other tabs, too.
+    navigation.navigate('TabNavigator', { screen: 'Home' });
     dispatch(chooseSection(label));
   }
 

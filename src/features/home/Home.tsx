@@ -10,6 +10,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { LOGOUT } from '@/core/store/reducers';
+import { getState } from '@/core/store/store';
 import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
@@ -37,6 +38,8 @@ export function HomeScreen() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
   useEffect(() => {
+    // After a logout the screen still slides away.
+    if (!getState().login.isLoggedIn) return;
     load();
     run(requests.kesto);
   }, [isFocused]);

@@ -17,7 +17,7 @@ import { SEARCH_HEIGHT, SearchButton } from './SearchButton';
 
 /** The services that the account may use, section by section. */
 export function HomeServices() {
-  const { fund, activeDrawer } = useSelector(selectHome);
+  const { fund, activeDrawer, isScrollDown } = useSelector(selectHome);
   const dispatch = useDispatch();
   const [asksHelp, setAsksHelp] = useState(false);
   const account = useRequest(accountDetails);
@@ -26,7 +26,9 @@ export function HomeServices() {
   const list = useRef<ScrollView>(null);
   const tops = useRef<Record<string, number>>({});
   const shown = useRef(activeDrawer);
-  const drag = useDragDirection((isDown) => dispatch(setScrollDown(isDown)));
+  const drag = useDragDirection((isDown) => {
+    if (isDown !== isScrollDown) dispatch(setScrollDown(isDown));
+  });
 
   // The tab bar is in reach whenever the list is first shown, wherever an earlier one was left.
   useEffect(() => {
@@ -37,9 +39,11 @@ export function HomeServices() {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15 });
+      // At the top no finger could drag the search and the tab bar back into view.
+      dispatch(setScrollDown(false));
     }
     shown.current = activeDrawer;
-  }, [activeDrawer]);
+  }, [activeDrawer, dispatch]);
 
   return (
     <View style={styles.place}>

@@ -12,7 +12,7 @@ import { capitalized } from '@/core/text';
 const asService = (biller: Biller): CatalogueEntry => ({
   name: 'Bills',
   label: capitalized(biller.billerDesc),
-  icon: (biller.icon ?? billerLogo(biller)) as CatalogueEntry['icon'],
+  icon: (biller.icon || billerLogo(biller)) as CatalogueEntry['icon'],
   category: biller.billerGroup,
   navigator: 'BillsPaymentNavigator',
   screen: 'InputDetails',

@@ -28,9 +28,7 @@ type Props = {
 export function CameraPage({ facing, camera, frame, children, photo, busy, ...controls }: Props) {
   const [isAllowed, setAllowed] = useState(false);
 
-  useEffect(() => {
-    askForCamera().then(setAllowed);
-  }, []);
+  useEffect(() => askForCamera(setAllowed), []);
 
   if (!isAllowed) return <PermissionPage />;
   return (

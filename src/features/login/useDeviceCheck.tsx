@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { CodeDialog } from '@/components/codes/CodeDialog';
 import { useCountdown } from '@/components/useCountdown';
+import { serverError, unreadable } from '@/core/api/http';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { LOGIN_COMPLETE } from '@/core/store/reducers';
@@ -26,7 +27,9 @@ export function useDeviceCheck(onClose?: () => void) {
 
   async function finishLogin(username: string): Promise<boolean> {
     const { regcode, session, mobile } = selectSessionCredentials(getState());
-    const { reply, error = reply } = await check.attempt({ regcode });
+    const { reply, error = reply === unreadable ? serverError : reply } = await check.attempt({
+      regcode,
+    });
     if (reply?.code === 200) {
       dispatch({ type: LOGIN_COMPLETE, data: { regcode, session, mobile } });
       return true;
@@ -37,7 +40,10 @@ export function useDeviceCheck(onClose?: () => void) {
   }
 
   async function sendCode(username: string, to: CodeTarget = { username }): Promise<boolean> {
+    const isResend = isOpen.current;
     const { reply, error } = await send.attempt(to);
+    // A dialog that was closed meanwhile stays closed.
+    if (isResend && !isOpen.current) return false;
     if (error) showRefusal(error);
     if (!reply) return false;
     wait.start(secondsToResend(reply.data.date, Date.now()));

@@ -9,6 +9,7 @@ import { StepDots } from '@/components/StepDots';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
 import { useStack } from '@/core/navigation/hooks';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { stepOne, stepTwo } from './fields';
@@ -34,7 +35,8 @@ export function Register() {
       person.reset();
       access.reset();
       setStep(0);
-      navigate('EmailVerification');
+      // Also for who has gone back to the login in the meantime.
+      NavigationService.navigate('EmailVerification');
     });
 
   const next = () => person.check() && setStep(1);

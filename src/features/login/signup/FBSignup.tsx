@@ -3,7 +3,8 @@ import { FormStep } from '@/components/wizard/FormStep';
 import { StepPage } from '@/components/wizard/StepPage';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
 import { noMobile } from '@/core/mobile';
-import { useParams, useStack } from '@/core/navigation/hooks';
+import { useParams } from '@/core/navigation/hooks';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { useDeviceCheck } from '../useDeviceCheck';
@@ -48,7 +49,8 @@ const UserDetails = ({ values, set, next }: Props) => (
 function ReviewDetails({ values }: Props) {
   const { prefix, mobile } = values.mobiledetails;
   const { data: userid = '' } = useParams<{ data: string }>();
-  const { navigate } = useStack();
+  // Works from everywhere: the member may have left before the answer came.
+  const { navigate } = NavigationService;
   const register = useRequest(requests.FBRegister);
   const device = useDeviceCheck(() => navigate('Login'));
 

@@ -75,10 +75,11 @@ export function LoginDetails({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Login ', 'details']} onContinue={proceed}>
-      {(submit) => (
+      {(submit, isBusy) => (
         <Form
           form={form}
           look="above"
+          disabled={isBusy}
           onSubmit={submit}
           below={{
             email: (

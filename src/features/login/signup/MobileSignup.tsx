@@ -56,13 +56,14 @@ function NumberEntry({ values, set, go, onProceed }: NumberProps) {
         <Button {...buttons.plain} label="I have an account, sign in" onPress={() => go('Login')} />
       }
     >
-      {(submit) => (
+      {(submit, isBusy) => (
         <>
           <PhoneField
             look="above"
             label="Enter your mobile number"
             value={mobiledetails}
             onChange={(changed) => set({ mobiledetails: changed })}
+            disabled={isBusy}
             onSubmit={submit}
             error={isWrong}
           />

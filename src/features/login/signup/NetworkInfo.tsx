@@ -26,7 +26,7 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Network\n', 'Information']} onContinue={proceed}>
-      {(submit) => <Form form={form} look="above" onSubmit={submit} />}
+      {(submit, isBusy) => <Form form={form} look="above" disabled={isBusy} onSubmit={submit} />}
     </StepPage>
   );
 }
