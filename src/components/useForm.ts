@@ -127,8 +127,8 @@ export type FormState<List extends FieldList = FieldList> = {
 export type FormSettings<Values> = {
   /** What the fields show that the member cannot change; it follows its source. */
   given?: Partial<Values>;
-  /** Which messages go when a value changes: as a rule the field's own. */
-  clears?: 'own' | 'all' | ((changes: Partial<Values>, before: Values) => boolean);
+  /** Which messages go when a value changes: as a rule the field's own; with 'none' all stay until the next check. */
+  clears?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
   oneByOne?: boolean;
   /** Told of every change, where the values outlive the screen: the steps of a wizard. */

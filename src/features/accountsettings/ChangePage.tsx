@@ -54,7 +54,7 @@ type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 /** Takes a change from its form, over the code, to the note that it was made. */
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, code, done } = change;
-  const form = useForm(change.fields, {}, change.messages);
+  const form = useForm(change.fields, {}, { clears: 'none', ...change.messages });
   const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
   const [success, setSuccess] = useState<string>();
   const { popTo } = useStack();
