@@ -10,14 +10,14 @@ const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
 flow('shows each wallet on a page of its own', { member: { wallets } }, async ({ app }) => {
   await app.see('12,345,678.90', 'Available Balance');
   await app.drag('12,345,678.90', { x: -300 });
-  await app.see(/^0\.00$/);
   await app.page.getByRole('tab', { name: 'Load Wallet', selected: true }).waitFor();
-  await app.press('SGD');
-  await app.see(/^5\.00$/);
+  await app.see(/^0\.00$/);
   await app.press('Hide balance');
   await app.see('****');
+  await app.press('SGD');
+  await app.see(/^5\.00$/);
   await app.press('Load Wallet');
-  await app.see(/^0\.00$/);
+  await app.see('****');
 });
 
 flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, server }) => {

@@ -7,6 +7,7 @@ import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import type { Option } from './option';
 import type { TextFieldProps, TextKind } from './TextField';
+import { useOnePress } from './useOnePress';
 
 /** What the form holds by key, for those who look at other fields than their own. */
 export type Values = Record<string, unknown>;
@@ -112,6 +113,10 @@ export type FormState<List extends FieldList = FieldList> = {
   set: (changes: Partial<ValuesOf<List>>) => void;
   /** Shows every message and goes to the first wrong field; gives the values when there is none. */
   check: () => CheckedOf<List> | undefined;
+  /** Checks and goes on with the values; until that is done, further calls do nothing. */
+  submit: (step: (checked: CheckedOf<List>) => unknown) => Promise<void>;
+  /** Something that was submitted is under way. */
+  busy: boolean;
   /** Shows messages from elsewhere, as from a server, in place of the form's own. */
   setErrors: (errors: Errors) => void;
   /** Back to the first values. */
@@ -139,6 +144,7 @@ export function useForm<const List extends FieldList>(
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
   const [inputs] = useState(() => new Map<string, Focusable>());
+  const { busy, press } = useOnePress();
   const specs = fields.flat() as FieldSpec[];
   const held: Values = { ...changed, ...given };
   const values = Object.fromEntries(
@@ -146,11 +152,26 @@ export function useForm<const List extends FieldList>(
   );
   const current = values as ValuesOf<List>;
 
+  function check() {
+    const found = checkFields(specs, values, oneByOne);
+    const wrong = specs.find(({ key }) => found[key]);
+    setErrors(found);
+    if (wrong) inputs.get(wrong.key)?.focus();
+    else return onlyShown(specs, values) as CheckedOf<List>;
+  }
+
   return {
     fields,
     values: current,
     errors,
     inputs,
+    check,
+    busy: busy !== undefined,
+    submit: (step) =>
+      press('submit', () => {
+        const checked = check();
+        return checked && step(checked);
+      }),
     setErrors,
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
@@ -162,13 +183,6 @@ export function useForm<const List extends FieldList>(
     reset: () => {
       setChanged(initial);
       setErrors({});
-    },
-    check: () => {
-      const found = checkFields(specs, values, oneByOne);
-      const wrong = specs.find(({ key }) => found[key]);
-      setErrors(found);
-      if (wrong) inputs.get(wrong.key)?.focus();
-      else return onlyShown(specs, values) as CheckedOf<List>;
     },
   };
 }

@@ -14,7 +14,6 @@ import type { ReceiptRecord } from '../Receipt';
 import { type Row, Rows } from '../Rows';
 import { Sheet } from '../Sheet';
 import { type CheckedOf, type FieldList, useForm } from '../useForm';
-import { useOnePress } from '../useOnePress';
 import { noted } from './cutOff';
 import { oncePerOrder } from './orderLock';
 import { useReceiptPlace } from './useReceiptPlace';
@@ -56,7 +55,6 @@ const forever = new Promise<never>(() => {});
 export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fields, Reply>) {
   const { balance, rows, fees, fields, oneByOne, code, waits, pay, receipt, opens } = props;
   const form = useForm<FieldList>([...fields, password], {}, { oneByOne });
-  const { busy, press } = useOnePress();
   const { confirm, dialogs } = useTransactionOtpFlow();
   const reserve = useReceiptPlace(opens);
 
@@ -73,9 +71,8 @@ export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fie
     return Boolean(reply);
   }
 
-  async function confirmOrder() {
-    const typed = form.check() as Typed<Fields> | undefined;
-    if (!typed) return;
+  async function confirmOrder(checked: object) {
+    const typed = checked as Typed<Fields>;
     const { regcode } = selectSessionCredentials(getState());
     const order = JSON.stringify([regcode, opens, rows, fees, { ...typed, transpass: undefined }]);
     const isPaid = await oncePerOrder(order, () => payOrder(typed));
@@ -89,14 +86,14 @@ export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fie
       footer={
         <Button
           label="Confirm"
-          isLoad={Boolean(busy) || waits}
-          onPress={() => press('Confirm', confirmOrder)}
+          isLoad={form.busy || waits}
+          onPress={() => form.submit(confirmOrder)}
         />
       }
     >
       <Rows rows={rows} />
       <FeePanel {...fees} />
-      <Form form={form} disabled={Boolean(busy)} />
+      <Form form={form} disabled={form.busy} />
       {dialogs}
     </Sheet>
   );

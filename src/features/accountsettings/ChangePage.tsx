@@ -15,7 +15,6 @@ import {
   useForm,
   type ValuesOf,
 } from '@/components/useForm';
-import { useOnePress } from '@/components/useOnePress';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';
@@ -56,7 +55,6 @@ type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, code, done } = change;
   const form = useForm(change.fields, {}, change.messages);
-  const { busy, press } = useOnePress();
   const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
   const [success, setSuccess] = useState<string>();
   const { popTo } = useStack();
@@ -69,9 +67,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
     };
   }, []);
 
-  async function send() {
-    const typed = form.check();
-    if (!typed) return;
+  async function send(typed: CheckedOf<List>) {
     const { reply, error } = await change.send(typed);
     if (error) showError(error);
     if (!reply) return;
@@ -86,14 +82,14 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
     else alert('Information', message);
   }
 
-  const submit = () => press('submit', send);
+  const submit = () => form.submit(send);
   const openMenu = () => popTo('AccountSetting');
 
   return (
     <SheetPage
       footer={
         <View>
-          <Button label={button} isLoad={busy !== undefined} onPress={submit} />
+          <Button label={button} isLoad={form.busy} onPress={submit} />
           <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={openMenu} />
         </View>
       }

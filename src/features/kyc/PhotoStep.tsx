@@ -3,7 +3,6 @@ import { FieldError } from '@/components/FieldFrame';
 import { Form } from '@/components/Form';
 import { Sheet } from '@/components/Sheet';
 import { useForm } from '@/components/useForm';
-import { useOnePress } from '@/components/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { addToApplication, requests } from './requests';
@@ -49,13 +48,12 @@ type Props = {
 function PhotoStep({ title, hint, label, onStored }: Props) {
   const form = useForm([{ kind: 'photo', key: 'photo', label }]);
   const upload = useRequest(requests.upload);
-  const { busy, press } = useOnePress();
 
-  async function submit() {
-    const checked = form.check();
-    const reply = checked && (await upload.send({ uri: checked.photo.uri }));
-    if (reply) onStored(reply.data.url);
-  }
+  const submit = () =>
+    form.submit(async ({ photo }) => {
+      const reply = await upload.send({ uri: photo.uri });
+      if (reply) onStored(reply.data.url);
+    });
 
   return (
     <Sheet
@@ -65,12 +63,7 @@ function PhotoStep({ title, hint, label, onStored }: Props) {
       footer={
         <>
           <FieldError error={form.errors.photo} center />
-          <Button
-            {...buttons.main}
-            label="SUBMIT"
-            isLoad={busy !== undefined}
-            onPress={() => press('submit', submit)}
-          />
+          <Button {...buttons.main} label="SUBMIT" isLoad={form.busy} onPress={submit} />
         </>
       }
     >

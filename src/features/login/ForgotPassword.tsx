@@ -7,7 +7,6 @@ import { Page } from '@/components/Page';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
-import { useOnePress } from '@/components/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { requests } from './requests';
@@ -22,19 +21,16 @@ const fields = [
 export function ForgotPassword() {
   const form = useForm(fields);
   const forgot = useRequest(requests.forgot);
-  const { busy, press } = useOnePress();
   const [sent, setSent] = useState(false);
   const { navigate, goBack } = useStack();
   const picture = Math.min(210, useWindowDimensions().height / 4);
 
-  async function askForPassword() {
-    const account = form.check();
-    if (!account || !(await forgot.send(account))) return;
-    form.reset();
-    setSent(true);
-  }
-
-  const submit = () => press('submit', askForPassword);
+  const submit = () =>
+    form.submit(async (account) => {
+      if (!(await forgot.send(account))) return;
+      form.reset();
+      setSent(true);
+    });
 
   function close() {
     setSent(false);
@@ -56,7 +52,7 @@ export function ForgotPassword() {
       <Picture name="forgot" size={picture} style={styles.picture} />
       <Form form={form} onSubmit={submit} />
       <View style={styles.buttons}>
-        <Button label="Submit" isLoad={busy !== undefined} onPress={submit} />
+        <Button label="Submit" isLoad={form.busy} onPress={submit} />
         <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={goBack} />
       </View>
       <Dialog

@@ -8,7 +8,6 @@ import { Page } from '@/components/Page';
 import { StepDots } from '@/components/StepDots';
 import { Txt } from '@/components/Txt';
 import { useForm } from '@/components/useForm';
-import { useOnePress } from '@/components/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
@@ -23,28 +22,24 @@ export function Register() {
   const person = useForm(stepOne, {}, asWeGo);
   const access = useForm(stepTwo, {}, asWeGo);
   const register = useRequest(requests.register);
-  const { busy, press } = useOnePress();
   const [step, setStep] = useState(0);
 
   useEffect(() => {
     dispatch({ type: 'register/types/RESET_REGISTER' });
   }, []);
 
-  async function registerAccount() {
-    const checked = access.check();
-    if (!checked) return;
-    const { confirmPassword, mobileNumber, ...login } = checked;
-    const account = { ...person.values, ...login, mobileNumber: `0${mobileNumber}` };
-    if (!(await register.send(account))) return;
-    person.reset();
-    access.reset();
-    setStep(0);
-    // Also for who has gone back to the login in the meantime.
-    NavigationService.navigate('EmailVerification');
-  }
+  const submit = () =>
+    access.submit(async ({ confirmPassword, mobileNumber, ...login }) => {
+      const account = { ...person.values, ...login, mobileNumber: `0${mobileNumber}` };
+      if (!(await register.send(account))) return;
+      person.reset();
+      access.reset();
+      setStep(0);
+      // Also for who has gone back to the login in the meantime.
+      NavigationService.navigate('EmailVerification');
+    });
 
   const next = () => person.check() && setStep(1);
-  const submit = () => press('register', registerAccount);
 
   return (
     <Page hills={0.18}>
@@ -71,7 +66,7 @@ export function Register() {
         />
         <Button
           label={step === 0 ? 'Next' : 'Register'}
-          isLoad={busy !== undefined}
+          isLoad={access.busy}
           onPress={step === 0 ? next : submit}
           style={styles.button}
         />
