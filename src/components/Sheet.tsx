@@ -102,7 +102,9 @@ export function SheetPage({ title, subtitle, footer, scroll = true, children }: 
           {content}
         </ScrollArea>
       ) : (
-        <View style={[styles.content, styles.fill]}>{content}</View>
+        <View style={[styles.content, styles.fill, !footer && { paddingBottom: bottom }]}>
+          {content}
+        </View>
       )}
       {footer ? (
         <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>

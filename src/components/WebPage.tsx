@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Notice } from '@/core/navigation/Notice';
 import { WebFrame } from '@/platform/WebFrame';
@@ -13,6 +14,7 @@ type Props = {
 
 /** A web page that fills the place its parent leaves; payment pages are shown in it, too. */
 export function WebPage({ address, allows }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   if (state === 'failed') {
@@ -25,7 +27,7 @@ export function WebPage({ address, allows }: Props) {
     );
   }
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flex: 1, marginBottom: bottom }}>
       <WebFrame
         address={address}
         allows={allows}

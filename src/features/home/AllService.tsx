@@ -44,7 +44,7 @@ export function AllService() {
   useEffect(() => load(), []);
 
   return (
-    <View style={[styles.page, { paddingTop: insets.top }]}>
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles.bar}>
         <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={goBack} />
         <SearchField label="Search services" value={text} onChangeText={setText} />

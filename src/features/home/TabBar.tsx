@@ -10,11 +10,15 @@ import { ScrolledAway } from './ScrolledAway';
 
 const ITEM_WIDTH = 70;
 
-/** The small bar that floats above the bottom edge. */
-export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+/** The small bar that floats above the bottom edge, and above the phone's own keys there. */
+export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
+  const way = 100 + insets.bottom;
   return (
-    <DrawerMotion moves={{ translateY: [0, 100] }} style={styles.place}>
-      <ScrolledAway by={100} style={styles.bar}>
+    <DrawerMotion
+      moves={{ translateY: [0, way] }}
+      style={[styles.place, { bottom: 20 + insets.bottom }]}
+    >
+      <ScrolledAway by={way} style={styles.bar}>
         {state.routes.map((route, index) => {
           const { tabBarLabel, title } = descriptors[route.key].options;
           const isFocused = index === state.index;
@@ -57,7 +61,7 @@ function TabBarItem({ label, isFocused, onPress }: ItemProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', bottom: 20, alignSelf: 'center' },
+  place: { position: 'absolute', alignSelf: 'center' },
   bar: {
     flexDirection: 'row',
     height: 64,
