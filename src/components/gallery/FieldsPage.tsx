@@ -11,20 +11,12 @@ import { DateField } from '../DateField';
 import { InputField } from '../InputField';
 import { MobileField, PhoneField } from '../PhoneField';
 import { Radios } from '../Radios';
+import { securityQuestions } from '../signup/securityQuestions';
 import { halves, TextField } from '../TextField';
 import { Tick } from '../Tick';
 import { Txt } from '../Txt';
 
 const required = 'This field is required.';
-const questions = [
-  'What is the name of your favorite pet?',
-  "What is your mother's maiden name?",
-  'Who was your first teacher?',
-  'When is your wedding anniversary?',
-  'Who is your favorite uncle?',
-  'Who is your favorite auntie?',
-  'Who is your favorite author?',
-];
 const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
@@ -171,7 +163,7 @@ function Choices() {
         value={status}
         onChange={setStatus}
       />
-      <ChoiceField label="Security Question" options={questions} error={required} />
+      <ChoiceField label="Security Question" options={securityQuestions} error={required} />
       <ChoiceField label="Nationality" options={statuses} value="Filipino" disabled />
       <DateField
         label="Birthdate"
