@@ -1,5 +1,5 @@
 // Weighs the app's start against an empty app of the same libraries, and the store at 1 MB.
-import { cpSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -47,9 +47,15 @@ registerRootComponent(App);
 async function buildEmptyApp() {
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
-  for (const name of ['app.json', 'package.json', 'tsconfig.json', 'public']) {
+  for (const name of ['package.json', 'tsconfig.json', 'public']) {
     cpSync(join(root, name), join(folder, name), { recursive: true });
   }
+  // Only what shapes a page: the phone's settings name files that the empty app does not have.
+  const { name, slug, web, experiments } = JSON.parse(readFileSync(join(root, 'app.json'))).expo;
+  writeFileSync(
+    join(folder, 'app.json'),
+    JSON.stringify({ expo: { name, slug, web, experiments } }),
+  );
   writeFileSync(join(folder, 'index.ts'), "import './Empty';\n");
   writeFileSync(join(folder, 'Empty.tsx'), emptyApp);
   return run('expo', ['export', '-p', 'web'], { folder });
