@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { Button, buttons as looks } from './Button';
 import { IconPress } from './IconPress';
 import { Overlay } from './Overlay';
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     borderRadius: 20,
     backgroundColor: Colors.white,
-    boxShadow: `0 12px 40px ${Colors.bg13}`,
+    boxShadow: Shadows.dialog,
   },
   content: { gap: 16, padding: 24 },
   title: { paddingHorizontal: 24 },

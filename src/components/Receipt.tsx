@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
 import { useParams, useStack } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     padding: 24,
     borderRadius: 24,
     backgroundColor: Colors.white,
-    boxShadow: `0 8px 24px ${Colors.bg13}`,
+    boxShadow: Shadows.card,
   },
   tag: {
     overflow: 'hidden',

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { Part } from '@/core/Part';
+import { Loadable } from '@/core/Loadable';
 import { alert } from '@/platform/alert';
 
 type Closing = { onClose: () => void };
@@ -12,15 +12,15 @@ type Shown = { visible: boolean };
 export function later<Props extends Closing>(
   fetch: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props & Shown> {
-  const part = new Part(fetch);
-  return (props) => <Later part={part} props={props} />;
+  const loadable = new Loadable(fetch);
+  return (props) => <Later loadable={loadable} props={props} />;
 }
 
-type LaterProps<Props> = { part: Part<Props>; props: Props & Shown };
+type LaterProps<Props> = { loadable: Loadable<Props>; props: Props & Shown };
 
-function Later<Props extends Closing>({ part, props }: LaterProps<Props>) {
+function Later<Props extends Closing>({ loadable, props }: LaterProps<Props>) {
   const { visible, onClose } = props;
-  const [Sheet, setSheet] = useState(() => part.component);
+  const [Sheet, setSheet] = useState(() => loadable.component);
   const giveUp = useEffectEvent(() => {
     if (!visible) return;
     onClose();
@@ -31,14 +31,14 @@ function Later<Props extends Closing>({ part, props }: LaterProps<Props>) {
   useEffect(() => {
     if (Sheet) return;
     let isLast = true;
-    part.load().then(
+    loadable.load().then(
       (loaded) => setSheet(() => loaded),
       () => isLast && giveUp(),
     );
     return () => {
       isLast = false;
     };
-  }, [part, Sheet, visible]);
+  }, [loadable, Sheet, visible]);
 
   return visible && Sheet ? <Sheet {...props} /> : null;
 }

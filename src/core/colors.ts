@@ -92,3 +92,11 @@ export const Colors = {
 } as const;
 
 export type ColorName = keyof typeof Colors;
+
+/** How far something stands above the page, as its `boxShadow`. */
+export const Shadows = {
+  card: `0 4px 16px ${Colors.bg13}`,
+  /** Bars and pills that content scrolls under. */
+  floating: '0 2px 8px rgba(0, 0, 0, 0.2)',
+  dialog: '0 12px 40px rgba(0, 0, 0, 0.2)',
+} as const;

@@ -4,7 +4,7 @@ import { CountBadge } from '@/components/CountBadge';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { useUnread } from '@/core/chat/live';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { browserProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     height: 50,
     borderRadius: 25,
     backgroundColor: Colors.white,
-    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.2)',
+    boxShadow: Shadows.floating,
   },
   fold: { width: '32%', alignItems: 'center', justifyContent: 'center' },
   open: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },

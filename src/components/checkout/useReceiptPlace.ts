@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
 import { useStack } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import { numberOf, type ReceiptRecord } from '../Receipt';
 
@@ -11,13 +11,7 @@ import { numberOf, type ReceiptRecord } from '../Receipt';
  */
 export function useReceiptPlace(route: string) {
   const stack = useStack();
-  const stands = useRef(true);
-  useEffect(() => {
-    stands.current = true;
-    return () => {
-      stands.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   return function reserve() {
     const { key } = stack.getState();
@@ -26,8 +20,8 @@ export function useReceiptPlace(route: string) {
 
     return function show(receipt: ReceiptRecord) {
       const params = { receipt };
-      const isSeen = stands.current && stack.isFocused();
-      if (stands.current) stack.dispatch({ ...StackActions.replace(route, params), target: key });
+      const isSeen = isOpen() && stack.isFocused();
+      if (isOpen()) stack.dispatch({ ...StackActions.replace(route, params), target: key });
       if (isSeen) return;
       const view = () => NavigationService.navigate(navigator, { screen: route, params });
       alert(

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
+import { useIsOpen } from '@/core/useIsOpen';
 import { type Outcome, run } from './run';
 import type { Request, RequestState } from './table';
 
@@ -13,19 +14,13 @@ type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
  */
 export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   const [running, setRunning] = useState(0);
-  const open = useRef(true);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   async function attempt(...body: Arguments<Body>): Promise<Outcome<Reply>> {
     setRunning((count) => count + 1);
     const outcome = await run(row, ...body);
     setRunning((count) => count - 1);
-    return row.isQuery && !open.current ? {} : outcome;
+    return row.isQuery && !isOpen() ? {} : outcome;
   }
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/Button';
 import { CodeDialog } from '@/components/codes/CodeDialog';
@@ -18,6 +18,7 @@ import {
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';
+import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 
 /** One change of the account: what its page shows, and what it sends. */
@@ -58,14 +59,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
   const [success, setSuccess] = useState<string>();
   const { popTo } = useStack();
-  const isOpen = useRef(false);
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   async function send(typed: CheckedOf<List>) {
     const { reply, error } = await change.send(typed);
@@ -78,7 +72,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   function finish(reply: Reply) {
     const message = typeof done === 'function' ? done(reply) : done;
     setAsked(undefined);
-    if (isOpen.current) setSuccess(message);
+    if (isOpen()) setSuccess(message);
     else alert('Information', message);
   }
 

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { gradient } from '@/platform/gradient';
 import { ScrolledAway } from './ScrolledAway';
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 23,
     backgroundColor: Colors.white,
-    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
+    boxShadow: Shadows.floating,
   },
 });

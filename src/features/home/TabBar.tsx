@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { ServiceIcons } from '@/components/serviceIcons';
 import { Txt } from '@/components/Txt';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { gradient } from '@/platform/gradient';
 import { ScrolledAway } from './ScrolledAway';
@@ -68,10 +68,12 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     overflow: 'hidden',
     backgroundColor: Colors.white,
-    boxShadow: '1px 1px 8px rgba(0, 0, 0, 0.3)',
+    boxShadow: Shadows.floating,
   },
   item: { width: ITEM_WIDTH, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  focused: gradient('linear-gradient(to bottom, #ffc91440, #ffc91400)'),
+  focused: gradient(
+    `linear-gradient(to bottom, ${Colors.colorPrimaryDark}40, ${Colors.colorPrimaryDark}00)`,
+  ),
   underline: {
     position: 'absolute',
     bottom: 0,

@@ -7,7 +7,7 @@ import { IconPress } from '@/components/IconPress';
 import { Picture } from '@/components/Picture';
 import { TabPages } from '@/components/TabPages';
 import { Txt } from '@/components/Txt';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useNavigator } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 40,
     borderBottomRightRadius: 40,
     backgroundColor: Colors.white,
-    boxShadow: '1px 1px 8px rgba(0, 0, 0, 0.3)',
+    boxShadow: Shadows.floating,
   },
   header: {
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, buttons } from '@/components/Button';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { MovingView } from '@/platform/MovingView';
 import { GoldHead } from './GoldHead';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: Colors.white,
-    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.12)',
+    boxShadow: Shadows.card,
   },
   text: { flex: 1, minWidth: 0 },
   tag: {

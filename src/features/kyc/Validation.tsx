@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: Colors.white,
-    boxShadow: '0 12px 40px rgba(0, 0, 0, 0.25)',
+    boxShadow: Shadows.dialog,
   },
   title: { fontStyle: 'italic', paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 16 },

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { Txt } from '@/components/Txt';
 import { StepPage } from '@/components/wizard/StepPage';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { hiddenProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: Colors.transparent,
     backgroundColor: Colors.white,
-    boxShadow: `0 4px 16px ${Colors.bg13}`,
+    boxShadow: Shadows.card,
   },
   main: { gap: 6 },
   chosen: { borderColor: Colors.colorPrimary },

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 /** A component with all that it needs, fetched when it is first wanted. */
-export class Part<Props = object> {
+export class Loadable<Props = object> {
   component?: ComponentType<Props>;
   private fetching?: Promise<ComponentType<Props>>;
 
