@@ -13,7 +13,7 @@ export type DialogButton = {
   /** While the promise that it returns is open, the button spins and the others rest. */
   onPress?: () => unknown;
   disabled?: boolean;
-  /** The way forward of a form: filled and as wide as the dialog. */
+  /** The way forward of a form: filled; it and the buttons beside it are as wide as the dialog. */
   main?: boolean;
   /** Takes something away: in red. */
   removes?: boolean;
@@ -43,6 +43,7 @@ function Card(props: Props) {
   const { title = 'Information', message, onClose, onBack, menu, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
+  const isForm = buttons.some(({ main }) => main);
   const pressButton = (name: string) =>
     press(name, buttons.find(({ label }) => label === name)?.onPress);
   return (
@@ -79,7 +80,7 @@ function Card(props: Props) {
                   style={
                     menu
                       ? [styles.line, index > 0 && styles.divided]
-                      : [styles.button, main && styles.main]
+                      : [styles.button, isForm && styles.wide]
                   }
                 />
               ))}
@@ -122,7 +123,7 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 8,
   },
-  main: { flexBasis: '100%', maxWidth: '100%' },
+  wide: { flexBasis: '100%', maxWidth: '100%' },
   button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
   menu: { paddingVertical: 8, paddingHorizontal: 20 },
   line: { borderRadius: 0 },

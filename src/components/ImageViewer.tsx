@@ -119,5 +119,6 @@ function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.black },
-  close: { position: 'absolute', right: 12 },
+  /** On a disc of its own: a picture can be as white as the cross. */
+  close: { position: 'absolute', right: 12, borderRadius: 23, backgroundColor: Colors.black01 },
 });

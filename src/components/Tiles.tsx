@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: 16,
   },
-  framed: { borderWidth: 1, borderColor: Colors.border1 },
+  framed: { paddingHorizontal: 1, borderWidth: 1, borderColor: Colors.border1 },
   pressed: { backgroundColor: Colors.bg14 },
   name: { alignSelf: 'stretch' },
   count: { top: 0, right: 0 },

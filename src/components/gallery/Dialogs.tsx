@@ -9,7 +9,7 @@ import { ImageViewer } from '../ImageViewer';
 import { Sheet } from '../Sheet';
 import { Txt } from '../Txt';
 
-const sample = Images.get('bgsuccess');
+const sample = Images.get('id_approved');
 const wait = () => new Promise((done) => setTimeout(done, 2000));
 
 export function Dialogs() {

@@ -30,6 +30,6 @@ function Sample({ name, tint }: { name: string; tint?: string }) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 },
-  sample: { width: 80, alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+  content: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, padding: 12 },
+  sample: { width: '25%', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
 });
