@@ -198,3 +198,13 @@ flow('saves a receipt without its buttons, or says why not', {}, async ({ app })
   await app.press('Tap here to return home');
   await app.seeNot('Tap here to return home');
 });
+
+flow('has a file for every picture', { width: 360 }, async ({ app }) => {
+  const missing: string[] = [];
+  app.page.on('response', (reply) => reply.status() === 404 && missing.push(reply.url()));
+  await app.open('Gallery');
+  await app.press('Pictures');
+  await app.see('comingsoon');
+  await app.picture('pictures');
+  expect(missing).toEqual([]);
+});

@@ -232,6 +232,7 @@ flow(
     await app.allowCamera();
     await app.open('KYCNavigator/CameraScreen');
     await app.see('Place ID in the center');
+    await app.picture('ID camera');
     await app.press('Take photo');
     await app.press('RETAKE');
     await app.press('Take photo');
@@ -250,6 +251,12 @@ flow(
     await app.see('ID INFORMATION');
     const [, upload] = await server.requests('/src/upload');
     expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
+
+    await app.open('KYCNavigator/FaceScanSuccess');
+    await app.back();
+    await app.see('Get ready to take a');
+    await app.press('NEXT');
+    await app.see('Upload selfie with your ID');
   },
 );
 

@@ -208,3 +208,29 @@ flow('leaves nothing of a member who logged out', ana, async (one) => {
   expect((await server.requests()).slice(before)).toEqual([]);
   expect(await app.saved()).not.toContain('Psst');
 });
+
+const longName = { member: { firstName: 'Maria Concepcion', lastName: 'Villanueva-Dimaculangan' } };
+
+flow('keeps long texts and the newest message in view', longName, async (one) => {
+  const two = await one.another(ben);
+  const { app } = two;
+  const story = 'We meet at the terminal at seven, and I bring the tickets for all. '.repeat(6);
+  await write(one, two, story.trim(), `https://tickets.example/${'x'.repeat(80)}`);
+  await app.open('MembersNavigator/Chat');
+  await app.press(/tickets\.example/);
+  await app.see('We meet at the terminal');
+
+  // The keyboard takes half of the window.
+  await app.page.setViewportSize({ width: 360, height: 420 });
+  await say(app, 'See you there');
+  await one.app.see('See you there');
+  await app.type('Enter message', story);
+  await app.picture('keyboard open');
+  for (const part of [
+    bubble(app, 'See you there'),
+    app.page.getByRole('button', { name: 'Send' }),
+  ]) {
+    const { x = 0, y = 0, width = 0, height = 0 } = (await part.last().boundingBox()) ?? {};
+    expect([y > 0, x + width <= 360, y + height <= 420]).toEqual([true, true, true]);
+  }
+});

@@ -116,3 +116,14 @@ test('the saved copy holds the last state without secrets, and comes back idle',
   file.text = 'not JSON';
   expect(await storage.load()).toEqual({});
 });
+
+test('a save makes text of the changed slices alone', () => {
+  const storage = new StateStorage('key', 1000);
+  const still = { toJSON: vi.fn(() => 'large') };
+  for (const count of [1, 2]) {
+    storage.save({ still, moving: { count } } as never);
+    file.left();
+  }
+  expect(JSON.parse(file.text)).toEqual({ still: 'large', moving: { count: 2 } });
+  expect(still.toJSON).toHaveBeenCalledOnce();
+});
