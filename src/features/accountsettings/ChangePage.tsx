@@ -90,7 +90,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
     >
       <View style={text ? styles.question : styles.head}>
         <Picture name={icon} size={text ? 120 : 24} />
-        <Txt role="heading" size="heading" weight="bold" color="text12" center>
+        <Txt role="heading" size="lead" weight="bold" color="text12" center>
           {title}
         </Txt>
         {text ? <Txt center>{text}</Txt> : null}

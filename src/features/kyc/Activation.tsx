@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 12,
-    paddingTop: 16,
+    paddingTop: 24,
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: Colors.white,
