@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { beforeAll, expect, test } from 'vitest';
-import { messagesOf, threadsOf } from '../src/core/chat/records.ts';
 import { settings } from '../src/core/settings.generated.ts';
 import type { Documents, Fields } from '../src/platform/documents/documents.ts';
 import { firestore } from '../src/platform/documents/firestore.ts';
 import { standInDocuments } from '../src/platform/documents/standIn.ts';
+import { messagesOf, threadsOf } from '../src/shared/chat/records.ts';
 import { start } from './core/main.ts';
 import { addMember, openSession } from './core/members.ts';
 

@@ -1,6 +1,6 @@
-import { messagesOf } from '../src/core/chat/records.ts';
-import { REMOVED } from '../src/core/chat/rules.ts';
 import type { Query } from '../src/platform/documents/documents.ts';
+import { messagesOf } from '../src/shared/chat/records.ts';
+import { REMOVED } from '../src/shared/chat/rules.ts';
 import { documentAt, findDocuments, keepDocument, markOf, NoNews } from './core/documents.ts';
 import { anything, type Kind, list, maybe, oneOf, type Takes, text, yesNo } from './core/kinds.ts';
 import { type Member, memberByCode } from './core/members.ts';

@@ -3,7 +3,7 @@ import { feature } from '@/core/navigation/feature';
 import type { RootRoutes } from '@/core/navigation/RootNavigator';
 
 /** For people who build screens and for tests: `corvane.open('Gallery')`. */
-const Gallery = feature(() => import('@/components/gallery/Gallery'), 'Gallery');
+const Gallery = feature(() => import('@/features/gallery/Gallery'), 'Gallery');
 
 /** Beside the login, which comes with the app itself. */
 export const otherLoggedOut: RootRoutes = {

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { Button, buttons } from '../Button';
-import { CodeField } from '../CodeField';
-import { Dialog } from '../Dialog';
-import { useOnePress } from '../useOnePress';
+import { Button, buttons } from '../basics/Button';
+import { useOnePress } from '../basics/useOnePress';
+import { Dialog } from '../dialogs/Dialog';
+import { CodeField } from '../form/CodeField';
 
 const usual = {
   field: 'Code',

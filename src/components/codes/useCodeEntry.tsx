@@ -4,7 +4,7 @@ import { showError } from '@/core/errors';
 import type { Outcome } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
-import { useCountdown } from '../useCountdown';
+import { useCountdown } from '../basics/useCountdown';
 import { CodeDialog } from './CodeDialog';
 import type { Way } from './requests';
 

@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { run } from '@/core/requests/run';
-import { Dialog } from '../Dialog';
+import { Dialog } from '../dialogs/Dialog';
 import { type CodeOrder, transaction, type Way } from './requests';
 import { type AcceptedCode, failureOf, useCodeEntry } from './useCodeEntry';
 

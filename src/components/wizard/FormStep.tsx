@@ -1,5 +1,5 @@
-import { Form } from '../Form';
-import { type CheckedOf, type FieldList, useForm, type ValuesOf } from '../useForm';
+import { Form } from '../form/Form';
+import { type CheckedOf, type FieldList, useForm, type ValuesOf } from '../form/useForm';
 import { StepPage } from './StepPage';
 
 type Props<List extends FieldList> = {

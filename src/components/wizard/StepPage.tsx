@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MovingView } from '@/platform/MovingView';
-import { Button } from '../Button';
-import { ScrollArea } from '../ScrollArea';
-import { Txt } from '../Txt';
-import { useOnePress } from '../useOnePress';
+import { Button } from '../basics/Button';
+import { Txt } from '../basics/Txt';
+import { useOnePress } from '../basics/useOnePress';
+import { ScrollArea } from '../page/ScrollArea';
 import { HEADER_HEIGHT } from './WizardHeader';
 
 type Props = {

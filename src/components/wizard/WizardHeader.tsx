@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { MovingView } from '@/platform/MovingView';
-import { IconPress } from '../IconPress';
-import { Txt } from '../Txt';
+import { IconPress } from '../basics/IconPress';
+import { Txt } from '../basics/Txt';
 
 /** The header lies over the top of a step, which leaves this much room below the status bar. */
 export const HEADER_HEIGHT = 50;

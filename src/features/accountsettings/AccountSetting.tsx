@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Picture } from '@/components/Picture';
-import { Sheet } from '@/components/Sheet';
-import { ServiceIcons } from '@/components/serviceIcons';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
+import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { gradient } from '@/platform/gradient';

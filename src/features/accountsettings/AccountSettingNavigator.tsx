@@ -1,4 +1,4 @@
-import { defineStack } from '@/components/stack';
+import { defineStack } from '@/components/page/stack';
 import { AccountSetting } from './AccountSetting';
 import { ChangeEmail, ChangeLoginpass, ChangeMobile, ChangeTranspass } from './ChangeScreens';
 

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/Button';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { useCountdown } from '@/components/basics/useCountdown';
 import { CodeDialog } from '@/components/codes/CodeDialog';
-import { Dialog } from '@/components/Dialog';
-import { Form } from '@/components/Form';
-import { Picture } from '@/components/Picture';
-import { SheetPage } from '@/components/Sheet';
-import { Txt } from '@/components/Txt';
-import { useCountdown } from '@/components/useCountdown';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
 import {
   type CheckedOf,
   type FieldList,
   type FormSettings,
   useForm,
   type ValuesOf,
-} from '@/components/useForm';
+} from '@/components/form/useForm';
+import { SheetPage } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';

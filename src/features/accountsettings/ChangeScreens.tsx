@@ -1,6 +1,6 @@
-import { Picture } from '@/components/Picture';
-import { SheetPanel } from '@/components/Sheet';
-import { TabPages } from '@/components/TabPages';
+import { Picture } from '@/components/basics/Picture';
+import { TabPages } from '@/components/lists/TabPages';
+import { SheetPanel } from '@/components/page/Sheet';
 import { ChangePage } from './ChangePage';
 import {
   emailAddress,

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { checkFields, type FieldSpec, type Values } from '@/components/useForm';
+import { checkFields, type FieldSpec, type Values } from '@/components/form/useForm';
 import { noMobile } from '@/core/mobile';
 import { emailAddress, loginPassword, mobileNumber, transactionPassword } from './changes';
 

@@ -1,8 +1,8 @@
-import { again } from '@/components/signup/passwordFields';
-import { type FieldList, sameAs, unlike, type Values, validEmail } from '@/components/useForm';
+import { type FieldList, sameAs, unlike, type Values, validEmail } from '@/components/form/useForm';
 import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
+import { again } from '@/shared/signup/passwordFields';
 import type { Change } from './ChangePage';
 import { requests } from './requests';
 

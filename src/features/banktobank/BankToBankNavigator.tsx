@@ -1,3 +1,3 @@
-import { comingSoon } from '@/components/ComingSoon';
+import { comingSoon } from '@/components/page/ComingSoon';
 
 export default comingSoon('BankToBank', 'Credit to Bank');

@@ -1,6 +1,6 @@
-import { ChatFloat } from '@/components/chat/ChatFloat';
-import { ReceiptScreen } from '@/components/Receipt';
-import { defineStack, type StackRoute } from '@/components/stack';
+import { defineStack, type StackRoute } from '@/components/page/stack';
+import { ReceiptScreen } from '@/components/payment/Receipt';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { Buyloads } from './Buyloads';
 import { Plans } from './Plans';
 import type { ProductName } from './products';

@@ -1,5 +1,5 @@
-import { Sheet } from '@/components/Sheet';
-import { TileMenu } from '@/components/TileMenu';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
 import { BuyloadServices } from '@/core/serviceCatalogue';
 
 export function Buyloads() {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { PickList } from '@/components/PickList';
-import { Txt } from '@/components/Txt';
+import { Txt } from '@/components/basics/Txt';
+import { PickList } from '@/components/lists/PickList';
 import { formatMoney } from '@/core/money';
 import { useParams, useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { Checkout } from '@/components/checkout/Checkout';
+import { Checkout } from '@/components/payment/Checkout';
 import { useParams } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';

@@ -1,6 +1,6 @@
-import type { ListRowContent } from '@/components/ListRow';
-import type { Row } from '@/components/Rows';
-import type { Rule } from '@/components/useForm';
+import type { Rule } from '@/components/form/useForm';
+import type { ListRowContent } from '@/components/lists/ListRow';
+import type { Row } from '@/components/lists/Rows';
 import type { Group } from '@/core/groups';
 import { formatMoney } from '@/core/money';
 import { type Outcome, run } from '@/core/requests/run';

@@ -1,4 +1,4 @@
-import type { Rule } from '@/components/useForm';
+import type { Rule } from '@/components/form/useForm';
 import { type Group, groupsOf } from '@/core/groups';
 import { centavos } from '@/core/money';
 import type { PrepaidCard, RegularPlan, SpecialPlan } from './requests';

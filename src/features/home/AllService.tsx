@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconPress } from '@/components/IconPress';
-import { List } from '@/components/List';
-import { SearchField } from '@/components/SearchField';
-import { Tiles } from '@/components/Tiles';
-import { Txt } from '@/components/Txt';
-import { useServicePress } from '@/components/useServicePress';
-import { billerRequests } from '@/core/billers';
+import { IconPress } from '@/components/basics/IconPress';
+import { Txt } from '@/components/basics/Txt';
+import { SearchField } from '@/components/form/SearchField';
+import { List } from '@/components/lists/List';
+import { Tiles } from '@/components/menu/Tiles';
+import { useServicePress } from '@/components/menu/useServicePress';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
+import { billerRequests } from '@/shared/billers/billers';
 import { NeedHelp } from './NeedHelp';
 import { findServices } from './search';
 

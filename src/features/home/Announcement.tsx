@@ -1,4 +1,4 @@
-import { WebPage } from '@/components/WebPage';
+import { WebPage } from '@/components/page/WebPage';
 import { ApiConfig } from '@/core/api/config';
 
 export const Announcement = () => (

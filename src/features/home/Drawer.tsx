@@ -2,10 +2,10 @@ import { type DrawerContentComponentProps, useDrawerStatus } from '@react-naviga
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { IconPress } from '@/components/IconPress';
-import { Picture } from '@/components/Picture';
-import { ServiceIcons } from '@/components/serviceIcons';
-import { Txt } from '@/components/Txt';
+import { IconPress } from '@/components/basics/IconPress';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { ApiConfig } from '@/core/api/config';
 import { Colors } from '@/core/colors';
 import { useRequestState } from '@/core/requests/useRequest';

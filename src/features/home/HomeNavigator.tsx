@@ -1,4 +1,4 @@
-import { defineStack } from '@/components/stack';
+import { defineStack } from '@/components/page/stack';
 import { AllService } from './AllService';
 import { Announcement } from './Announcement';
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ChatFloat } from '@/components/chat/ChatFloat';
-import { TileMenu } from '@/components/TileMenu';
-import { useUnread } from '@/core/chat/live';
+import { TileMenu } from '@/components/menu/TileMenu';
 import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
 import { useLasting } from '@/core/useLasting';
 import { accountDetails } from '@/core/wallets';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useDragDirection } from '@/platform/useDragDirection';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { useUnread } from '@/shared/chat/live';
 import { LastContent } from './LastContent';
 import { NeedHelp } from './NeedHelp';
 import { selectHome, setScrollDown } from './requests';

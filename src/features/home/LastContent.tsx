@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ContactButtons } from '@/components/ContactButtons';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
-import { customerCare } from '@/core/contacts';
+import { ContactButtons } from '@/shared/contacts/ContactButtons';
+import { customerCare } from '@/shared/contacts/contacts';
 
 /** The end of the home list. */
 export function LastContent() {

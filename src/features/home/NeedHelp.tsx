@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ContactButtons } from '@/components/ContactButtons';
-import { Dialog } from '@/components/Dialog';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
-import { customerCare, travelDesk } from '@/core/contacts';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { ContactButtons } from '@/shared/contacts/ContactButtons';
+import { customerCare, travelDesk } from '@/shared/contacts/contacts';
 
 const desks = [
   { label: 'MWKS', icon: 'mwks_icon', contacts: travelDesk },

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { gradient } from '@/platform/gradient';

@@ -1,8 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Picture } from '@/components/Picture';
-import { ServiceIcons } from '@/components/serviceIcons';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Colors, Shadows } from '@/core/colors';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { gradient } from '@/platform/gradient';

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';
 import { isKycApproved, selectSession } from '@/core/session';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import type { Biller } from '@/core/billers';
 import { DefaultService } from '@/core/serviceCatalogue';
+import type { Biller } from '@/shared/billers/billers';
 import { findServices } from './search';
 
 vi.mock('expo-crypto', () => ({}));

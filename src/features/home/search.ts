@@ -1,4 +1,3 @@
-import { type Biller, billerLogo } from '@/core/billers';
 import {
   type CatalogueEntry,
   type CatalogueSection,
@@ -7,6 +6,7 @@ import {
   sectionsOf,
 } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
+import { type Biller, billerLogo } from '@/shared/billers/billers';
 
 /** A biller as a service: its access is that of "Bills". */
 const asService = (biller: Biller): CatalogueEntry => ({

@@ -1,10 +1,10 @@
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '@/components/Button';
-import { Loading } from '@/components/Loading';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Loading } from '@/components/dialogs/Loading';
 import { Colors } from '@/core/colors';
 import { askForCamera, Camera } from '@/platform/Camera';
 import type { LiveCamera } from '@/platform/recognisers';

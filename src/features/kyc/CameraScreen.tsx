@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Txt } from '@/components/Txt';
-import { useOnePress } from '@/components/useOnePress';
+import { Txt } from '@/components/basics/Txt';
+import { useOnePress } from '@/components/basics/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Page } from '@/components/Page';
-import { Picture } from '@/components/Picture';
-import { StepDots } from '@/components/StepDots';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { StepDots } from '@/components/basics/StepDots';
+import { Txt } from '@/components/basics/Txt';
+import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { addToApplication, selectIdTypes } from './requests';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconPress } from '@/components/IconPress';
-import { Picture } from '@/components/Picture';
+import { IconPress } from '@/components/basics/IconPress';
+import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
 
 type Props = {

@@ -1,6 +1,6 @@
-import { EmailVerification } from '@/components/activation/EmailVerification';
-import { defineStack } from '@/components/stack';
+import { defineStack } from '@/components/page/stack';
 import { feature } from '@/core/navigation/feature';
+import { EmailVerification } from '@/shared/activation/EmailVerification';
 import { Activation } from './Activation';
 import { ChooseID } from './ChooseID';
 import { OTPScreen } from './OTPScreen';

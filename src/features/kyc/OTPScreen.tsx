@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Loading } from '@/components/Loading';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
-import { useCountdown } from '@/components/useCountdown';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { useCountdown } from '@/components/basics/useCountdown';
+import { Loading } from '@/components/dialogs/Loading';
 import { Colors } from '@/core/colors';
 import { useParams, useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';

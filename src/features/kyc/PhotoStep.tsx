@@ -1,8 +1,8 @@
-import { Button, buttons } from '@/components/Button';
-import { FieldError } from '@/components/FieldFrame';
-import { Form } from '@/components/Form';
-import { Sheet } from '@/components/Sheet';
-import { useForm } from '@/components/useForm';
+import { Button, buttons } from '@/components/basics/Button';
+import { FieldError } from '@/components/form/FieldFrame';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { addToApplication, requests } from './requests';

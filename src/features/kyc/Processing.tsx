@@ -1,4 +1,4 @@
-import { SuccessCard } from '@/components/SuccessCard';
+import { SuccessCard } from '@/components/page/SuccessCard';
 import { useParams, useScreenBackKey, useStack } from '@/core/navigation/hooks';
 
 const underReview =

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { InputField } from '@/components/InputField';
-import { Loading } from '@/components/Loading';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Loading } from '@/components/dialogs/Loading';
+import { InputField } from '@/components/form/InputField';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';

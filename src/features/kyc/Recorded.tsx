@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/Button';
-import { Page } from '@/components/Page';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
 import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 import { MovingView } from '@/platform/MovingView';

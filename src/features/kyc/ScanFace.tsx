@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/Button';
-import { Page } from '@/components/Page';
-import { Picture } from '@/components/Picture';
-import { StepDots } from '@/components/StepDots';
-import { Txt } from '@/components/Txt';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { StepDots } from '@/components/basics/StepDots';
+import { Txt } from '@/components/basics/Txt';
+import { Page } from '@/components/page/Page';
 import { useStack } from '@/core/navigation/hooks';
 import { MovingView } from '@/platform/MovingView';
 

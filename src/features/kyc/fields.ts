@@ -1,5 +1,5 @@
 import countries from '@/assets/countries.json';
-import type { FieldList } from '@/components/useForm';
+import type { FieldList } from '@/components/form/useForm';
 import { shiftDay, today } from '@/core/dates';
 import { EmploymentTypes, NatureOfWork } from '@/core/options';
 import { Validators } from '@/core/validators';
@@ -9,7 +9,7 @@ import {
   type Province,
   provinces,
   type Town,
-} from './places';
+} from '@/shared/places/places';
 
 const must = { required: 'This field is required' } as const;
 const choice = { ...must, kind: 'choice', placeholder: 'Please select' } as const;

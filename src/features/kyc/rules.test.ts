@@ -6,7 +6,7 @@ import {
   getProvincesByRegion,
   provinces,
   ZipCodeLookup,
-} from './places';
+} from '@/shared/places/places';
 import { afterSecond, birthDate, birthDay, fullCount, isPlaced, kycLevelOf } from './rules';
 
 test.each([

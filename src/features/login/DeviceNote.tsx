@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Dialog } from '@/components/Dialog';
-import { Txt } from '@/components/Txt';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
 import { Colors } from '@/core/colors';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';

@@ -1,6 +1,6 @@
-import { activationRoutes } from '@/components/activation/routes';
-import { defineStack } from '@/components/stack';
+import { defineStack } from '@/components/page/stack';
 import { feature } from '@/core/navigation/feature';
+import { activationRoutes } from '@/shared/activation/routes';
 import { FirstScreen } from './FirstScreen';
 
 // The app starts with this file, so it holds the login alone.

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { useCountdown } from '@/components/basics/useCountdown';
 import { CodeDialog } from '@/components/codes/CodeDialog';
-import { useCountdown } from '@/components/useCountdown';
 import { serverError, unreadable } from '@/core/api/http';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';

@@ -1,7 +1,7 @@
-import { Sheet } from '@/components/Sheet';
-import { TileMenu } from '@/components/TileMenu';
-import { useUnread } from '@/core/chat/live';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
 import { MembersServices } from '@/core/serviceCatalogue';
+import { useUnread } from '@/shared/chat/live';
 
 export function MembersMenu() {
   return (

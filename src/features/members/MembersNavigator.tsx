@@ -1,4 +1,4 @@
-import { defineStack } from '@/components/stack';
+import { defineStack } from '@/components/page/stack';
 import { useParams } from '@/core/navigation/hooks';
 import { Chats } from './Chats';
 import { MembersMenu } from './MembersMenu';

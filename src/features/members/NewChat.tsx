@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MessageBox } from '@/components/chat/MessageBox';
-import { MessageList } from '@/components/chat/MessageList';
-import { Picture } from '@/components/Picture';
-import { Sheet } from '@/components/Sheet';
-import { TextField } from '@/components/TextField';
-import { Txt } from '@/components/Txt';
-import { useMessages, useThreads } from '@/core/chat/live';
-import { useOutbox } from '@/core/chat/outbox';
-import { isBetween, newMessage, sendToMember } from '@/core/chat/steps';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { TextField } from '@/components/form/TextField';
+import { Sheet } from '@/components/page/Sheet';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
+import { useMessages, useThreads } from '@/shared/chat/live';
+import { MessageBox } from '@/shared/chat/MessageBox';
+import { MessageList } from '@/shared/chat/MessageList';
+import { useOutbox } from '@/shared/chat/outbox';
+import { isBetween, newMessage, sendToMember } from '@/shared/chat/steps';
 import { bubbles, textError } from './conversation';
 import { requests } from './requests';
 

@@ -1,6 +1,6 @@
-import { ThreadList } from '@/components/chat/ThreadList';
-import { Sheet } from '@/components/Sheet';
+import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
+import { ThreadList } from '@/shared/chat/ThreadList';
 
 /** The member's conversations. */
 export function OnlineChat() {

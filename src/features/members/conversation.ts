@@ -1,8 +1,8 @@
-import type { Bubble } from '@/components/chat/MessageList';
-import type { Letter } from '@/core/chat/outbox';
-import type { ChatMessageRecord } from '@/core/chat/records';
-import { isRemoved, REMOVED } from '@/core/chat/rules';
 import { formatDate } from '@/core/dates';
+import type { Bubble } from '@/shared/chat/MessageList';
+import type { Letter } from '@/shared/chat/outbox';
+import type { ChatMessageRecord } from '@/shared/chat/records';
+import { isRemoved, REMOVED } from '@/shared/chat/rules';
 
 const timeOf = (date?: number) => formatDate(date, 'MMM DD, YYYY hh:mm A');
 

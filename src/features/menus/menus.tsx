@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
-import { Sheet } from '@/components/Sheet';
-import { defineStack } from '@/components/stack';
-import { TileMenu } from '@/components/TileMenu';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { defineStack } from '@/components/page/stack';
 import type { PictureName } from '@/core/images';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 

@@ -1,7 +1,7 @@
 import { transactionCodes } from '@/components/codes/requests';
-import { billersReducer } from '@/core/billers';
 import { defineRequests } from '@/core/requests/table';
 import { joinReducers } from '@/core/store/reducers';
+import { billersReducer } from '@/shared/billers/billers';
 
 const { reducer } = defineRequests('bills', {});
 

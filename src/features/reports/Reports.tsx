@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/Button';
-import { List } from '@/components/List';
-import { Txt } from '@/components/Txt';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
 import { Colors } from '@/core/colors';
 import { timeAgo } from '@/core/dates';
 import { alert } from '@/platform/alert';

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { requests } from '@/components/activation/requests';
-import { Button } from '@/components/Button';
-import { Form } from '@/components/Form';
-import { IconPress } from '@/components/IconPress';
-import { Page } from '@/components/Page';
-import { StepDots } from '@/components/StepDots';
-import { Txt } from '@/components/Txt';
-import { useForm } from '@/components/useForm';
+import { Button } from '@/components/basics/Button';
+import { IconPress } from '@/components/basics/IconPress';
+import { StepDots } from '@/components/basics/StepDots';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Page } from '@/components/page/Page';
 import { useStack } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
+import { requests } from '@/shared/activation/requests';
 import { stepOne, stepTwo } from './fields';
 
 const asWeGo = { clears: 'all', oneByOne: true } as const;

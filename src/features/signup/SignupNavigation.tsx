@@ -1,5 +1,5 @@
-import { activationRoutes } from '@/components/activation/routes';
-import { defineStack } from '@/components/stack';
+import { defineStack } from '@/components/page/stack';
+import { activationRoutes } from '@/shared/activation/routes';
 import { Register } from './Register';
 
 export default defineStack([

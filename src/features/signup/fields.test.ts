@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/useForm';
+import { checkFields } from '@/components/form/useForm';
 import { stepOne, stepTwo } from './fields';
 
 const person = {

@@ -1,4 +1,4 @@
-import type { Rule } from '@/components/useForm';
+import type { Rule } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 
 const valid: Rule<string> = (text) =>

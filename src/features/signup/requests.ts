@@ -1,6 +1,6 @@
-import { activation } from '@/components/activation/requests';
 import type { SessionRecord } from '@/core/session';
 import { defineFields, joinReducers } from '@/core/store/reducers';
+import { activation } from '@/shared/activation/requests';
 
 const first = {
   /** The account that was registered or logged in last: whose address and number are to be proved. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/Button';
-import { CodeField } from '@/components/CodeField';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
-import { useCountdown } from '@/components/useCountdown';
-import { useOnePress } from '@/components/useOnePress';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { useCountdown } from '@/components/basics/useCountdown';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { CodeField } from '@/components/form/CodeField';
 import { Colors } from '@/core/colors';
 import { Validators } from '@/core/validators';
 import type { SentCode } from './form';

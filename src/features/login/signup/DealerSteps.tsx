@@ -1,10 +1,6 @@
-import {
-  placeInNetwork,
-  registrationCode,
-  securityQuestion,
-} from '@/components/signup/sharedSteps';
 import { FormStep } from '@/components/wizard/FormStep';
 import { useRequest } from '@/core/requests/useRequest';
+import { placeInNetwork, registrationCode, securityQuestion } from '@/shared/signup/sharedSteps';
 import type { SignupStep } from './form';
 import { requests } from './requests';
 

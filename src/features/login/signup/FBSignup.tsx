@@ -1,4 +1,3 @@
-import { Review } from '@/components/signup/Review';
 import { FormStep } from '@/components/wizard/FormStep';
 import { StepPage } from '@/components/wizard/StepPage';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
@@ -7,6 +6,7 @@ import { useParams } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
+import { Review } from '@/shared/signup/Review';
 import { useDeviceCheck } from '../useDeviceCheck';
 import { facebookLoginFields, facebookUserFields } from './fields';
 import { requests } from './requests';

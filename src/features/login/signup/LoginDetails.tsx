@@ -1,10 +1,10 @@
-import { Form } from '@/components/Form';
-import { showUsernameError } from '@/components/signup/showUsernameError';
-import { useForm, validEmail } from '@/components/useForm';
+import { Form } from '@/components/form/Form';
+import { useForm, validEmail } from '@/components/form/useForm';
 import { StepPage } from '@/components/wizard/StepPage';
 import type { MobileDetails } from '@/core/mobile';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
+import { showUsernameError } from '@/shared/signup/showUsernameError';
 import { CodeCheck } from './CodeCheck';
 import { dealerFields, validMobile } from './fields';
 import type { SentCode, SignupStep } from './form';

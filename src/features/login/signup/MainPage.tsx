@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
 
 /** Greets, and hands over to the login at once: whoever goes back to here stays at the login. */
 export function MainPage({ next }: { next: () => void }) {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/Button';
-import { CodeField } from '@/components/CodeField';
-import { PhoneField } from '@/components/PhoneField';
-import { Txt } from '@/components/Txt';
-import { useCountdown } from '@/components/useCountdown';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { useCountdown } from '@/components/basics/useCountdown';
+import { CodeField } from '@/components/form/CodeField';
+import { PhoneField } from '@/components/form/PhoneField';
 import { StepPage } from '@/components/wizard/StepPage';
 import { ApiConfig } from '@/core/api/config';
 import { useRequest } from '@/core/requests/useRequest';

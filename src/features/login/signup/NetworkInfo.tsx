@@ -1,5 +1,5 @@
-import { Form } from '@/components/Form';
-import { useForm } from '@/components/useForm';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
 import { StepPage } from '@/components/wizard/StepPage';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';

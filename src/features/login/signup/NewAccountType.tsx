@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Picture } from '@/components/Picture';
-import { Txt } from '@/components/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
 import { StepPage } from '@/components/wizard/StepPage';
 import { Colors, Shadows } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/hooks';

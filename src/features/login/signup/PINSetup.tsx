@@ -1,6 +1,6 @@
-import { passwordFields } from '@/components/signup/passwordFields';
 import { FormStep } from '@/components/wizard/FormStep';
 import { Validators } from '@/core/validators';
+import { passwordFields } from '@/shared/signup/passwordFields';
 import type { SignupStep } from './form';
 
 const fields = passwordFields({ filter: Validators.noSpace });

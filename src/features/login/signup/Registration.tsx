@@ -1,6 +1,6 @@
-import { showUsernameError } from '@/components/signup/showUsernameError';
 import { FormStep } from '@/components/wizard/FormStep';
 import { useRequest } from '@/core/requests/useRequest';
+import { showUsernameError } from '@/shared/signup/showUsernameError';
 import { personalFields } from './fields';
 import type { SignupStep } from './form';
 import { requests } from './requests';

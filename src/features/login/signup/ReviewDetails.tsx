@@ -1,8 +1,8 @@
-import { requests as activation } from '@/components/activation/requests';
-import { dealerBody } from '@/components/signup/dealerBody';
-import { Review } from '@/components/signup/Review';
 import { StepPage } from '@/components/wizard/StepPage';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
+import { requests as activation } from '@/shared/activation/requests';
+import { dealerBody } from '@/shared/signup/dealerBody';
+import { Review } from '@/shared/signup/Review';
 import { emptyForm, type SignupStep } from './form';
 import { dialled } from './LoginDetails';
 import { provedNumber } from './MobileSignup';

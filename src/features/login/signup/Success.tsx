@@ -1,4 +1,4 @@
-import { SuccessCard } from '@/components/SuccessCard';
+import { SuccessCard } from '@/components/page/SuccessCard';
 import type { SignupStep } from './form';
 
 export const Success = ({ go }: SignupStep) => (

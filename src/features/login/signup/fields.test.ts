@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
-import { passwordFields } from '@/components/signup/passwordFields';
-import { checkFields, type FieldSpec, type Values } from '@/components/useForm';
+import { checkFields, type FieldSpec, type Values } from '@/components/form/useForm';
 import { noMobile } from '@/core/mobile';
+import { passwordFields } from '@/shared/signup/passwordFields';
 import { dealerFields, personalFields } from './fields';
 
 beforeAll(() => {

@@ -1,10 +1,10 @@
-import { again, passwordFields } from '@/components/signup/passwordFields';
-import { securityQuestions } from '@/components/signup/securityQuestions';
-import { positionField } from '@/components/signup/sharedSteps';
-import { filled, type Rule, type Values, validEmail } from '@/components/useForm';
+import { filled, type Rule, type Values, validEmail } from '@/components/form/useForm';
 import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
+import { again, passwordFields } from '@/shared/signup/passwordFields';
+import { securityQuestions } from '@/shared/signup/securityQuestions';
+import { positionField } from '@/shared/signup/sharedSteps';
 
 const grownUp: Rule<string> = (day) => ageOn(day) < 18 && 'You must be 18 years old or above';
 

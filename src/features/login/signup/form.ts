@@ -1,6 +1,6 @@
-import type { SecurityQuestion } from '@/components/signup/securityQuestions';
 import type { StepProps } from '@/components/wizard/Wizard';
 import { noMobile } from '@/core/mobile';
+import type { SecurityQuestion } from '@/shared/signup/securityQuestions';
 
 export type AccountType = 'Free Account' | 'Dealer';
 

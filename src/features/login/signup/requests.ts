@@ -1,8 +1,8 @@
-import type { dealerBody } from '@/components/signup/dealerBody';
 import { unknownAccount } from '@/core/api/http';
 import { action, jsonPost, jsonPostForData, type KnownField } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
+import type { dealerBody } from '@/shared/signup/dealerBody';
 
 type FacebookAccount = {
   userid: string;

@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors, Shadows } from '@/core/colors';
+import { Button, buttons as looks } from '../basics/Button';
+import { IconPress } from '../basics/IconPress';
+import { Txt } from '../basics/Txt';
+import { useOnePress } from '../basics/useOnePress';
+import { ScrollArea } from '../page/ScrollArea';
+import { Overlay } from './Overlay';
+
+export type DialogButton = {
+  label: string;
+  /** While the promise that it returns is open, the button spins and the others rest. */
+  onPress?: () => unknown;
+  disabled?: boolean;
+  /** The way forward of a form: filled; it and the buttons beside it are as wide as the dialog. */
+  main?: boolean;
+  /** Takes something away: in red. */
+  removes?: boolean;
+};
+
+type Props = {
+  visible?: boolean;
+  title?: string;
+  message?: ReactNode;
+  /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
+  onClose?: () => void;
+  /** Leads to the dialog before this one. */
+  onBack?: () => void;
+  buttons?: DialogButton[];
+  /** Nothing but a list of things to do; only screen readers hear the title. */
+  menu?: boolean;
+  /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
+  children?: ReactNode | ((press: (label: string) => void) => ReactNode);
+};
+
+/** A card over the screen: a note with "Close", a question with its answers, or a small form. */
+export function Dialog({ visible = true, ...content }: Props) {
+  return visible ? <Card {...content} /> : null;
+}
+
+function Card(props: Props) {
+  const { title = 'Information', message, onClose, onBack, menu, children, ...rest } = props;
+  const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
+  const { busy, press } = useOnePress();
+  const isForm = buttons.some(({ main }) => main);
+  const pressButton = (name: string) =>
+    press(name, buttons.find(({ label }) => label === name)?.onPress);
+  return (
+    <Overlay label={title} onClose={onClose}>
+      <View style={styles.card}>
+        <ScrollArea contentContainerStyle={menu ? styles.menu : styles.content}>
+          {menu ? null : (
+            <Txt
+              role="heading"
+              size="lead"
+              weight="bold"
+              color="text12"
+              center
+              style={styles.title}
+            >
+              {title}
+            </Txt>
+          )}
+          {message ? <Txt center>{message}</Txt> : null}
+          {typeof children === 'function' ? children(pressButton) : children}
+          {buttons.length > 0 ? (
+            <View style={menu ? undefined : styles.buttons}>
+              {buttons.map(({ label, disabled, main, removes }, index) => (
+                <Button
+                  key={label}
+                  {...(main ? looks.main : menu ? looks.plain : looks.light)}
+                  {...(removes && { ink: Colors.red1 })}
+                  label={label}
+                  isLoad={busy === label}
+                  disabled={disabled}
+                  onPress={() => pressButton(label)}
+                  height={46}
+                  fontSize={14}
+                  style={
+                    menu
+                      ? [styles.line, index > 0 && styles.divided]
+                      : [styles.button, isForm && styles.wide]
+                  }
+                />
+              ))}
+            </View>
+          ) : null}
+        </ScrollArea>
+        {onBack ? (
+          <View style={styles.back}>
+            <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
+          </View>
+        ) : null}
+        {onClose && !menu ? (
+          <View style={styles.close}>
+            <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
+          </View>
+        ) : null}
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 360,
+    flexShrink: 1,
+    borderRadius: 20,
+    backgroundColor: Colors.white,
+    boxShadow: Shadows.dialog,
+  },
+  content: { gap: 16, padding: 24 },
+  title: { paddingHorizontal: 24 },
+  back: { position: 'absolute', top: 14, left: 12 },
+  close: { position: 'absolute', top: 14, right: 12 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+    marginTop: 8,
+  },
+  wide: { flexBasis: '100%', maxWidth: '100%' },
+  button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
+  menu: { paddingVertical: 8, paddingHorizontal: 20 },
+  line: { borderRadius: 0 },
+  divided: { borderTopWidth: 1, borderColor: Colors.border1 },
+});

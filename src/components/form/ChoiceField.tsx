@@ -1,0 +1,54 @@
+import { type Ref, useState } from 'react';
+import type { View } from 'react-native';
+import { later } from '../dialogs/later';
+import type { FieldProps } from './FieldFrame';
+import type { OptionSheetProps } from './OptionSheet';
+import { type Option, optionText } from './option';
+import { PressField } from './PressField';
+
+type ChoiceFieldProps<T extends Option> = FieldProps & {
+  /** The chosen element, or only its text. */
+  value?: Option;
+  options?: readonly T[];
+  /** Receives the very element of `options` that was chosen. */
+  onChange?: (option: T) => void;
+  placeholder?: string;
+  /** Shows flag and dialling code of countries. */
+  hasFlag?: boolean;
+  ref?: Ref<View>;
+};
+
+const OptionSheet = later<OptionSheetProps<Option>>(
+  async () => (await import('./OptionSheet')).OptionSheet,
+);
+
+/** A field that is filled from a list of options. */
+export function ChoiceField<T extends Option>({
+  value,
+  options,
+  onChange,
+  hasFlag,
+  ...field
+}: ChoiceFieldProps<T>) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <PressField
+        {...field}
+        text={optionText(value)}
+        open={open}
+        onOpen={() => setOpen(true)}
+        sideIcon="expand-more"
+      />
+      <OptionSheet
+        visible={open}
+        label={field.label}
+        value={value}
+        options={options}
+        hasFlag={hasFlag}
+        onSelected={(option) => onChange?.(option as T)}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}

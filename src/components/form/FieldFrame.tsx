@@ -1,0 +1,201 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/core/colors';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+
+/** What every field takes, whatever it holds. */
+export type FieldProps = {
+  label?: string;
+  /** Where the label stands: inside the box and rising, above the box, or only as a hint in the empty box. */
+  look?: 'floating' | 'above' | 'hint';
+  /** Key of a picture at the start of the box. */
+  icon?: string;
+  /** A message turns the field red and shows under it; `true` turns it red alone. */
+  error?: string | boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The field itself says its label; on the phone a reader would stop at both. */
+const isPhone = Platform.OS !== 'web';
+
+type Props = FieldProps & {
+  /** Focused, or its sheet is open. */
+  active: boolean;
+  filled: boolean;
+  errorId?: string;
+  boxStyle?: StyleProp<ViewStyle>;
+  /** Stands left of the box, as a dialling code does. */
+  before?: ReactNode;
+  children: ReactNode;
+};
+
+/** The box around every field: label, picture, state colours and the message underneath. */
+export function FieldFrame({
+  label,
+  look = 'floating',
+  icon,
+  error,
+  disabled,
+  style,
+  active,
+  filled,
+  errorId,
+  boxStyle,
+  before,
+  children,
+}: Props) {
+  const ink = error ? Colors.red : active ? Colors.yellow1 : undefined;
+  return (
+    <View style={style}>
+      {look === 'above' && label && (
+        <Txt
+          size={13}
+          weight="medium"
+          aria-hidden={isPhone}
+          style={[styles.above, error ? { color: Colors.red } : null]}
+        >
+          {label}
+        </Txt>
+      )}
+      <View style={styles.row}>
+        {before}
+        <View
+          style={[
+            styles.box,
+            disabled && styles.disabled,
+            active && { backgroundColor: Colors.bg14 },
+            ink && { borderColor: ink },
+            boxStyle,
+          ]}
+        >
+          {look === 'floating' && label && (
+            <FloatingLabel
+              label={label}
+              raised={active || filled}
+              left={icon ? 44 : 16}
+              color={error ? Colors.red : active ? Colors.text9 : Colors.text14}
+            />
+          )}
+          {icon && (
+            <View style={styles.icon}>
+              <Picture name={icon} size={20} tint={ink ?? Colors.text9} />
+            </View>
+          )}
+          {children}
+        </View>
+      </View>
+      <FieldError id={errorId} error={error} />
+    </View>
+  );
+}
+
+/** Label and text share a low box, however large the phone writes. */
+export const largestFieldType = 1.3;
+
+/** The place of a field's text within the box. */
+export const fieldText = ({ label, look = 'floating', icon }: FieldProps): TextStyle => ({
+  flex: 1,
+  minWidth: 0,
+  paddingLeft: icon ? 44 : 16,
+  paddingRight: 12,
+  paddingTop: look === 'floating' && label ? 20 : 0,
+  paddingBottom: 0,
+  fontFamily: 'Poppins-Medium',
+  fontSize: 14,
+  color: Colors.text7,
+});
+
+export function FieldError({
+  id,
+  error,
+  center,
+}: {
+  id?: string;
+  error?: string | boolean;
+  center?: boolean;
+}) {
+  if (typeof error !== 'string' || error === '') return null;
+  return (
+    <Txt
+      id={id}
+      role="alert"
+      aria-live="polite"
+      size="small"
+      color="red"
+      center={center}
+      style={styles.error}
+    >
+      {error}
+    </Txt>
+  );
+}
+
+function FloatingLabel(props: { label: string; raised: boolean; left: number; color: string }) {
+  const { label, raised, left, color } = props;
+  const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(rise, {
+      toValue: raised ? 1 : 0,
+      duration: 200,
+      useNativeDriver: isPhone,
+    }).start();
+  }, [rise, raised]);
+  const transform = [
+    { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -10] }) },
+    { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, 12 / 14] }) },
+  ];
+  return (
+    <Animated.Text
+      aria-hidden={isPhone}
+      numberOfLines={1}
+      maxFontSizeMultiplier={largestFieldType}
+      style={[styles.floating, { left, color, transform, transformOrigin: 'left top' }]}
+    >
+      {label}
+    </Animated.Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  above: { marginBottom: 6 },
+  row: { flexDirection: 'row', gap: 8 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    borderWidth: 1.5,
+    borderRadius: 12,
+    borderColor: Colors.border3,
+    backgroundColor: Colors.white,
+  },
+  disabled: { backgroundColor: Colors.bg17 },
+  icon: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    left: 14,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+  },
+  floating: {
+    position: 'absolute',
+    top: 16,
+    right: 12,
+    fontFamily: 'Poppins-Medium',
+    fontSize: 14,
+    lineHeight: 21,
+    pointerEvents: 'none',
+  },
+  error: { marginTop: 4, marginHorizontal: 4 },
+});

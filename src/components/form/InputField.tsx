@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Txt } from '../basics/Txt';
+import { FieldFrame } from './FieldFrame';
+
+type Props = {
+  label?: string;
+  value?: string | number | null;
+};
+
+/** A value that is only shown, in the box that fields have; it grows with a long text. */
+export function InputField({ label, value }: Props) {
+  return (
+    <FieldFrame label={label} active={false} filled boxStyle={styles.box}>
+      <Txt color="text9" aria-label={`${label ?? ''} ${value ?? ''}`} style={styles.value}>
+        {value}
+      </Txt>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderColor: Colors.bg9, backgroundColor: Colors.bg9 },
+  value: {
+    flex: 1,
+    minWidth: 0,
+    paddingLeft: 16,
+    paddingRight: 12,
+    paddingTop: 26,
+    paddingBottom: 8,
+  },
+});

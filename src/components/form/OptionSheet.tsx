@@ -1,0 +1,264 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useId, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import countries from '@/assets/countries.json';
+import { Colors } from '@/core/colors';
+import { type Country, flagAddress } from '@/core/countries';
+import { browserProps } from '@/platform/browserProps';
+import { IconPress } from '../basics/IconPress';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { Overlay } from '../dialogs/Overlay';
+import { useSheetDrag } from '../dialogs/useSheetDrag';
+import { type Option, optionText } from './option';
+import { TextField } from './TextField';
+
+export type OptionSheetProps<T extends Option> = {
+  /** The title reads "Select " and this. */
+  label?: string;
+  value?: Option;
+  options?: readonly T[];
+  /** Receives the very element of `options` that was chosen. */
+  onSelected: (option: T) => void;
+  onClose: () => void;
+  /** Shows flag and dialling code before the name of a country. */
+  hasFlag?: boolean;
+};
+
+/** A sheet of options that opens low and can be dragged up. */
+export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
+  return (
+    <Overlay label={`Select ${props.label ?? ''}`} onClose={props.onClose} place="whole">
+      <Sheet {...props} />
+    </Overlay>
+  );
+}
+
+type CountryProps = Pick<OptionSheetProps<Country>, 'onSelected' | 'onClose'> & { country: string };
+
+export function CountrySheet({ country, ...props }: CountryProps) {
+  const value = countries.find(({ code }) => code === country);
+  return <OptionSheet {...props} label="Country" options={countries} value={value} hasFlag />;
+}
+
+type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
+
+const shownLow = 225;
+const rowHeight = 51;
+/** More options than these get a search field. */
+const fewOptions = 10;
+
+function Sheet<T extends Option>({
+  label = '',
+  value,
+  options = [],
+  onSelected,
+  onClose,
+  hasFlag,
+}: OptionSheetProps<T>) {
+  const hasSearch = options.length > fewOptions;
+  const { bottom } = useSafeAreaInsets();
+  const low = shownLow + (hasSearch ? 52 : 0) + bottom;
+  const content = 83 + options.length * rowHeight + bottom;
+  const highest = useWindowDimensions().height - 100;
+  const height = Math.min(highest, Math.max(content, low));
+  const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(height - low);
+  const chosen = optionText(value);
+  const [search, setSearch] = useState('');
+  const shown = search ? options.filter((option) => matches(option, search)) : options;
+  const [active, setActive] = useState(() =>
+    options.findIndex((option) => optionText(option) === chosen),
+  );
+  const list = useRef<FlashListRef<T>>(null);
+  const box = useRef<View>(null);
+  const id = useId();
+
+  useEffect(() => {
+    // For the arrow keys; a frame later, so that the dialog knows whom to give the focus back to.
+    const frame = requestAnimationFrame(() =>
+      (box.current as Focusable | null)?.focus?.({ preventScroll: true }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  const choose = (option: T) => {
+    onSelected(option);
+    onClose();
+  };
+  const move = (to: number) => {
+    const index = Math.min(Math.max(to, 0), shown.length - 1);
+    setActive(index);
+    raise();
+    list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.3 });
+  };
+  const onKey = (key: string): boolean => {
+    if (key === 'ArrowDown') move(active + 1);
+    else if (key === 'ArrowUp') move(active - 1);
+    else if (key === 'Home') move(0);
+    else if (key === 'End') move(shown.length - 1);
+    else if (key === 'Enter' && shown[active]) choose(shown[active]);
+    else return false;
+    return true;
+  };
+
+  return (
+    <View style={styles.place}>
+      <Animated.View {...handlers} style={[styles.sheet, { height, transform }]}>
+        <View style={styles.grab} />
+        <View style={styles.header}>
+          <IconPress icon="back_arrow" label="Back" tint={Colors.black} onPress={onClose} />
+          <Txt
+            role="heading"
+            size="lead"
+            weight="medium"
+            center
+            numberOfLines={1}
+            style={styles.title}
+          >
+            {`Select ${label}`}
+          </Txt>
+        </View>
+        {hasSearch && (
+          <TextField
+            look="hint"
+            label={`Search ${label}`.trim()}
+            icon="search"
+            value={search}
+            onChangeText={(text) => {
+              setSearch(text);
+              setActive(text ? 0 : -1);
+            }}
+            onFocus={raise}
+            onKey={onKey}
+            style={styles.search}
+            boxStyle={styles.searchBox}
+          />
+        )}
+        <View
+          ref={box}
+          aria-label={label}
+          tabIndex={0}
+          style={styles.list}
+          {...browserProps({
+            role: 'listbox',
+            'aria-activedescendant': active < 0 ? undefined : `${id}${active}`,
+            onWheel: raise,
+            onKeyDown: (event) => onKey(event.key) && event.preventDefault(),
+          })}
+        >
+          <FlashList
+            // Anew for each search: rows that are measured late would be missed in a shorter list.
+            key={search}
+            ref={list}
+            data={shown}
+            extraData={[active, chosen]}
+            initialScrollIndex={active > 2 ? active : undefined}
+            scrollEnabled={isHigh}
+            contentContainerStyle={{ paddingBottom: bottom }}
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={(option, index) => `${index} ${optionText(option)}`}
+            renderItem={({ item, index }) => (
+              <Pressable
+                id={`${id}${index}`}
+                role="option"
+                aria-label={optionText(item)}
+                aria-selected={optionText(item) === chosen}
+                tabIndex={-1}
+                onPress={() => isDragging() || choose(item)}
+                style={({ pressed }) => [
+                  styles.row,
+                  (pressed || index === active) && styles.active,
+                ]}
+              >
+                {hasFlag && isCountry(item) && <Dialling country={item} />}
+                <Txt color="text7" numberOfLines={2} style={styles.text}>
+                  {optionText(item)}
+                </Txt>
+                {optionText(item) === chosen && (
+                  <View style={styles.badge}>
+                    <Picture name="check" size={13} tint={Colors.white} />
+                  </View>
+                )}
+              </Pressable>
+            )}
+            ListEmptyComponent={
+              search ? (
+                <Txt center color="text13" style={styles.none}>
+                  {`Nothing found for "${search}"`}
+                </Txt>
+              ) : null
+            }
+          />
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const isCountry = (option: Option): option is Country =>
+  typeof option === 'object' && 'prefix' in option;
+
+function Dialling({ country }: { country: Country }) {
+  return (
+    <>
+      <Picture source={flagAddress(country.code)} width={24} height={16} />
+      <Txt color="text13" style={styles.dialling}>
+        {country.prefix}
+      </Txt>
+    </>
+  );
+}
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+const matches = (option: Option, search: string) =>
+  plain(optionText(option) + (isCountry(option) ? option.prefix : '')).includes(
+    plain(search.trim()),
+  );
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  sheet: {
+    flexShrink: 1,
+    userSelect: 'none',
+    backgroundColor: Colors.white,
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+  },
+  grab: {
+    alignSelf: 'center',
+    marginTop: 10,
+    width: 35,
+    height: 5,
+    borderRadius: 5,
+    backgroundColor: Colors.bg13,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: 12 },
+  title: { flex: 1, marginRight: 40 },
+  search: { marginHorizontal: 20, marginBottom: 8 },
+  searchBox: { minHeight: 44, height: 44 },
+  list: { flex: 1, outlineWidth: 0, outlineStyle: 'solid' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: rowHeight,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.bg13,
+  },
+  active: { backgroundColor: Colors.bg14 },
+  text: { flex: 1, paddingVertical: 8 },
+  dialling: { minWidth: 44 },
+  badge: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.colorPrimary,
+  },
+  none: { padding: 24 },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { flagAddress } from '@/core/countries';
+import { cleanDigits, type MobileDetails, movedTo } from '@/core/mobile';
+import { Validators } from '@/core/validators';
+import { browserProps } from '@/platform/browserProps';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { later } from '../dialogs/later';
+import type { FieldProps } from './FieldFrame';
+import { TextField, type TextFieldProps } from './TextField';
+
+type TypingProps = Pick<TextFieldProps, 'onNext' | 'onSubmit' | 'ref'>;
+
+type PhoneFieldProps = FieldProps &
+  TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
+
+const CountrySheet = later(async () => (await import('./OptionSheet')).CountrySheet);
+
+/** A mobile number of any country. */
+export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <TextField
+        {...field}
+        kind="text"
+        value={value.mobile}
+        onChangeText={(mobile) => onChange?.({ ...value, mobile })}
+        filter={cleanDigits(value.prefix)}
+        maxLength={value.prefix === '+63' ? 10 : 20}
+        keyboardType="phone-pad"
+        before={
+          <Pressable
+            role="combobox"
+            aria-label="Country code"
+            aria-expanded={open}
+            disabled={field.disabled}
+            onPress={() => setOpen(true)}
+            {...browserProps({ 'aria-haspopup': 'dialog' })}
+            style={[styles.prefix, styles.choice]}
+          >
+            <Picture source={flagAddress(value.country)} width={24} height={16} />
+            <Txt weight="medium" color="text7">
+              {value.prefix}
+            </Txt>
+            <Picture name="expand-more" size={14} tint={Colors.text11} />
+          </Pressable>
+        }
+      />
+      <CountrySheet
+        visible={open}
+        country={value.country}
+        onSelected={(chosen) => onChange?.(movedTo({ ...chosen, country: chosen.code }, value))}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}
+
+type MobileFieldProps = FieldProps &
+  TypingProps & { value?: string; onChangeText?: (digits: string) => void };
+
+/** A Philippine mobile number: a fixed "+63", and the ten digits after it as the value. */
+export function MobileField(props: MobileFieldProps) {
+  return (
+    <TextField
+      {...props}
+      kind="text"
+      filter={Validators.mobileAfterPrefix}
+      maxLength={10}
+      keyboardType="phone-pad"
+      before={
+        <View style={styles.prefix}>
+          <Picture name="philippines" width={24} height={16} />
+          <Txt weight="medium" color="text7">
+            +63
+          </Txt>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    height: 56,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    backgroundColor: Colors.bg9,
+  },
+  choice: { borderWidth: 1.5, borderColor: Colors.border3, backgroundColor: Colors.white },
+});

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { getPhoto, type Photo } from '@/platform/photos';
+import { Button, buttons } from '../basics/Button';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { useOnePress } from '../basics/useOnePress';
+import { ImageViewer } from '../dialogs/ImageViewer';
+import { Loading } from '../dialogs/Loading';
+
+type Props = {
+  label: string;
+  value?: Photo;
+  /** Receives a picture that is small enough for an upload, or none; the upload is the caller's. */
+  onChange: (photo?: Photo) => void;
+  error?: string | boolean;
+  /** The upload is running. */
+  busy?: boolean;
+  height?: number;
+};
+
+const places = { camera: 'Take photo', library: 'Choose photo' } as const;
+
+/** Asks for a picture, from the camera or the gallery, and shows it. */
+export function PhotoField({ label, value, onChange, error, busy = false, height = 180 }: Props) {
+  const { busy: choosing, press } = useOnePress<keyof typeof places>();
+  const [problem, setProblem] = useState('');
+  const [isOpen, setOpen] = useState(false);
+  const message = problem || (typeof error === 'string' ? error : '');
+
+  const choose = (from: keyof typeof places) =>
+    press(from, async () => {
+      setProblem('');
+      try {
+        const photo = await getPhoto(from);
+        if (photo) onChange(photo);
+      } catch (failure) {
+        setProblem((failure as Error).message);
+      }
+    });
+
+  return (
+    <View role="group" aria-label={label} style={styles.field}>
+      <Pressable
+        role="button"
+        aria-label={value ? `${label}: ${value.name}` : label}
+        disabled={busy}
+        onPress={() => choose('library')}
+        style={[
+          styles.frame,
+          { height },
+          value && styles.filled,
+          (error || problem) && styles.wrong,
+        ]}
+      >
+        {value ? (
+          <Picture source={value.uri} width="100%" height="100%" />
+        ) : (
+          <>
+            <Picture name="uploadicon" size={32} tint={Colors.text14} />
+            <Txt weight="medium" center>
+              {label}
+            </Txt>
+          </>
+        )}
+        <Loading isLoading={busy} />
+      </Pressable>
+      {value ? (
+        <View style={styles.row}>
+          <Txt size="small" color="text13" numberOfLines={1} style={styles.name}>
+            {value.name}
+          </Txt>
+          <Link label="View Image" onPress={() => setOpen(true)} />
+          <Link label="Remove Image" disabled={busy} onPress={() => onChange(undefined)} />
+        </View>
+      ) : (
+        <View style={styles.row}>
+          {(Object.keys(places) as (keyof typeof places)[]).map((from) => (
+            <Button
+              key={from}
+              {...buttons.light}
+              label={places[from]}
+              isLoad={choosing === from}
+              disabled={busy}
+              onPress={() => choose(from)}
+              height={44}
+              fontSize={14}
+              style={styles.button}
+            />
+          ))}
+        </View>
+      )}
+      {message ? (
+        <Txt size="small" color="red" role="alert">
+          {message}
+        </Txt>
+      ) : null}
+      <ImageViewer visible={isOpen} image={value?.uri} onClose={() => setOpen(false)} />
+    </View>
+  );
+}
+
+type LinkProps = { label: string; disabled?: boolean; onPress: () => void };
+
+function Link({ label, disabled, onPress }: LinkProps) {
+  return (
+    <Pressable role="button" disabled={disabled} onPress={onPress} hitSlop={8} style={styles.link}>
+      <Txt size={13} weight="medium" style={styles.underlined}>
+        {label}
+      </Txt>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 8 },
+  frame: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.border3,
+    borderRadius: 12,
+    backgroundColor: Colors.bg12,
+  },
+  filled: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.colorPrimary2 },
+  wrong: { borderColor: Colors.red },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  button: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
+  link: { paddingVertical: 8 },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,91 @@
+import { type Ref, useId } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { browserProps } from '@/platform/browserProps';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
+
+type Props = FieldProps & {
+  text: string;
+  placeholder?: string;
+  /** Whether what the field opens is open. */
+  open: boolean;
+  onOpen: () => void;
+  /** Left out where the field has a picture at its start that says the same. */
+  sideIcon?: string;
+  ref?: Ref<View>;
+};
+
+/** A field that is not typed into but opens a sheet. */
+export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...field }: Props) {
+  const errorId = useId();
+  const { label, look = 'floating', error, disabled } = field;
+  const hint =
+    look === 'floating' && !open
+      ? undefined
+      : look === 'hint'
+        ? (placeholder ?? label)
+        : placeholder;
+  return (
+    <FieldFrame {...field} active={open} filled={text !== ''} errorId={errorId}>
+      <Pressable
+        ref={ref}
+        role="combobox"
+        aria-label={label ?? placeholder}
+        aria-expanded={open}
+        accessibilityValue={{ text }}
+        disabled={disabled}
+        onPress={onOpen}
+        {...browserProps({
+          'aria-haspopup': 'dialog',
+          'aria-invalid': Boolean(error),
+          'aria-describedby': error ? errorId : undefined,
+          onKeyDown: (event) => {
+            if (event.key !== ' ' && event.key !== 'ArrowDown') return;
+            event.preventDefault();
+            onOpen();
+          },
+        })}
+        style={[
+          styles.press,
+          { paddingLeft: fieldText(field).paddingLeft, paddingTop: fieldText(field).paddingTop },
+        ]}
+      >
+        <Txt
+          weight="medium"
+          color={text ? 'text7' : 'text10'}
+          numberOfLines={1}
+          maxFontSizeMultiplier={largestFieldType}
+          style={styles.text}
+        >
+          {text || hint}
+        </Txt>
+      </Pressable>
+      {sideIcon && !disabled && (
+        <View style={styles.side}>
+          <Picture name={sideIcon} size={20} tint={Colors.text14} />
+        </View>
+      )}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  press: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingRight: 40,
+    borderRadius: 10,
+  },
+  text: { minWidth: 0 },
+  side: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 14,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+  },
+});

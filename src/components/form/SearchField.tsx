@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { IconPress } from '../basics/IconPress';
+import { TextField } from './TextField';
+
+type Props = { label?: string; value: string; onChangeText: (text: string) => void };
+
+/** Narrows a list while one types; a cross empties it. */
+export function SearchField({ label = 'Search', value, onChangeText }: Props) {
+  return (
+    <View style={styles.place}>
+      <TextField
+        look="hint"
+        label={label}
+        icon="search"
+        value={value}
+        onChangeText={onChangeText}
+        boxStyle={styles.box}
+      />
+      {value ? (
+        <View style={styles.clear}>
+          <IconPress icon="close" label="Clear" size={20} onPress={() => onChangeText('')} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  box: { minHeight: 48, borderRadius: 24, paddingRight: 32 },
+  clear: { position: 'absolute', right: 6, top: 0, bottom: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,196 @@
+import { type ReactNode, type Ref, useId, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/core/colors';
+import { Validators } from '@/core/validators';
+import { browserProps } from '@/platform/browserProps';
+import { Picture } from '../basics/Picture';
+import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
+
+/** What is typed: each kind brings its keyboard and cleans the text. */
+const kinds = {
+  text: {},
+  email: { keyboardType: 'email-address', autoCapitalize: 'none' },
+  number: { keyboardType: 'number-pad', filter: Validators.numberOnly },
+  amount: { keyboardType: 'decimal-pad', filter: Validators.formatAmountInput },
+  secret: { autoCapitalize: 'none' },
+} satisfies Record<string, Pick<TextFieldProps, 'keyboardType' | 'autoCapitalize' | 'filter'>>;
+
+export type TextKind = keyof typeof kinds;
+
+export type TextFieldProps = FieldProps & {
+  value?: string;
+  onChangeText?: (text: string) => void;
+  kind?: TextKind;
+  /** Cleans each change before it is handed on, as a rule one of `Validators`. */
+  filter?: (text: string) => string;
+  maxLength?: number;
+  placeholder?: string;
+  /** More than one makes the box grow to that many lines. */
+  lines?: number;
+  /** Begins with one line and grows with the text, up to five. */
+  grows?: boolean;
+  keyboardType?: TextInputProps['keyboardType'];
+  autoCapitalize?: TextInputProps['autoCapitalize'];
+  /** What the phone may fill in, as a password keeper does. */
+  autoComplete?: TextInputProps['autoComplete'];
+  /** Takes the focus as it comes to the screen: it is what the member waits for. */
+  autoFocus?: boolean;
+  onFocus?: () => void;
+  /** What the keyboard's key does besides closing the keyboard. */
+  onSubmit?: () => void;
+  /** In place of it: the key goes on to the next field. */
+  onNext?: () => void;
+  onKey?: (key: string) => void;
+  boxStyle?: StyleProp<ViewStyle>;
+  /** Stands left of the box, as a dialling code does. */
+  before?: ReactNode;
+  ref?: Ref<TextInput>;
+};
+
+/** Two fields drawn as the halves of one box, as a first and a last name: `boxStyle={halves.left}`. */
+export const halves = {
+  left: {
+    borderTopRightRadius: 0,
+    borderBottomRightRadius: 0,
+    borderRightWidth: 0.75,
+    borderColor: Colors.border3,
+  },
+  right: {
+    borderTopLeftRadius: 0,
+    borderBottomLeftRadius: 0,
+    borderLeftWidth: 0.75,
+    borderColor: Colors.border3,
+  },
+} as const;
+
+/** The one text field of the app. */
+export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
+  const {
+    label,
+    look = 'floating',
+    value = '',
+    error,
+    disabled,
+    maxLength,
+    grows = false,
+    lines = grows ? 5 : 1,
+    onNext,
+  } = field;
+  const preset: TextFieldProps = kinds[kind];
+  const filter = field.filter ?? preset.filter;
+  const [focused, setFocused] = useState(false);
+  const [open, setOpen] = useState(false);
+  const errorId = useId();
+  const change = (typed: string) =>
+    field.onChangeText?.(filter ? cut(filter(typed), value, maxLength) : typed);
+  return (
+    <FieldFrame {...field} look={look} active={focused} filled={value !== ''} errorId={errorId}>
+      <TextInput
+        ref={ref}
+        aria-label={label}
+        {...browserProps({
+          'aria-invalid': Boolean(error),
+          'aria-describedby': error ? errorId : undefined,
+          rows: grows ? 1 : undefined,
+        })}
+        value={value}
+        onChangeText={change}
+        editable={!disabled}
+        secureTextEntry={kind === 'secret' && !open}
+        maxLength={filter ? undefined : maxLength}
+        placeholder={
+          look === 'hint' ? label : look === 'floating' && !focused ? undefined : field.placeholder
+        }
+        maxFontSizeMultiplier={largestFieldType}
+        placeholderTextColor={Colors.text10}
+        keyboardType={field.keyboardType ?? preset.keyboardType}
+        autoCapitalize={field.autoCapitalize ?? preset.autoCapitalize}
+        autoCorrect={false}
+        autoFocus={field.autoFocus}
+        autoComplete={field.autoComplete ?? 'off'}
+        multiline={lines > 1}
+        returnKeyType={onNext ? 'next' : 'done'}
+        submitBehavior={lines > 1 ? 'newline' : onNext ? 'submit' : 'blurAndSubmit'}
+        onSubmitEditing={onNext ?? field.onSubmit}
+        onKeyPress={(event) => field.onKey?.(event.nativeEvent.key)}
+        onFocus={() => {
+          setFocused(true);
+          field.onFocus?.();
+        }}
+        onBlur={() => setFocused(false)}
+        style={[
+          fieldText(field),
+          styles.entry,
+          lines > 1 && styles.tall,
+          grows
+            ? styles.growing
+            : lines > 1 && {
+                minHeight: 32 + lines * 21,
+                paddingTop: look === 'floating' ? 24 : 12,
+              },
+        ]}
+      />
+      {kind === 'secret' && (
+        <Eye open={open} onOpen={setOpen} mode={look === 'floating' ? 'held' : 'tapped'} />
+      )}
+    </FieldFrame>
+  );
+}
+
+/** A full field refuses one more sign; a longer text that is pasted is cut. */
+function cut(next: string, value: string, maxLength = Number.POSITIVE_INFINITY) {
+  if (next.length <= maxLength) return next;
+  return value.length === maxLength && next.length === maxLength + 1
+    ? value
+    : next.slice(0, maxLength);
+}
+
+function Eye({
+  open,
+  onOpen,
+  mode,
+}: {
+  open: boolean;
+  onOpen: (open: boolean) => void;
+  mode: 'held' | 'tapped';
+}) {
+  const presses =
+    mode === 'held'
+      ? { onPressIn: () => onOpen(true), onPressOut: () => onOpen(false) }
+      : { onPress: () => onOpen(!open) };
+  return (
+    <Pressable
+      role="button"
+      aria-label={open ? 'Hide characters' : 'Show characters'}
+      hitSlop={8}
+      {...presses}
+      style={styles.eye}
+    >
+      <Picture name={mode === 'held' || open ? 'eye' : 'eyeslash'} size={24} tint={Colors.text9} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { alignSelf: 'stretch', outlineWidth: 0, outlineStyle: 'solid' },
+  tall: { textAlignVertical: 'top', paddingBottom: 8 },
+  growing: {
+    minHeight: 29,
+    maxHeight: 8 + 5 * 21,
+    marginVertical: 12,
+    paddingTop: 4,
+    paddingBottom: 4,
+    lineHeight: 21,
+    // Browsers do not stretch a text area by themselves.
+    fieldSizing: 'content',
+  } as TextStyle,
+  eye: { padding: 12 },
+});

@@ -1,0 +1,265 @@
+import { useState } from 'react';
+import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
+import { centavos } from '@/core/money';
+import { Validators } from '@/core/validators';
+import { isJpegOrPng, type Photo } from '@/platform/photos';
+import { useOnePress } from '../basics/useOnePress';
+import type { DateFieldProps } from './DateField';
+import type { FieldProps } from './FieldFrame';
+import type { Option } from './option';
+import type { TextFieldProps, TextKind } from './TextField';
+
+/** What the form holds by key, for those who look at other fields than their own. */
+export type Values = Record<string, unknown>;
+
+/** What is wrong with a value: a message, `true` for a red field without a text, or nothing. */
+export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
+
+type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
+  key: string;
+  label: string;
+  disabled?: boolean | ((values: Values) => boolean);
+  /** Every field must be filled unless this is false; a text replaces the usual message. */
+  required?: boolean | string;
+  /** Tried in this order after that; the first that fails speaks. */
+  rules?: readonly Rule<Value>[];
+  /** The field is there only while this holds. */
+  when?: (values: Values) => boolean;
+  /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
+  also?(value: Value, values: Values): Values;
+};
+
+type TextSpec = Shared<string> &
+  Pick<
+    TextFieldProps,
+    | 'filter'
+    | 'maxLength'
+    | 'placeholder'
+    | 'lines'
+    | 'keyboardType'
+    | 'autoCapitalize'
+    | 'autoComplete'
+  > & {
+    kind?: TextKind;
+  };
+
+type DateSpec = Shared<string> &
+  Pick<DateFieldProps, 'minimumDate' | 'maximumDate' | 'format' | 'placeholder' | 'dateTitle'> & {
+    kind: 'date' | 'time';
+  };
+
+/** A Philippine number: ten digits after a fixed "+63". */
+type MobileSpec = Shared<string> & { kind: 'mobile' };
+
+/** A number of any country. */
+type PhoneSpec = Shared<MobileDetails> & { kind: 'phone' };
+
+type ChoiceSpec = Shared<Option> & {
+  kind: 'choice';
+  options: readonly Option[] | ((values: Values) => readonly Option[]);
+  placeholder?: string;
+  hasFlag?: boolean;
+};
+
+/** One of a few answers that are all in sight; the value is the answer's key. */
+type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
+
+/** A box to tick; a required one must be ticked. */
+type TickSpec = Shared<boolean> & { kind: 'tick' };
+
+type PhotoSpec = Shared<Photo> & { kind: 'photo' };
+
+export type FieldSpec =
+  TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec | RadioSpec | TickSpec | PhotoSpec;
+/** Fields from top to bottom; a list within the list is a row of fields side by side. */
+export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
+
+type SpecIn<Row> = Row extends readonly (infer Spec)[] ? Spec : Row;
+type OptionIn<Options> = Options extends readonly (infer T)[]
+  ? T
+  : Options extends (values: Values) => readonly (infer T)[]
+    ? T
+    : never;
+type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
+  ? OptionIn<Options> | undefined
+  : Spec extends { kind: 'phone' }
+    ? MobileDetails
+    : Spec extends { kind: 'photo' }
+      ? Photo | undefined
+      : Spec extends { kind: 'tick' }
+        ? boolean
+        : string;
+type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
+
+export type ValuesOf<List extends FieldList> = {
+  [Spec in SpecIn<List[number]> as KeyOf<Spec>]: ValueOf<Spec>;
+};
+/** The same once the form was checked: what must be filled is there. */
+export type CheckedOf<List extends FieldList> = {
+  [Spec in SpecIn<List[number]> as KeyOf<Spec>]: Spec extends
+    | { required: false }
+    | { when: unknown }
+    ? ValueOf<Spec>
+    : NonNullable<ValueOf<Spec>>;
+};
+
+type Errors = Record<string, string | boolean | undefined>;
+type Focusable = { focus: () => void };
+
+export type FormState<List extends FieldList = FieldList> = {
+  fields: FieldList;
+  values: ValuesOf<List>;
+  errors: Errors;
+  set: (changes: Partial<ValuesOf<List>>) => void;
+  /** Shows every message and goes to the first wrong field; gives the values when there is none. */
+  check: () => CheckedOf<List> | undefined;
+  /** Checks and goes on with the values; until that is done, further calls do nothing. */
+  submit: (step: (checked: CheckedOf<List>) => unknown) => Promise<void>;
+  /** Something that was submitted is under way. */
+  busy: boolean;
+  /** Shows messages from elsewhere, as from a server, in place of the form's own. */
+  setErrors: (errors: Errors) => void;
+  /** Back to the first values. */
+  reset: () => void;
+  inputs: Map<string, Focusable>;
+};
+
+export type FormSettings<Values> = {
+  /** What the fields show that the member cannot change; it follows its source. */
+  given?: Partial<Values>;
+  /** Which messages go when a value changes: as a rule the field's own; with 'none' all stay until the next check. */
+  clears?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
+  /** A check speaks of the first wrong field alone. */
+  oneByOne?: boolean;
+  /** Told of every change, where the values outlive the screen: the steps of a wizard. */
+  onChange?: (changes: Partial<Values>) => void;
+};
+
+/** The values and messages of a form, kept in its memory alone. */
+export function useForm<const List extends FieldList>(
+  fields: List,
+  initial: Partial<ValuesOf<List>> = {},
+  { given, clears = 'own', oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
+): FormState<List> {
+  const [changed, setChanged] = useState<Values>(initial);
+  const [errors, setErrors] = useState<Errors>({});
+  const [inputs] = useState(() => new Map<string, Focusable>());
+  const { busy, press } = useOnePress();
+  const specs = fields.flat() as FieldSpec[];
+  const held: Values = { ...changed, ...given };
+  const values = Object.fromEntries(
+    specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
+  );
+  const current = values as ValuesOf<List>;
+
+  function check() {
+    const found = checkFields(specs, values, oneByOne);
+    const wrong = specs.find(({ key }) => found[key]);
+    setErrors(found);
+    if (wrong) inputs.get(wrong.key)?.focus();
+    else return onlyShown(specs, values) as CheckedOf<List>;
+  }
+
+  return {
+    fields,
+    values: current,
+    errors,
+    inputs,
+    check,
+    busy: busy !== undefined,
+    submit: (step) =>
+      press('submit', () => {
+        const checked = check();
+        return checked && step(checked);
+      }),
+    setErrors,
+    set: (changes) => {
+      setChanged((before) => ({ ...before, ...changes }));
+      onChange?.(changes);
+      if (clears === 'all' || (typeof clears === 'function' && clears(changes, current)))
+        setErrors({});
+      if (clears === 'own') setErrors((before) => without(before, Object.keys(changes)));
+    },
+    reset: () => {
+      setChanged(initial);
+      setErrors({});
+    },
+  };
+}
+
+const without = (errors: Errors, keys: string[]) =>
+  Object.fromEntries(Object.entries(errors).filter(([key]) => !keys.includes(key)));
+
+/** A hidden field sends nothing of what it once held. */
+export const onlyShown = (specs: FieldSpec[], values: Values) =>
+  Object.fromEntries(
+    specs.map((spec) => [spec.key, isShown(spec, values) ? values[spec.key] : emptyValue(spec)]),
+  );
+
+export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.(values) ?? true;
+
+function emptyValue(spec: FieldSpec) {
+  if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
+  if (spec.kind === 'tick') return false;
+  return spec.kind === 'phone' ? noMobile : '';
+}
+
+/** The messages of all fields that are shown and wrong, or of the first of them. */
+export function checkFields(specs: readonly FieldSpec[], values: Values, oneByOne = false): Errors {
+  const found: Errors = {};
+  for (const spec of specs) {
+    const problem = isShown(spec, values) && firstProblem(spec, values);
+    if (problem) found[spec.key] = problem;
+    if (problem && oneByOne) break;
+  }
+  return found;
+}
+
+function firstProblem(spec: FieldSpec, values: Values): string | boolean | undefined {
+  const value = values[spec.key];
+  const { required = 'This field is required.' } = spec;
+  if (required && isEmpty(value)) return required;
+  if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
+    return 'Please enter a valid amount.';
+  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo))
+    return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
+  for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
+    const problem = rule(value, values);
+    if (problem) return problem;
+  }
+}
+
+const isEmpty = (value: unknown) =>
+  value === undefined ||
+  value === '' ||
+  value === false ||
+  (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
+
+/** For a field with `required: false` whose own rules speak before this one. */
+export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
+export const validEmail: Rule<string> = (value) =>
+  !Validators.emailChecker(value) && 'Invalid Email';
+
+/** Numbers count with their country. */
+const isSame = (one: unknown, other: unknown) =>
+  typeof one === 'object'
+    ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
+    : one === other;
+
+/** For a text or a mobile number that is typed again. */
+export const sameAs =
+  (key: string, message: string): Rule<unknown> =>
+  (value, values) =>
+    !isSame(value, values[key]) && message;
+
+/** For a new one in place of another. */
+export const unlike =
+  (key: string, message: string): Rule<unknown> =>
+  (value, values) =>
+    isSame(value, values[key]) && message;
+
+/** A rule for a field that may be empty. */
+export const ifGiven =
+  <Value>(rule: Rule<Value>): Rule<Value> =>
+  (value, values) =>
+    !isEmpty(value) && rule(value, values);

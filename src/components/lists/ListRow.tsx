@@ -1,0 +1,86 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+
+export type ListRowContent = {
+  title: string;
+  detail?: string;
+  /** At the right: an amount, a state. */
+  side?: string;
+  /** A key of the picture registry, or an address. */
+  icon?: string;
+  /** In place of the icon: two short words one above the other, such as "PHP 100". */
+  badge?: string;
+};
+
+type Props = ListRowContent & {
+  onPress?: () => void;
+  /** Given where one row of several is chosen. */
+  chosen?: boolean;
+};
+
+/** One entry of a list. */
+export function ListRow({ title, detail, side, icon, badge, onPress, chosen }: Props) {
+  return (
+    <Pressable
+      role={chosen === undefined ? 'button' : 'radio'}
+      aria-checked={chosen}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, chosen && styles.chosen, pressed && styles.pressed]}
+    >
+      {badge ? (
+        <View style={styles.badge}>
+          <Txt size={11} weight="semibold" color="text12" center>
+            {badge.replace(' ', '\n')}
+          </Txt>
+        </View>
+      ) : null}
+      {icon ? (
+        <Picture {...(icon.includes('/') ? { source: icon } : { name: icon })} size={40} />
+      ) : null}
+      <View style={styles.texts}>
+        <Txt weight="medium" color="text12">
+          {title}
+        </Txt>
+        {detail ? (
+          <Txt size="small" color="text13">
+            {detail}
+          </Txt>
+        ) : null}
+      </View>
+      {side ? (
+        <Txt weight="medium" color="text12">
+          {side}
+        </Txt>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    marginBottom: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 2,
+    borderColor: Colors.transparent,
+    borderRadius: 12,
+    backgroundColor: Colors.bg12,
+  },
+  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
+  pressed: { opacity: 0.7 },
+  badge: {
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: Colors.colorPrimary2,
+  },
+  texts: { flex: 1, gap: 2 },
+});

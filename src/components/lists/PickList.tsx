@@ -1,0 +1,79 @@
+import { type ReactNode, useState } from 'react';
+import { alert } from '@/platform/alert';
+import { Button } from '../basics/Button';
+import { Sheet } from '../page/Sheet';
+import { List, type ListProps } from './List';
+import { Tabs } from './Tabs';
+
+type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
+  title?: string;
+  subtitle?: string;
+  /** One tab for each; a group without a title shows none. */
+  groups: readonly { title: string; items: readonly Item[] }[];
+  /** Entries with the same id count as one choice. */
+  idOf?: (item: Item) => unknown;
+  loading?: boolean;
+  button?: string;
+  onNext: (item: Item, group: string) => void;
+  /** What a member reads who presses the button without a choice. */
+  missing: string;
+  /** Stands above the tabs. */
+  children?: ReactNode;
+};
+
+/** A screen on which one entry is chosen; another tab clears the choice. */
+export function PickList<Item>({
+  groups,
+  idOf = (item) => item,
+  row,
+  empty,
+  onRefresh,
+  onNext,
+  missing,
+  children,
+  ...rest
+}: Props<Item>) {
+  const { title, subtitle, loading = false, button = 'Next' } = rest;
+  const [tab, setTab] = useState<string>();
+  const [picked, setPicked] = useState<Item | null>(null);
+  const group = groups.find((each) => each.title === tab) ?? groups[0];
+  const isChosen = (item: Item) => picked !== null && idOf(item) === idOf(picked);
+  // Two entries can share an id; after a refresh the picked one is another object.
+  const chosen = group?.items.find((item) => item === picked) ?? group?.items.find(isChosen);
+
+  return (
+    <Sheet
+      title={title}
+      subtitle={subtitle}
+      scroll={false}
+      footer={
+        <Button
+          label={button}
+          onPress={() => (chosen ? onNext(chosen, group.title) : alert('Notice', missing))}
+        />
+      }
+    >
+      {children}
+      {group?.title ? (
+        <Tabs
+          tabs={groups.map((each) => each.title)}
+          active={group.title}
+          onChange={(next) => {
+            setTab(next);
+            setPicked(null);
+          }}
+        />
+      ) : null}
+      <List
+        key={group?.title}
+        items={group?.items ?? []}
+        row={row}
+        isChosen={isChosen}
+        onPress={setPicked}
+        loading={loading}
+        empty={empty}
+        onRefresh={onRefresh}
+      />
+    </Sheet>
+  );
+}

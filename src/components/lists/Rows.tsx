@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { type DateLike, formatDate } from '@/core/dates';
+import { formatMoney } from '@/core/money';
+import { Txt } from '../basics/Txt';
+
+const formats = {
+  text: (value: Value) => String(value),
+  money: (value: Value) => `PHP ${formatMoney(value as string)}`,
+  date: (value: Value) => formatDate(value as DateLike, 'MMM DD, YYYY'),
+  time: (value: Value) => formatDate(value as DateLike, 'MMM DD, YYYY • hh:mm A'),
+};
+
+type Value = string | number | Date | null | undefined;
+
+/** A label and its value; an absent row is left out, an absent value shows a dash. */
+export type Row =
+  readonly [label: string, value: Value, format?: keyof typeof formats] | false | null | undefined;
+
+type Props = {
+  rows: readonly Row[];
+  title?: string;
+  /** Leads to the full record: stands right of the title. */
+  link?: { label: string; onPress: () => void };
+};
+
+/** What a summary, a review or a receipt tells: labels at the left, values at the right. */
+export function Rows({ rows, title, link }: Props) {
+  return (
+    <View>
+      {title || link ? (
+        <View style={styles.head}>
+          <Txt role="heading" weight="semibold" color="text12">
+            {title}
+          </Txt>
+          {link ? (
+            <Txt role="link" weight="medium" style={styles.link} onPress={link.onPress}>
+              {link.label}
+            </Txt>
+          ) : null}
+        </View>
+      ) : null}
+      {rows
+        .filter((row) => !!row)
+        .map((row, place) => {
+          const [label, value, format = 'text'] = row;
+          const missing = value === undefined || value === null || value === '';
+          return (
+            <View key={label} style={[styles.row, place > 0 && styles.line]}>
+              <Txt size={13} color="text13" style={styles.label}>
+                {label}
+              </Txt>
+              <Txt weight="medium" color="text12" style={styles.value}>
+                {missing ? '–' : formats[format](value)}
+              </Txt>
+            </View>
+          );
+        })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 4 },
+  link: { textDecorationLine: 'underline' },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingVertical: 12,
+  },
+  line: { borderTopWidth: 1, borderTopColor: Colors.border1 },
+  label: { maxWidth: '45%' },
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SideBySide } from '../basics/SideBySide';
+import { SearchField } from '../form/SearchField';
+import { List, type ListProps } from './List';
+
+type Props<Item> = ListProps<Item> & {
+  /** The text of an entry in which the search looks. */
+  searchIn: (item: Item) => string;
+  placeholder?: string;
+};
+
+/** A list under a search box. */
+export function SearchList<Item>({ searchIn, placeholder = 'Search', ...list }: Props<Item>) {
+  const [search, setSearch] = useState('');
+  const wanted = search.trim().toLowerCase();
+  const found = wanted
+    ? list.items.filter((item) => searchIn(item).toLowerCase().includes(wanted))
+    : list.items;
+  return (
+    <View style={styles.list}>
+      <SideBySide>
+        <SearchField label={placeholder} value={search} onChangeText={setSearch} />
+      </SideBySide>
+      {/* Anew for each search: rows that are measured late would be missed in a shorter list. */}
+      <List
+        {...list}
+        key={wanted}
+        items={found}
+        empty={wanted ? 'Nothing was found.' : list.empty}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1, gap: 12 } });

@@ -1,0 +1,64 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AccessLevel } from '@/core/accessLevel';
+import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
+import { selectAccessFlags } from '@/core/session';
+import { Txt } from '../basics/Txt';
+import { Tiles } from './Tiles';
+import { type Place, places, type TileActions, useServicePress } from './useServicePress';
+
+type Props = {
+  /** Those with a category stand under it. */
+  entries: readonly CatalogueEntry[];
+  title?: string;
+  place?: Place;
+  actions?: TileActions;
+  columns?: number;
+  /** How many things wait behind a tile, by its name. */
+  counts?: Record<string, number | undefined>;
+  /** Tells where a section stands, for lists that scroll to it. */
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/**
+ * The services of a menu that the account may use, and where they lead. A hub is this and its list:
+ * `<Sheet><TileMenu entries={FlightServices} /></Sheet>`.
+ */
+export function TileMenu({
+  entries,
+  title = 'Services Offered',
+  place = 'hub',
+  actions,
+  columns,
+  counts,
+  onLayout,
+}: Props) {
+  const flags = useSelector(selectAccessFlags);
+  const press = useServicePress(place, actions);
+  const { shows, framed } = places[place];
+  const isShown = ({ name, category }: CatalogueEntry) => shows(AccessLevel(name, flags, category));
+
+  const sections = sectionsOf(entries, title).map((section) => ({
+    ...section,
+    data: section.data.filter(isShown),
+  }));
+
+  return sections.map((section) =>
+    place === 'home' && section.data.length === 0 ? null : (
+      <View key={section.title} onLayout={onLayout} style={styles.section}>
+        <Txt role="heading" size="lead" weight="semibold" color="text12">
+          {section.title}
+        </Txt>
+        <Tiles
+          entries={section.data}
+          onPress={press}
+          columns={columns}
+          framed={framed}
+          counts={counts}
+        />
+      </View>
+    ),
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 8 } });

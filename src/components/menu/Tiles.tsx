@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { CountBadge } from '../basics/CountBadge';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { ServiceIcons } from './serviceIcons';
+
+type Props = {
+  entries: readonly CatalogueEntry[];
+  onPress: (entry: CatalogueEntry) => void;
+  columns?: number;
+  /** Draws a frame around each, for menus that have a page to themselves. */
+  framed?: boolean;
+  /** How many things wait behind a tile, by its name. */
+  counts?: Record<string, number | undefined>;
+};
+
+/** Lets a long name go on in the next line after a slash. */
+const breakable = (name: string) => name.replaceAll('/', '/\u200b');
+
+/** Pictures with names to press, so many to a row. */
+export function Tiles({ entries, onPress, columns = 4, framed = false, counts = {} }: Props) {
+  return (
+    <View style={styles.grid}>
+      {entries.map((entry, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: several services share a name
+        <View key={index} style={[styles.place, { width: `${100 / columns}%` }]}>
+          <Pressable
+            role="button"
+            onPress={() => onPress(entry)}
+            android_ripple={{ color: Colors.colorPrimary2 }}
+            style={({ pressed }) => [
+              styles.tile,
+              framed && styles.framed,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
+            <Txt size={10.5} color="text12" center style={styles.name}>
+              {breakable(entry.label ?? entry.name)}
+            </Txt>
+          </Pressable>
+          <CountBadge count={counts[entry.name]} style={styles.count} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
+  place: { padding: 2 },
+  tile: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 90,
+    paddingVertical: 10,
+    borderRadius: 16,
+  },
+  framed: { paddingHorizontal: 1, borderWidth: 1, borderColor: Colors.border1 },
+  pressed: { backgroundColor: Colors.bg14 },
+  name: { alignSelf: 'stretch' },
+  count: { top: 0, right: 0 },
+});

@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/core/colors';
+import { MovingView } from '@/platform/MovingView';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+
+type Props = {
+  /** Two lines. */
+  title: readonly [string, string];
+  message?: string;
+  picture?: string;
+  /** What a tap does; the whole page can be tapped. */
+  action: string;
+  onPress: () => void;
+};
+
+/** The page that ends a long form well: a card that fans out over two others. */
+export function SuccessCard({ title, message, picture = 'allset', action, onPress }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Pressable
+      role="button"
+      aria-label={action}
+      onPress={onPress}
+      style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <Picture name="bgsuccess" fit="cover" style={styles.background} />
+      <View style={styles.logo}>
+        <Picture name="kzr" width={70} height={80} label="Corvane" />
+      </View>
+      <View style={styles.cards}>
+        <MovingView
+          from={{ translateX: -60, rotate: '2.3deg' }}
+          look={{ translateX: 0, rotate: '2.3deg' }}
+          duration={500}
+          style={[styles.behind, styles.right]}
+        />
+        <MovingView
+          from={{ translateX: 60, rotate: '-2.3deg' }}
+          look={{ translateX: 0, rotate: '-2.3deg' }}
+          duration={500}
+          style={[styles.behind, styles.left]}
+        />
+        <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={500} style={styles.front}>
+          <View>
+            <Txt role="heading" size={21} weight="bold" center style={styles.title}>
+              {title.join('\n')}
+            </Txt>
+            {message ? <Txt center>{message}</Txt> : null}
+          </View>
+          <Picture name={picture} size={200} style={styles.picture} />
+          <Txt size={15} weight="medium" center>
+            {action}
+          </Txt>
+        </MovingView>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: Colors.colorPrimary },
+  background: { position: 'absolute', width: '100%', height: '100%' },
+  logo: { height: '20%', justifyContent: 'center' },
+  cards: { width: '76%', height: '66%' },
+  behind: {
+    position: 'absolute',
+    width: '80%',
+    borderRadius: 25,
+    backgroundColor: Colors.white,
+    opacity: 0.7,
+  },
+  right: { right: -18, height: '83%', top: '8.5%' },
+  left: { left: -18, height: '86%', top: '7%' },
+  front: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 20,
+    paddingVertical: 32,
+    borderRadius: 40,
+    backgroundColor: Colors.white,
+  },
+  title: { lineHeight: 32, marginBottom: 8 },
+  picture: { flexShrink: 1 },
+});

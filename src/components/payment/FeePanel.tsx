@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { addMoney, formatMoney } from '@/core/money';
+import { Txt } from '../basics/Txt';
+
+type Amount = string | number | null | undefined;
+
+export type Fees = {
+  /** What is paid for; the fees are added to it. */
+  amount?: Amount;
+  /** The one fee of most payments. */
+  charge?: Amount;
+  /** Several fees, each under its own name, in place of `charge`. */
+  fees?: readonly (readonly [label: string, amount: Amount])[];
+  /** Where the server names the total itself. */
+  total?: Amount;
+  currency?: string;
+};
+
+export const totalOf = ({ amount, charge, fees, total }: Fees) =>
+  total ?? addMoney(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
+
+/** The fees and the total, as the last thing before a member confirms. */
+export function FeePanel(props: Fees) {
+  const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
+  return (
+    <View style={styles.panel}>
+      {fees.map(([label, fee]) => (
+        <View key={label} style={styles.line}>
+          <Txt size={13} color="text9">
+            {label}
+          </Txt>
+          <Txt size={13} color="text9">
+            {currency} {formatMoney(fee)}
+          </Txt>
+        </View>
+      ))}
+      <View style={[styles.line, styles.total]}>
+        <Txt weight="medium" color="text9">
+          Total Amount
+        </Txt>
+        <Txt size={20} weight="medium" color="text12">
+          {currency} {formatMoney(totalOf(props))}
+        </Txt>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 12 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    alignContent: 'center',
+    gap: 4,
+  },
+  total: {
+    minHeight: 56,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.yellow1,
+    borderRadius: 12,
+    backgroundColor: Colors.bg14,
+  },
+});

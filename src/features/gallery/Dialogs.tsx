@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { useSmsCheck } from '@/components/codes/useSmsCheck';
+import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { ImageViewer } from '@/components/dialogs/ImageViewer';
+import { Sheet } from '@/components/page/Sheet';
+import { Images } from '@/core/images';
+import { alert } from '@/platform/alert';
+
+const sample = Images.get('id_approved');
+const wait = () => new Promise((done) => setTimeout(done, 2000));
+
+export function Dialogs() {
+  const [open, setOpen] = useState<'note' | 'question' | 'picture'>();
+  const [outcomes, setOutcomes] = useState<string[]>([]);
+  const payment = useTransactionOtpFlow();
+  const transfer = useSmsCheck();
+  const close = () => setOpen(undefined);
+  const tell = (outcome: string) => setOutcomes((all) => [...all, outcome]);
+
+  async function pay() {
+    const accepted = await payment.confirm({ transpass: 'Secret#1', type: 'bills payment' });
+    tell(accepted ? `Paid with ${accepted.code}` : 'Nothing was paid');
+  }
+
+  async function send() {
+    tell((await transfer.passes()) ? 'Transfer may go on' : 'No transfer');
+  }
+
+  return (
+    <Sheet title="Dialogs">
+      <Button
+        label="Alerts"
+        onPress={() => ['First', 'Second'].map((text) => alert('Notice', text))}
+      />
+      <Button label="Note" onPress={() => setOpen('note')} />
+      <Button label="Question" onPress={() => setOpen('question')} />
+      <Button label="Picture" onPress={() => setOpen('picture')} />
+      <Button label="Pay with a code" onPress={pay} />
+      <Button label="Check by SMS" isLoad={transfer.busy} onPress={send} />
+      {outcomes.map((outcome, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: outcomes are only ever added
+        <Txt key={place}>{outcome}</Txt>
+      ))}
+      <Dialog visible={open === 'note'} message="A note with one way out." onClose={close} />
+      <Dialog
+        visible={open === 'question'}
+        message="Are you sure you want to cancel?"
+        onClose={close}
+        buttons={[
+          {
+            label: 'Yes',
+            onPress: () =>
+              wait()
+                .then(() => tell('Cancelled'))
+                .then(close),
+          },
+          { label: 'No', onPress: close },
+        ]}
+      />
+      <ImageViewer visible={open === 'picture'} image={sample} onClose={close} />
+      {payment.dialogs}
+      {transfer.dialog}
+    </Sheet>
+  );
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Tabs } from '@/components/lists/Tabs';
+import { Receipt } from '@/components/payment/Receipt';
+import { Colors } from '@/core/colors';
+import { Dialogs } from './Dialogs';
+import { FieldsPage } from './FieldsPage';
+import { Picking, Searching } from './Lists';
+import { Panels } from './Panels';
+import { PicturesPage } from './PicturesPage';
+import { SampleForm } from './SampleForm';
+import { receipt } from './samples';
+
+const pages = {
+  Panels: () => <Panels />,
+  Fields: () => <FieldsPage />,
+  Form: () => <SampleForm />,
+  Dialogs: () => <Dialogs />,
+  'Pick list': () => <Picking />,
+  'Search list': () => <Searching />,
+  Receipt: () => <Receipt {...receipt} />,
+  Pictures: () => <PicturesPage />,
+};
+type Page = keyof typeof pages;
+
+/** Every shared block in its states, for people who build screens and for tests. */
+export function Gallery() {
+  const [page, setPage] = useState<Page>('Panels');
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.gallery, { paddingTop: top }]}>
+      <Tabs tabs={Object.keys(pages) as Page[]} active={page} onChange={setPage} />
+      <View style={styles.page}>{pages[page]()}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gallery: { flex: 1, backgroundColor: Colors.white },
+  page: { flex: 1 },
+});

@@ -1,0 +1,29 @@
+import type { ReceiptRecord } from '@/components/payment/Receipt';
+
+export type Plan = { name: string; amount: number };
+
+const plansOf = (title: string, count: number) => ({
+  title,
+  items: Array.from(
+    { length: count },
+    (_, place): Plan => ({ name: title, amount: 5 * (place + 1) }),
+  ),
+});
+
+/** One short, one endless and one empty group. */
+export const networks = [plansOf('SMART', 6), plansOf('GLOBE', 5000), plansOf('SUN', 0)];
+
+export const receipt: ReceiptRecord = {
+  tag: 'BUY LOAD SPECIAL',
+  headline: 'Buy load completed!',
+  time: '2026-02-14T15:04:00',
+  rows: [
+    ['Network', 'SMART'],
+    ['Load Type', 'UNLI CALLS AND TEXTS TO ALL NETWORKS WITH 2 GB DATA FOR 30 DAYS'],
+    ['Mobile Number', '09171234567'],
+    ['Total Amount', 299, 'money'],
+  ],
+  number: 'KZR0000123456',
+  again: 'Regular',
+  buttons: ['Download', 'Share'],
+};

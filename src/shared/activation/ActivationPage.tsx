@@ -1,0 +1,135 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { useCountdown } from '@/components/basics/useCountdown';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { TextField } from '@/components/form/TextField';
+import { Page } from '@/components/page/Page';
+import { Colors } from '@/core/colors';
+import { errorText } from '@/core/errors';
+import type { Request } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+import type { Place, Sent, Typed } from './requests';
+
+type Props = {
+  /** Ends the sentence "Great! Kindly verify your …". */
+  what: string;
+  picture: string;
+  start: string;
+  to: Place;
+  /** Shows that place. */
+  target: ReactNode;
+  send: Request<Place, { data: Sent }>;
+  check: Request<Typed, unknown>;
+  /** For who does not learn it from the store. */
+  onProved?: () => void;
+  onLeave: () => void;
+};
+
+/** Proves an address or a number by a one-time code: a page that says why, then the code itself. */
+export function ActivationPage(props: Props) {
+  const { what, picture, start, onLeave } = props;
+  const [entering, setEntering] = useState(false);
+  const [sent, setSent] = useState<Sent>();
+  const wait = useCountdown();
+  if (entering)
+    return (
+      <Code {...props} sent={sent} onSent={setSent} wait={wait} onBack={() => setEntering(false)} />
+    );
+  return (
+    <Page onBack={onLeave}>
+      <Heading lines={['Great! Kindly verify your', what]} size={24} />
+      <Picture name={picture} size={260} style={styles.picture} />
+      <Button label={start} onPress={() => setEntering(true)} />
+    </Page>
+  );
+}
+
+type CodeProps = Props & {
+  /** These stay while the member looks at the first page again. */
+  sent?: Sent;
+  onSent: (sent?: Sent) => void;
+  wait: ReturnType<typeof useCountdown>;
+  onBack: () => void;
+};
+
+function Code({ to, target, sent, onSent, wait, onBack, onProved, ...requests }: CodeProps) {
+  const send = useRequest(requests.send);
+  const check = useRequest(requests.check);
+  const { busy, press } = useOnePress();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<string>();
+
+  async function request() {
+    onSent(undefined);
+    const reply = await send.send(to);
+    if (!reply) return;
+    onSent(reply.data);
+    wait.start(60);
+  }
+
+  async function verify() {
+    if (!sent) return;
+    setError(undefined);
+    const { reply, error } = await check.attempt({ ...to, id: sent.id, inputCode: code });
+    if (error) setError(errorText(error));
+    if (reply) onProved?.();
+  }
+
+  const submit = () => press('verify', verify);
+  const again = sent ? 'Resend OTP' : 'Send OTP';
+  return (
+    <Page onBack={onBack} hills={0.3}>
+      <Heading lines={['Welcome! Activate', 'your account']} size={28} />
+      <Txt size={15} center color="text16">
+        Activate using your mobile number{'\n'}or email address.
+      </Txt>
+      {target}
+      <View style={styles.code}>
+        <TextField
+          label="Code"
+          look="above"
+          keyboardType="number-pad"
+          value={code}
+          onChangeText={setCode}
+          error={error}
+          onSubmit={submit}
+          style={styles.field}
+        />
+        <Button
+          label={wait.left > 0 ? `Resend (${wait.left})` : again}
+          fill={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
+          ink={Colors.text12}
+          fontSize={14}
+          disabled={wait.left > 0 || busy === 'verify'}
+          isLoad={busy === 'send'}
+          onPress={() => press('send', request)}
+          style={styles.send}
+        />
+      </View>
+      <Button
+        label="Verify"
+        disabled={!sent || busy === 'send'}
+        isLoad={busy === 'verify'}
+        onPress={submit}
+      />
+    </Page>
+  );
+}
+
+function Heading({ lines, size }: { lines: string[]; size: number }) {
+  return (
+    <Txt role="heading" size={size} weight="bold" color="text12" center>
+      {lines.join('\n')}
+    </Txt>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', marginVertical: 'auto' },
+  code: { flexDirection: 'row', gap: 12 },
+  field: { flex: 3 },
+  send: { flex: 2, marginTop: 25 },
+});

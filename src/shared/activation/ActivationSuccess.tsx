@@ -1,0 +1,29 @@
+import { useSelector } from 'react-redux';
+import { SuccessCard } from '@/components/page/SuccessCard';
+import { useParams, useStack } from '@/core/navigation/hooks';
+import { LOGIN_COMPLETE } from '@/core/store/reducers';
+import { type AppState, dispatch } from '@/core/store/store';
+
+/**
+ * The end of an activation. It opens the account whose number was just proved, the one that
+ * `proved` names; whoever comes here another way goes on to the login.
+ */
+export function ActivationSuccess() {
+  const { navigate } = useStack();
+  const { proved } = useParams<{ proved: string }>();
+  const account = useSelector((state: AppState) => state.register.register);
+
+  function proceed() {
+    const isProved = account.REGCODE !== undefined && account.REGCODE === proved;
+    if (isProved) dispatch({ type: LOGIN_COMPLETE, data: account });
+    else navigate('Login');
+  }
+
+  return (
+    <SuccessCard
+      title={['Your account', 'is all set.']}
+      action="Tap here to continue"
+      onPress={proceed}
+    />
+  );
+}

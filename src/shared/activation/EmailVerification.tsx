@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { TextField } from '@/components/form/TextField';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequestState } from '@/core/requests/useRequest';
+import type { AppState } from '@/core/store/store';
+import { ActivationPage } from './ActivationPage';
+import { requests } from './requests';
+
+/** Proves a member's e-mail address, or that of an account just made, whose number comes next. */
+export function EmailVerification() {
+  const { replace, goBack } = useStack();
+  const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
+  const { EMAIL = '', REGCODE = '' } = useSelector((state: AppState) =>
+    isLoggedIn ? state.login.session : state.register.register,
+  );
+  const isProved = useRequestState(requests.validateEmail).reply !== undefined;
+
+  useEffect(() => {
+    if (isProved) replace(isLoggedIn ? 'Activation' : 'MobileVerification');
+  }, [isProved, isLoggedIn, replace]);
+
+  return (
+    <ActivationPage
+      what="email address."
+      picture="verify_email"
+      start="Verify Email"
+      to={{ email: EMAIL, regcode: REGCODE }}
+      target={<TextField label="Email Address" look="above" value={EMAIL} disabled />}
+      send={requests.requestEmailOTP}
+      check={requests.validateEmail}
+      onLeave={goBack}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { CountBadge } from '@/components/basics/CountBadge';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Colors, Shadows } from '@/core/colors';
+import { useNavigator } from '@/core/navigation/hooks';
+import { browserProps } from '@/platform/browserProps';
+import { MovingView } from '@/platform/MovingView';
+import { useUnread } from './live';
+
+/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. */
+export function ChatFloat() {
+  const { navigate } = useNavigator();
+  const { width } = useWindowDimensions();
+  const unread = useUnread() ?? 1;
+  const [isFolded, setFolded] = useState(true);
+  return (
+    <MovingView
+      look={{ translateX: isFolded ? 110 : 0 }}
+      duration={500}
+      style={[styles.pill, { width: width / 2.8 }]}
+    >
+      <Pressable
+        role="button"
+        aria-label={isFolded ? 'Unfold chats' : 'Fold chats'}
+        aria-expanded={!isFolded}
+        onPress={() => setFolded(!isFolded)}
+        style={styles.fold}
+      >
+        <Picture name={isFolded ? 'chat' : 'arrow_right2'} size={22} tint={Colors.black} />
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label="Chats"
+        // Folded it lies beside the window; a key that reached it would pull the page along.
+        {...browserProps({ inert: isFolded })}
+        onPress={() => navigate('MembersNavigator', { router: true })}
+        style={styles.open}
+      >
+        <Txt weight="medium" color="text12">
+          Chats
+        </Txt>
+        <Picture name="chat" size={22} tint={Colors.black} />
+      </Pressable>
+      <CountBadge count={unread} style={styles.badge} />
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    right: 20,
+    bottom: 150,
+    flexDirection: 'row',
+    height: 50,
+    borderRadius: 25,
+    backgroundColor: Colors.white,
+    boxShadow: Shadows.floating,
+  },
+  fold: { width: '32%', alignItems: 'center', justifyContent: 'center' },
+  open: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  badge: { left: -6, top: -5 },
+});

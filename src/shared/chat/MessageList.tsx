@@ -1,0 +1,133 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Loading } from '@/components/dialogs/Loading';
+import { Colors } from '@/core/colors';
+import { useLasting } from '@/core/useLasting';
+import { menuKeyProps } from '@/platform/browserProps';
+
+export type Bubble = {
+  id: string;
+  text: string;
+  time: string;
+  /** Written by the member who looks at it. */
+  isOwn: boolean;
+  isSeen?: boolean;
+  /** Only its place and time are left. */
+  isRemoved?: boolean;
+  /** Not stored yet. */
+  isOnItsWay?: boolean;
+};
+
+type Props = {
+  /** Oldest first. */
+  messages: readonly Bubble[];
+  onLongPress?: (id: string) => void;
+  /** Not read yet. */
+  loading?: boolean;
+  /** Fills the place of an empty conversation. */
+  empty?: ReactNode;
+};
+
+/** A conversation; the newest message is always in view when it comes. */
+export function MessageList({ messages, onLongPress, loading = false, empty }: Props) {
+  const list = useRef<FlashListRef<Bubble>>(null);
+  const isSlow = useLasting(loading);
+  const newest = messages.at(-1)?.id;
+  const toEnd = () => list.current?.scrollToEnd({ animated: false });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: moves with each new message
+  useEffect(() => void toEnd(), [newest]);
+
+  if (messages.length === 0) {
+    return (
+      <View style={styles.fill}>
+        {loading ? null : empty}
+        <Loading isLoading={isSlow} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.fill}>
+      <FlashList
+        ref={list}
+        data={messages}
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.rows}
+        maintainVisibleContentPosition={{
+          startRenderingFromBottom: true,
+          autoscrollToBottomThreshold: 0.1,
+          animateAutoScrollToBottom: false,
+        }}
+        onLayout={toEnd}
+        renderItem={({ item }) => (
+          <Message
+            {...item}
+            onLongPress={onLongPress && !item.isRemoved ? () => onLongPress(item.id) : undefined}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+function Message({ onLongPress, ...bubble }: Bubble & { onLongPress?: () => void }) {
+  const { text, time, isOwn, isSeen, isRemoved, isOnItsWay } = bubble;
+  return (
+    <View {...menuKeyProps(onLongPress)}>
+      <Pressable
+        disabled={!onLongPress || isOnItsWay}
+        onLongPress={onLongPress}
+        aria-busy={isOnItsWay}
+        style={({ pressed }) => [
+          styles.bubble,
+          isOwn && styles.own,
+          isRemoved && styles.removed,
+          (pressed || isOnItsWay) && styles.faint,
+        ]}
+      >
+        <Txt color={isRemoved ? 'text13' : 'text12'} style={isRemoved ? styles.italic : undefined}>
+          {text}
+        </Txt>
+        <View style={[styles.foot, isOwn && styles.right]}>
+          {isSeen ? <Picture name="seen" size={10} label="Seen" /> : null}
+          <Txt size={10} color={isOwn && !isRemoved ? 'text9' : 'text13'}>
+            {time}
+          </Txt>
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  rows: { paddingBottom: 10 },
+  bubble: {
+    alignSelf: 'flex-start',
+    maxWidth: '80%',
+    marginVertical: 5,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: Colors.transparent,
+    borderRadius: 18,
+    borderBottomLeftRadius: 4,
+    backgroundColor: Colors.gray07,
+    userSelect: 'none',
+  },
+  own: {
+    alignSelf: 'flex-end',
+    borderBottomLeftRadius: 18,
+    borderBottomRightRadius: 4,
+    backgroundColor: Colors.colorPrimary,
+  },
+  removed: { borderStyle: 'dashed', borderColor: Colors.text10, backgroundColor: Colors.gray07 },
+  faint: { opacity: 0.55 },
+  italic: { fontStyle: 'italic' },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 2 },
+  right: { justifyContent: 'flex-end' },
+});

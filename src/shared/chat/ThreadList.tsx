@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { List } from '@/components/lists/List';
+import { Colors } from '@/core/colors';
+import { timeAgo } from '@/core/dates';
+import { selectSessionCredentials } from '@/core/session';
+import { useLasting } from '@/core/useLasting';
+import { alert } from '@/platform/alert';
+import { menuKeyProps } from '@/platform/browserProps';
+import { useThreads } from './live';
+import type { ChatThreadRecord } from './records';
+import { isArchived, isThreadUnread, otherMember } from './rules';
+import { archiveThread } from './steps';
+
+type Props = {
+  /** The picture beside every name. */
+  picture: string;
+  onOpen: (thread: ChatThreadRecord) => void;
+  onNew: () => void;
+};
+
+/** The member's conversations, newest first; a long press archives one. */
+export function ThreadList({ picture, onOpen, onNew }: Props) {
+  const { regcode } = useSelector(selectSessionCredentials);
+  const threads = useThreads();
+  const isSlow = useLasting(!threads);
+  const shown = threads?.filter((thread) => !isArchived(thread, regcode)) ?? [];
+  const [held, setHeld] = useState<ChatThreadRecord>();
+
+  function archive() {
+    setHeld(undefined);
+    if (!held) return;
+    archiveThread(held, regcode).catch(() => alert('Error', 'This item cannot be remove.'));
+  }
+
+  return (
+    <View style={styles.place}>
+      <List
+        items={shown}
+        loading={isSlow}
+        empty={threads ? <Picture name="newmessage" width={272} height={170} /> : ''}
+        footer={<View style={styles.end} />}
+        row={(thread) => (
+          <ThreadRow
+            thread={thread}
+            regcode={regcode}
+            picture={picture}
+            onPress={() => onOpen(thread)}
+            onLongPress={() => setHeld(thread)}
+          />
+        )}
+      />
+      <Pressable
+        role="button"
+        onPress={onNew}
+        style={({ pressed }) => [styles.new, pressed && styles.pressed]}
+      >
+        <Txt weight="medium" color="text12">
+          {'New message '}
+        </Txt>
+        <Picture name="chat" size={24} tint={Colors.text12} />
+      </Pressable>
+      <Dialog
+        visible={held !== undefined}
+        menu
+        title="Conversation"
+        onClose={() => setHeld(undefined)}
+        buttons={[
+          { label: 'Archive Conversation', onPress: archive, removes: true },
+          { label: 'Cancel', onPress: () => setHeld(undefined) },
+        ]}
+      />
+    </View>
+  );
+}
+
+type ThreadProps = {
+  thread: ChatThreadRecord;
+  regcode: string;
+  picture: string;
+  onPress: () => void;
+  onLongPress: () => void;
+};
+
+function ThreadRow({ thread, regcode, picture, ...presses }: ThreadProps) {
+  const { last_message, last_message_by, last_chat_date, count } = thread;
+  const isUnread = isThreadUnread(thread, regcode);
+  return (
+    <View {...menuKeyProps(presses.onLongPress)}>
+      <Pressable
+        role="button"
+        {...presses}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Picture name={picture} size={45} />
+        <View style={styles.texts}>
+          <SideBySide gap={10}>
+            <Txt weight="bold" color="text12" numberOfLines={1} style={styles.long}>
+              {otherMember(thread, regcode).name}
+            </Txt>
+            <Txt size={11} color="text13">
+              {timeAgo(last_chat_date)}
+            </Txt>
+          </SideBySide>
+          <SideBySide gap={10}>
+            <Txt
+              size={13}
+              weight={isUnread ? 'bold' : 'regular'}
+              color={isUnread ? 'blue1' : 'text13'}
+              numberOfLines={1}
+              style={styles.long}
+            >
+              {last_message_by === regcode ? 'You: ' : ''}
+              {last_message}
+            </Txt>
+            {isUnread ? (
+              <View style={styles.disc}>
+                <Txt size="small" weight="semibold" color="blue1">
+                  {count}
+                </Txt>
+              </View>
+            ) : null}
+          </SideBySide>
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 76,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderColor: Colors.border1,
+    userSelect: 'none',
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  long: { flex: 1 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 23,
+    height: 23,
+    paddingHorizontal: 5,
+    borderRadius: 12,
+    backgroundColor: Colors.blue3,
+  },
+  end: { height: 116 },
+  new: {
+    position: 'absolute',
+    right: 10,
+    bottom: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 50,
+    paddingHorizontal: 18,
+    borderRadius: 25,
+    backgroundColor: Colors.gray08,
+  },
+});

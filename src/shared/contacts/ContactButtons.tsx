@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { callNumber, openMessenger, sendMail } from '@/platform/links';
+import type { Contacts } from './contacts';
+
+type Props = {
+  contacts: Contacts;
+  /** After a press, without waiting for the other app. */
+  onPress?: () => void;
+};
+
+/** The three ways to reach a person: Messenger, telephone and e-mail. */
+export function ContactButtons({ contacts, onPress }: Props) {
+  const ways = [
+    {
+      label: 'Messenger',
+      icon: 'ticketing_messenger',
+      start: () => openMessenger(contacts.messenger),
+    },
+    { label: 'Call', icon: 'ticketing_call', start: () => callNumber(contacts.phone) },
+    {
+      label: 'E-mail',
+      icon: 'ticketing_email',
+      start: () => sendMail(contacts.email, 'Manual Booking'),
+    },
+  ];
+  return (
+    <View style={styles.row}>
+      {ways.map(({ label, icon, start }) => (
+        <Pressable
+          key={label}
+          role="button"
+          aria-label={label}
+          onPress={() => {
+            start();
+            onPress?.();
+          }}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Picture name={icon} size={48} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 24 },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,20 @@
+import { settings } from '@/core/settings.generated';
+
+export type Contacts = {
+  /** The thread id of a Messenger page. */
+  messenger: string;
+  phone: string;
+  email: string;
+};
+
+export const customerCare: Contacts = {
+  messenger: settings.careMessenger,
+  phone: settings.carePhone,
+  email: settings.careEmail,
+};
+
+export const travelDesk: Contacts = {
+  messenger: settings.travelMessenger,
+  phone: settings.travelPhone,
+  email: settings.travelEmail,
+};

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { InputField } from '@/components/form/InputField';
+import { positions } from './sharedSteps';
+
+type Account = {
+  acctype: string;
+  username: string;
+  fname: string;
+  mname?: string;
+  lname: string;
+  email: string;
+  mobile: string;
+};
+
+type Dealer = {
+  directreferral: string;
+  placement: string;
+  position: string;
+  question?: string;
+  answer: string;
+};
+
+/** What a new account will be, before it is made. */
+export function Review({ account, dealer }: { account: Account; dealer?: Dealer }) {
+  const { fname, mname, lname } = account;
+  return (
+    <>
+      <InputField label="Package Type" value={account.acctype} />
+      <Section
+        title="User Information"
+        rows={{
+          Username: account.username,
+          'Full Name': [fname, mname, lname].filter(Boolean).join(' '),
+          'Email Address': account.email,
+          'Mobile Number': account.mobile,
+        }}
+      />
+      {dealer && (
+        <>
+          <Section
+            title="Network Information"
+            rows={{
+              'Direct Referral': dealer.directreferral,
+              Placement: dealer.placement,
+              Position: dealer.position === 'R' ? positions.R : positions.L,
+            }}
+          />
+          <Section
+            title="Other Information"
+            rows={{ 'Security Question': dealer.question, Answer: dealer.answer }}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+function Section({ title, rows }: { title: string; rows: Record<string, string | undefined> }) {
+  return (
+    <View style={styles.section}>
+      <Txt role="heading" size="lead" weight="medium" center>
+        {title}
+      </Txt>
+      {Object.entries(rows).map(([label, value]) => (
+        <InputField key={label} label={label} value={value} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 12, marginTop: 8 } });

@@ -1,0 +1,50 @@
+import type { Rule } from '@/components/form/useForm';
+import { securityQuestions } from './securityQuestions';
+
+export const positions = { L: 'Left', R: 'Right' };
+
+/** A missing side turns red and needs no words. */
+const chosen: Rule<string> = (position) => position === '';
+
+export const positionField = {
+  key: 'position',
+  label: 'Position',
+  kind: 'radio',
+  options: positions,
+  required: false,
+  rules: [chosen],
+} as const;
+
+/** Steps that more than one way to a new dealer account shows, each a title and its fields. */
+export const placeInNetwork = {
+  title: ['Input your\n', 'network', ' details'],
+  fields: [
+    { key: 'directreferral', label: 'Direct Referral' },
+    { key: 'sponsor', label: 'Sponsor for Unilevel' },
+    { key: 'placement', label: 'Placement' },
+    positionField,
+  ],
+} as const;
+
+export const registrationCode = {
+  title: ['Registration\n', 'activation'],
+  fields: [
+    { key: 'registrationcode', label: 'Registration Code' },
+    { key: 'regpin', label: 'Pin', kind: 'secret' },
+    { key: 'trackingno', label: 'AR/OR Tracking Number' },
+  ],
+} as const;
+
+export const securityQuestion = {
+  title: ['Additional\n', 'information'],
+  fields: [
+    {
+      key: 'question',
+      label: 'Security Question',
+      kind: 'choice',
+      options: securityQuestions,
+      placeholder: '-- Security Question --',
+    },
+    { key: 'answer', label: 'Answer', kind: 'secret' },
+  ],
+} as const;
