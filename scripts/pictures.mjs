@@ -1,5 +1,5 @@
 // Draws every picture of the app into public/pictures, and writes the registry that finds them by key.
-// Run after: npm install --no-save @iconify-json/ph @resvg/resvg-js opentype.js svgpath svgo
+// `npm run pictures`, after a change of the table.
 import fs from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { optimize } from 'svgo';

@@ -49,6 +49,7 @@ const whole = features.length
   ? []
   : [
       check('Types', () => run('tsc', [])),
+      check('Types on the phone', () => run('tsc', ['-p', 'tsconfig.phone.json'])),
       check('Lint', () => run('biome', ['check', '.'])),
       check('Android bundle', () =>
         run('expo', ['export', '-p', 'android', '--output-dir', '.expo/android-bundle']),

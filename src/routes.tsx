@@ -1,16 +1,17 @@
 import { usesStandIn } from '@/core/api/config';
 import { feature } from '@/core/navigation/feature';
-import type { RootRoutes } from '@/core/navigation/RootNavigator';
+import LoginNavigator from '@/features/login/LoginNavigator';
 
 /** For people who build screens and for tests: `corvane.open('Gallery')`. */
 const Gallery = feature(() => import('@/features/gallery/Gallery'), 'Gallery');
 
-/** Beside the login, which comes with the app itself. */
-export const otherLoggedOut: RootRoutes = {
+export const loggedOut = {
+  /** Comes with the app itself. */
+  LoginScreen: LoginNavigator,
   RegistrationScreen: feature(() => import('@/features/signup/SignupNavigation')),
 };
 
-export const loggedIn: RootRoutes = {
+export const loggedIn = {
   TabsWithDrawer: feature(() => import('./HomeTabs'), 'HomeTabs'),
   Validation: feature(() => import('@/features/kyc/Validation')),
   HomeNavigator: feature(() => import('@/features/home/HomeNavigator')),
@@ -50,3 +51,9 @@ export const loggedIn: RootRoutes = {
 };
 
 export const modals = ['Validation'];
+
+type Routes = typeof loggedOut & typeof loggedIn;
+
+declare module '@/core/navigation/routeTypes' {
+  interface RootRoutes extends Routes {}
+}

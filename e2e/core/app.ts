@@ -44,7 +44,16 @@ function place() {
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
   );
   const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
+  // Only a `Text` has a direction; on the phone, text anywhere else is an error.
+  const bare = [
+    ...document.querySelectorAll(
+      '#root div:not([dir], [dir] *), [aria-modal] div:not([dir], [dir] *)',
+    ),
+  ]
+    .flatMap((view) => [...view.childNodes])
+    .find((node) => node.nodeType === Node.TEXT_NODE && node.textContent);
   return {
+    bare: bare?.textContent,
     route: globalThis.corvane?.route(),
     title: alert ?? heading?.textContent ?? '',
     // A test reaches what stands below the window even where a finger cannot scroll to it.
@@ -277,7 +286,8 @@ export class App {
 
   /** Takes the picture of a route, a step or a dialog that this flow has not shown yet. */
   async look() {
-    const { route, title, isPushed } = await this.page.evaluate(place);
+    const { route, title, isPushed, bare } = await this.page.evaluate(place);
+    if (bare) this.errors.push(`${route} has the text "${bare}" directly inside a view`);
     if (isPushed) this.errors.push(`${route} is taller than the window and does not scroll`);
     if (!route || (this.seen.has(route) && this.seen.has(title))) return;
     this.seen.add(route).add(title);

@@ -22,6 +22,12 @@ test.each([
   ['00:07', 'hh:mm A', '12:07 AM'],
   ['13:30:09', 'HH:mm:ss', '13:30:09'],
   ['2023-02-29', undefined, ''],
+  ['2026-01-05 10:30:00', 'MMM D, hh:mm A', 'Jan 5, 10:30 AM'],
+  ['2026-01-05T22:30:00.250', 'MMM D, HH:mm:ss', 'Jan 5, 22:30:00'],
+  ['2026-06-15T12:00:00.000Z', 'MMMM YYYY', 'June 2026'],
+  ['2026-01-05 10:75:00', undefined, ''],
+  ['Jan 5, 2026', undefined, ''],
+  ['01/05/2026', undefined, ''],
   ['soon', undefined, ''],
   [undefined, undefined, ''],
 ])('%s written as %s gives "%s"', (value, pattern, text) => {

@@ -11,16 +11,27 @@ const months =
 const weekdays = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 const two = (value: number) => String(value).padStart(2, '0');
 
+const dayAndTime =
+  /^(?:(\d{4})[-/](\d{1,2})[-/](\d{1,2}))?(?:(?:^|[ T])(\d{1,2}):(\d{2})(?::(\d{2})(?:\.\d+)?)?)?$/;
+const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d{2})$/;
+
 /** The local point in time that a day, a time of day, a server's date-time or a number of milliseconds means. */
 export function readDate(value: DateLike): Date | undefined {
   if (value === null || value === undefined || value === '') return undefined;
-  const text = String(value);
-  const day = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})$/.exec(text);
-  const time = /^(\d{1,2}):(\d{2})(?::(\d{2}))?$/.exec(text);
-  if (day) return exactDay(Number(day[1]), Number(day[2]), Number(day[3]));
-  const date = time ? new Date() : new Date(value);
-  if (time) date.setHours(Number(time[1]), Number(time[2]), Number(time[3] ?? 0), 0);
+  // Which other texts `new Date` takes differs between the phone and the browser.
+  if (typeof value === 'string' && !withZone.test(value)) return readLocal(value);
+  const date = new Date(value);
   return Number.isNaN(date.getTime()) ? undefined : date;
+}
+
+function readLocal(text: string): Date | undefined {
+  const found = dayAndTime.exec(text);
+  if (!found) return undefined;
+  const [year, month, day, hour, minute, second] = found.slice(1).map((part) => Number(part ?? 0));
+  if (hour > 24 || minute > 59 || second > 59) return undefined;
+  const date = found[1] ? exactDay(year, month, day) : new Date();
+  date?.setHours(hour, minute, second, 0);
+  return date;
 }
 
 function exactDay(year: number, month: number, day: number): Date | undefined {

@@ -1,4 +1,5 @@
 import { usesStandIn } from './api/config';
+import { openRoute } from './navigation/byName';
 import { NavigationService } from './navigation/NavigationService';
 import { dispatch } from './store/store';
 
@@ -10,7 +11,7 @@ export function offerStandInTools() {
       /** For example `corvane.open('BuyloadNavigator/Regular', { title: 'Load' })`. */
       open(path: string, params?: Record<string, unknown>) {
         const [navigator, screen] = path.split('/');
-        NavigationService.navigate(navigator, screen ? { screen, params } : params);
+        openRoute(navigator, screen ? { screen, params } : params);
       },
       route: NavigationService.getCurrentRouteName,
       dispatch,

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { AccessLevel } from '@/core/accessLevel';
-import { useNavigator } from '@/core/navigation/hooks';
+import { useNavigator } from '@/core/navigation/byName';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { isVerifiedForServices, selectAccessFlags, selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';

@@ -2,5 +2,5 @@ import { SoonPage } from './SoonPage';
 import { defineStack } from './stack';
 
 /** Holds a feature's place until it is built. */
-export const comingSoon = (name: string, title: string) =>
+export const comingSoon = <Name extends string>(name: Name, title: string) =>
   defineStack([{ name, title, screen: SoonPage }]);

@@ -1,11 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, createElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { useNavigator, useParams } from '@/core/navigation/hooks';
+import { reportUnhandled, useNavigator } from '@/core/navigation/byName';
 import { defaultPreset } from '@/core/navigation/presets';
 import { returningRouter } from '@/core/navigation/returningRouter';
+import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
 import { everyService } from '@/core/serviceCatalogue';
 import { IconPress } from '../basics/IconPress';
 import { SoonPage } from './SoonPage';
@@ -18,19 +19,19 @@ type Header =
   | 'add'
   | 'none';
 
-export type StackRoute = {
+type StackRoute = {
   name: string;
   title?: string;
   header?: Header;
-  params?: Record<string, unknown>;
-  screen: ComponentType;
+  /** Props that the screen gets from here, so that whoever opens it need not give them. */
+  params?: object;
+  /** Gets the route's parameters as its props. */
+  screen: Screen;
   /** Floats over the screen, as `ChatFloat` does. */
   over?: ComponentType;
 };
 
-type ScreenParams = { title: string; backgroundColor: string; navigator: string };
-
-function options(header: Header, params: Partial<ScreenParams>): StackNavigationOptions {
+function options(header: Header, params: ScreenParams): StackNavigationOptions {
   if (header === 'none') return { headerShown: false };
   const background = header === 'yellow' ? Colors.colorPrimary : Colors.white;
   return {
@@ -53,7 +54,7 @@ function BackIcon() {
 
 function AddIcon() {
   const { navigate } = useNavigator();
-  const { navigator } = useParams<ScreenParams>();
+  const { navigator }: ScreenParams = useRoute().params ?? {};
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
@@ -65,10 +66,10 @@ const HeaderIcon = (props: IconProps) => (
   </View>
 );
 
-const Stack = createStackNavigator<Record<string, Partial<ScreenParams> | undefined>>();
+const Stack = createStackNavigator<Record<string, ScreenParams | undefined>>();
 
 /** Screens to which a menu leads although the stack does not have them yet. */
-function missingRoutes(navigator: string, routes: StackRoute[]): StackRoute[] {
+function missingRoutes(navigator: string, routes: readonly StackRoute[]): StackRoute[] {
   const names = new Set(routes.map(({ name }) => name));
   return everyService.flatMap((service) => {
     const { name: title, screen: name } = service;
@@ -78,34 +79,56 @@ function missingRoutes(navigator: string, routes: StackRoute[]): StackRoute[] {
   });
 }
 
-function FeatureStack({ routes }: { routes: StackRoute[] }) {
-  const navigator = useRoute().name;
+function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
+  const { name: navigator, params: asked = {} } = useRoute();
+  const all = [...routes, ...missingRoutes(navigator, routes)];
+  // The library would open the first screen in its place without a word.
+  const unknown =
+    'screen' in asked && all.every(({ name }) => name !== asked.screen) && asked.screen;
+  useEffect(() => {
+    if (unknown) reportUnhandled(`${navigator}/${unknown}`);
+  }, [navigator, unknown]);
+
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
-      {[...routes, ...missingRoutes(navigator, routes)].map(
-        ({ name, title, header = 'yellow', params, screen, over: Over }) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={screen}
-            initialParams={{ title, ...params }}
-            options={({ route }) => options(header, route.params ?? {})}
-            layout={({ children }) => (
-              <>
-                {children}
-                {Over ? <Over /> : null}
-              </>
-            )}
-          />
-        ),
-      )}
+      {all.map(({ name, title, header = 'yellow', params, screen, over: Over }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          initialParams={{ title, ...params }}
+          options={({ route }) => options(header, route.params ?? {})}
+        >
+          {({ route }) => (
+            <>
+              {createElement(screen as ComponentType<ScreenParams>, route.params)}
+              {Over ? <Over /> : null}
+            </>
+          )}
+        </Stack.Screen>
+      ))}
     </Stack.Navigator>
   );
 }
 
+type Given<Row> = Row extends { params: infer Params } ? keyof Params : never;
+
+type ParamsOf<Row extends StackRoute, Props = PropsOf<Row['screen']>> = Props extends unknown
+  ? Omit<Props, Given<Row>> & Partial<Props> & ScreenParams
+  : never;
+
+/** The names of the rows whose `params` their screens can't take. */
+type Misfits<Row> = Row extends { name: infer Name; params: infer Params; screen: infer Drawn }
+  ? Params extends Partial<PropsOf<Drawn>> & ScreenParams
+    ? never
+    : Name
+  : never;
+
 /** A feature's screens as a table; the first one is where it opens. */
 export const defineStack =
-  (routes: StackRoute[]): ComponentType =>
+  <const Rows extends readonly StackRoute[]>(
+    routes: Rows,
+    ..._: [Misfits<Rows[number]>] extends [never] ? [] : [paramsDoNotFit: Misfits<Rows[number]>]
+  ): (() => ReactNode) & WithScreens<{ [Row in Rows[number] as Row['name']]: ParamsOf<Row> }> =>
   () => <FeatureStack routes={routes} />;
 
 const styles = StyleSheet.create({

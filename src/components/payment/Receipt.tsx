@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors, Shadows } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
-import { useParams, useStack } from '@/core/navigation/hooks';
+import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { alert } from '@/platform/alert';
 import { useBackKey } from '@/platform/backKey';
@@ -50,7 +50,7 @@ export function Receipt(record: ReceiptRecord) {
   const { buttons = ['Download'] } = record;
   const [opened] = useState(() => new Date());
   const { top, bottom } = useSafeAreaInsets();
-  const stack = useStack();
+  const stack = useNavigator();
   const card = useRef<View>(null);
   const { busy, press } = useOnePress();
   // It also hears the key while another screen lies above.
@@ -61,7 +61,7 @@ export function Receipt(record: ReceiptRecord) {
     const state = stack.getState();
     const { routes } = state;
     const place = routes.findIndex((route) => route.name === name);
-    if (place < 0) return NavigationService.navigate(name);
+    if (place < 0) return openRoute(name);
     // Another key makes another screen.
     const anew = { ...routes[place], key: `${routes[place].key}+` };
     stack.reset({ ...state, index: place, routes: [...routes.slice(0, place), anew] });
@@ -139,9 +139,8 @@ export function Receipt(record: ReceiptRecord) {
 }
 
 /** The receipt as a route's screen; the route is opened with `{ receipt }`. */
-export function ReceiptScreen() {
-  const { receipt } = useParams<{ receipt: ReceiptRecord }>();
-  return receipt ? <Receipt {...receipt} /> : null;
+export function ReceiptScreen({ receipt }: { receipt: ReceiptRecord }) {
+  return <Receipt {...receipt} />;
 }
 
 function BarButton(props: { label: string; isLoad?: boolean; onPress: () => void }) {

@@ -1,6 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useStack } from '@/core/navigation/hooks';
-import { NavigationService } from '@/core/navigation/NavigationService';
+import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import { numberOf, type ReceiptRecord } from './Receipt';
@@ -10,7 +9,7 @@ import { numberOf, type ReceiptRecord } from './Receipt';
  * Nothing leads back to the paid order then. A member who is elsewhere by that time hears of it there.
  */
 export function useReceiptPlace(route: string) {
-  const stack = useStack();
+  const stack = useNavigator();
   const isOpen = useIsOpen();
 
   return function reserve() {
@@ -23,7 +22,7 @@ export function useReceiptPlace(route: string) {
       const isSeen = isOpen() && stack.isFocused();
       if (isOpen()) stack.dispatch({ ...StackActions.replace(route, params), target: key });
       if (isSeen) return;
-      const view = () => NavigationService.navigate(navigator, { screen: route, params });
+      const view = () => openRoute(navigator, { screen: route, params });
       alert(
         receipt.headline,
         numberOf(receipt),

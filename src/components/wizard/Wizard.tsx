@@ -1,7 +1,7 @@
 import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { useNavigator, useScreenBackKey } from '@/core/navigation/hooks';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 import { WizardHeader } from './WizardHeader';
 
 /** What each step gets. */
@@ -45,7 +45,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
   const plan = steps(values);
   const place = (name?: string) => plan.findIndex((step) => step.name === name);
   const [index, setIndex] = useState(Math.max(place(start), 0));
-  const { goBack } = useNavigator();
+  const { goBack } = useStack();
   const { screen: Screen, header, back: backTo } = plan[index];
 
   const stepBack = useRef<() => boolean>(undefined);

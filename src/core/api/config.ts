@@ -1,9 +1,10 @@
 import { settings } from '@/core/settings.generated';
+import { ownOrigin } from '@/platform/origin';
 
 /** Without the address of a real JSON service the app talks to the stand-in server. */
 export const usesStandIn = !settings.jsonService;
 
-const standIn = settings.standIn || (globalThis.location?.origin ?? '');
+const standIn = settings.standIn || ownOrigin;
 
 export const ApiConfig = {
   urlv2: settings.jsonService || standIn,

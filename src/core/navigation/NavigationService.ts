@@ -1,19 +1,13 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
-
-type Params = Record<string, unknown>;
-
-/** Given to the navigation container, which fills it when it is ready. */
-export const navigator = createNavigationContainerRef<Record<string, Params | undefined>>();
+import { navigator, openRoute } from './byName';
+import type { Go, RootParams } from './routeTypes';
 
 /** Changes screens from code that is not a screen. */
 export const NavigationService = {
-  navigate(name: string, params?: Params) {
-    if (navigator.isReady()) navigator.navigate(name, params);
-  },
+  navigate: openRoute as Go<RootParams>,
   goBack() {
     if (navigator.isReady() && navigator.canGoBack()) navigator.goBack();
   },
-  setParams(params: Params) {
+  setParams(params: object) {
     if (navigator.isReady()) navigator.setParams(params);
   },
   /** The focused screen's name, in the innermost navigator. */

@@ -1,19 +1,18 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, createElement } from 'react';
 import { useSelector } from 'react-redux';
 import { Colors } from '@/core/colors';
 import type { AppState } from '@/core/store/store';
 import { useBackStep } from '@/platform/backKey';
-import { navigator } from './NavigationService';
+import { navigator, reportUnhandled } from './byName';
 import { defaultPreset, TransitionModal } from './presets';
 import { returningRouter } from './returningRouter';
-
-export type RootRoutes = Record<string, ComponentType>;
+import type { Screen } from './routeTypes';
 
 type Props = {
-  loggedOut: RootRoutes;
-  loggedIn: RootRoutes;
+  loggedOut: Record<string, Screen>;
+  loggedIn: Record<string, Screen>;
   /** Names of the routes that stand see-through over the screen below. */
   modals: string[];
 };
@@ -37,7 +36,9 @@ export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
       ref={navigator}
       theme={theme}
       navigationInChildEnabled
-      onUnhandledAction={() => {}}
+      onUnhandledAction={({ type, payload = {} }) =>
+        reportUnhandled('name' in payload ? `${type} ${payload.name}` : type)
+      }
       documentTitle={{ formatter: () => 'Corvane' }}
     >
       <Stack.Navigator
@@ -48,9 +49,10 @@ export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
           <Stack.Screen
             key={name}
             name={name}
-            component={screen}
             options={modals.includes(name) ? TransitionModal : undefined}
-          />
+          >
+            {({ route }) => createElement(screen as ComponentType, route.params)}
+          </Stack.Screen>
         ))}
       </Stack.Navigator>
     </NavigationContainer>

@@ -4,43 +4,44 @@ import { Colors } from '@/core/colors';
 import { Loadable } from '@/core/Loadable';
 import { useLasting } from '@/core/useLasting';
 import { Notice } from './Notice';
+import type { Screen } from './routeTypes';
 
-const loadables = new WeakMap<ComponentType, Loadable>();
+const loadables = new WeakMap<Screen, Loadable>();
 
 /** A page or a whole feature that is loaded when it is first opened: `feature(() => import('./Page'), 'Page')`. */
-export function feature<Name extends string = 'default'>(
-  fetch: () => Promise<Record<Name, ComponentType>>,
+export function feature<Module extends Record<Name, Screen>, Name extends string = 'default'>(
+  fetch: () => Promise<Module>,
   name = 'default' as Name,
-): ComponentType {
-  const loadable = new Loadable(async () => (await fetch())[name]);
+) {
+  const loadable = new Loadable(async () => (await fetch())[name] as Screen as ComponentType);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each page, when the app starts
-  const Screen = () => <Feature loadable={loadable} />;
-  loadables.set(Screen, loadable);
-  return Screen;
+  const Later: Screen = (props: object) => <Feature loadable={loadable} props={props} />;
+  loadables.set(Later, loadable);
+  return Later as Module[Name];
 }
 
 /** Loads it ahead; when that fails, the page itself says so and offers to try again. */
-export async function preload(screen: ComponentType) {
+export async function preload(screen: Screen) {
   await loadables
     .get(screen)
     ?.load()
     .catch(() => {});
 }
 
-function Feature({ loadable }: { loadable: Loadable }) {
-  const [Screen, setScreen] = useState(() => loadable.component);
+function Feature({ loadable, props }: { loadable: Loadable; props: object }) {
+  const [Loaded, setLoaded] = useState(() => loadable.component);
   const [failed, setFailed] = useState(false);
-  const isSlow = useLasting(!Screen);
+  const isSlow = useLasting(!Loaded);
 
   useEffect(() => {
-    if (Screen || failed) return;
+    if (Loaded || failed) return;
     loadable.load().then(
-      (screen) => setScreen(() => screen),
+      (screen) => setLoaded(() => screen),
       () => setFailed(true),
     );
-  }, [loadable, Screen, failed]);
+  }, [loadable, Loaded, failed]);
 
-  if (Screen) return <Screen />;
+  if (Loaded) return <Loaded {...props} />;
   if (failed) {
     return (
       <Notice

@@ -1,25 +1,21 @@
 import {
   type NavigationProp,
+  type ParamListBase,
   useIsFocused,
   useNavigation,
-  useRoute,
 } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import { useBackKey } from '@/platform/backKey';
+import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 
-// Routes open each other by name across features, so their names are not typed.
-// biome-ignore lint/suspicious/noExplicitAny: each route takes parameters of its own
-type Routes = Record<string, any>;
+type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
+  Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused'>;
 
-/** The handle of the stack that a screen stands in. */
-export const useStack = () => useNavigation<StackNavigationProp<Routes>>();
-
-/** The handle of any navigator around a component. */
-export const useNavigator = () => useNavigation<NavigationProp<Routes>>();
-
-/** The route parameters of a screen; absent ones are undefined. */
-export const useParams = <Params extends object>() =>
-  (useRoute().params ?? {}) as Readonly<Partial<Params>>;
+/**
+ * Leads to the routes of the navigator that a screen stands in, `useStack<'KYCNavigator'>()`, and to
+ * those of the root. Without a name it knows the root's alone.
+ */
+export const useStack = <Navigator extends NavigatorName = never>() =>
+  useNavigation<Handle<ParamsIn<Navigator> & RootParams>>();
 
 /** What the phone's back key does on this screen, instead of going back. */
 export function useScreenBackKey(goBack: () => void) {

@@ -5,6 +5,7 @@ import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
+import type { RouteIn } from '@/core/navigation/routeTypes';
 import { gradient } from '@/platform/gradient';
 
 /** What can be changed, and where. */
@@ -13,7 +14,7 @@ const entries = {
   'Mobile Number': 'ChangeMobile',
   'Transaction Password': 'ChangeTranspass',
   'Login Password': 'ChangeLoginpass',
-};
+} as const;
 
 export function AccountSetting() {
   return (
@@ -34,8 +35,10 @@ export function AccountSetting() {
   );
 }
 
-function AccountSettingServiceItem({ name, route }: { name: string; route: string }) {
-  const { navigate } = useStack();
+type ItemProps = { name: string; route: RouteIn<'AccountSettingNavigator'> };
+
+function AccountSettingServiceItem({ name, route }: ItemProps) {
+  const { navigate } = useStack<'AccountSettingNavigator'>();
   return (
     <Pressable
       role="button"

@@ -58,7 +58,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   const form = useForm(change.fields, {}, { clears: 'none', ...change.messages });
   const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
   const [success, setSuccess] = useState<string>();
-  const { popTo } = useStack();
+  const { popTo } = useStack<'AccountSettingNavigator'>();
   const isOpen = useIsOpen();
 
   async function send(typed: CheckedOf<List>) {

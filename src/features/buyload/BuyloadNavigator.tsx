@@ -1,4 +1,4 @@
-import { defineStack, type StackRoute } from '@/components/page/stack';
+import { defineStack } from '@/components/page/stack';
 import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { Buyloads } from './Buyloads';
@@ -7,11 +7,12 @@ import type { ProductName } from './products';
 import { Summary } from './Summary';
 
 /** "Regular", "RegularSummary", "RegularComplete", and the same for the others. */
-const screensOf = (product: ProductName): StackRoute[] => [
-  { name: product, title: product, params: { product }, screen: Plans, over: ChatFloat },
-  { name: `${product}Summary`, title: product, params: { product }, screen: Summary },
-  { name: `${product}Complete`, header: 'none', screen: ReceiptScreen },
-];
+const screensOf = <Name extends ProductName>(product: Name) =>
+  [
+    { name: product, title: product, params: { product }, screen: Plans, over: ChatFloat },
+    { name: `${product}Summary`, title: product, params: { product }, screen: Summary },
+    { name: `${product}Complete`, header: 'none', screen: ReceiptScreen },
+  ] as const;
 
 export default defineStack([
   { name: 'BuyLoad', title: 'Buy Load', screen: Buyloads, over: ChatFloat },

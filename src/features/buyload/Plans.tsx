@@ -3,15 +3,14 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { PickList } from '@/components/lists/PickList';
 import { formatMoney } from '@/core/money';
-import { useParams, useStack } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 
 /** What can be bought of one product. */
-export function Plans() {
-  const { product: name = 'Regular' } = useParams<{ product: ProductName }>();
-  const { navigate } = useStack();
+export function Plans({ product: name }: { product: ProductName }) {
+  const { navigate } = useStack<'BuyloadNavigator'>();
   const balance = useSelector(selectLoadBalance);
   const { fetch, groups, row, missing, addsFunds } = products[name];
   const { reply, busy, ask } = useReply(fetch);

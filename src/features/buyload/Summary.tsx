@@ -1,17 +1,15 @@
 import { useSelector } from 'react-redux';
 import { Checkout } from '@/components/payment/Checkout';
-import { useParams } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 import { requests, type Typed } from './requests';
 import { needsCode } from './rules';
 
-type Params = { product: ProductName; loadType: { amount?: string | number } };
+type Props = { product: ProductName; loadType: { amount?: string | number } };
 
 /** The chosen plan, and the number that it is for. */
-export function Summary() {
-  const { product: name = 'Regular', loadType: plan = {} } = useParams<Params>();
+export function Summary({ product: name, loadType: plan }: Props) {
   const { summary, mobileRules, oneByOne, pay, tag, receipt } = products[name];
   const balance = useSelector(selectLoadBalance);
   const today = useReply(requests.FetchTotalLocalLoading, { silent: true });

@@ -8,9 +8,10 @@ import { ImageViewer } from '@/components/dialogs/ImageViewer';
 import { Sheet } from '@/components/page/Sheet';
 import { Images } from '@/core/images';
 import { alert } from '@/platform/alert';
+import { pause } from '@/platform/pause';
 
 const sample = Images.get('id_approved');
-const wait = () => new Promise((done) => setTimeout(done, 2000));
+const wait = () => pause(2000);
 
 export function Dialogs() {
   const [open, setOpen] = useState<'note' | 'question' | 'picture'>();

@@ -8,7 +8,7 @@ import { List } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { useServicePress } from '@/components/menu/useServicePress';
 import { Colors } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
@@ -31,7 +31,7 @@ const rowsOf = (sections: CatalogueSection[]): Row[] =>
 
 /** All services and billers, by the beginning of their names. */
 export function AllService() {
-  const { goBack } = useNavigator();
+  const { goBack } = useStack();
   const insets = useSafeAreaInsets();
   const [text, setText] = useState('');
   const [helping, setHelping] = useState(false);

@@ -8,6 +8,8 @@ import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { ApiConfig } from '@/core/api/config';
 import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import type { NavigatorName } from '@/core/navigation/routeTypes';
 import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { LOGOUT } from '@/core/store/reducers';
@@ -22,7 +24,7 @@ import { VerificationSteps } from './VerificationSteps';
 const sections = ['CorvanePay', 'Velmora', 'Marketplace', 'Tolvo'];
 const pages = ['Privacy Policy', 'Settings', 'Add Account', 'Refer Friends', 'Customer Support'];
 
-const routes: Record<string, string> = {
+const routes: Record<string, NavigatorName> = {
   Settings: 'AccountSettingNavigator',
   'Add Account': 'HomeRegistrationNavigator',
   'Refer Friends': 'ReferralNavigator',
@@ -93,10 +95,11 @@ type EntriesProps = { labels: string[]; navigation: Navigation };
 
 function Entries({ labels, navigation }: EntriesProps) {
   const dispatch = useDispatch();
+  const { navigate } = useStack();
 
   function open(label: string) {
     if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);
-    if (routes[label]) return navigation.navigate(routes[label]);
+    if (routes[label]) return navigate(routes[label]);
     navigation.closeDrawer();
     // On a phone a swipe opens the menu over the other tabs, too.
     navigation.navigate('TabNavigator', { screen: 'Home' });

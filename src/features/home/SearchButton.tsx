@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { gradient } from '@/platform/gradient';
 import { ScrolledAway } from './ScrolledAway';
 
@@ -10,7 +10,7 @@ import { ScrolledAway } from './ScrolledAway';
 export const SEARCH_HEIGHT = 65;
 
 export function SearchButton() {
-  const { navigate } = useNavigator();
+  const { navigate } = useStack();
   return (
     <ScrolledAway by={-100} style={styles.place}>
       <Pressable

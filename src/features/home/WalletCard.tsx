@@ -9,7 +9,7 @@ import { Txt } from '@/components/basics/Txt';
 import { TabPages } from '@/components/lists/TabPages';
 import { Colors, Shadows } from '@/core/colors';
 import { formatMoney } from '@/core/money';
-import { useNavigator } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
 import { selectWallets } from '@/core/wallets';
 import { DrawerMotion } from '@/platform/DrawerMotion';
@@ -49,7 +49,7 @@ export function WalletCard() {
 }
 
 function Header() {
-  const navigation = useNavigator();
+  const navigation = useStack();
   return (
     <DrawerMotion moves={{ translateX: [0, 50] }} style={styles.header}>
       <IconPress

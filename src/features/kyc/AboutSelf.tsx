@@ -30,7 +30,7 @@ export default function AboutSelf() {
   const application = useSelector(selectApplication);
   const saved = useSelector(selectKycRecord);
   const submission = useRequest(requests.submit);
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   const { press } = useOnePress();
 
   const person = useForm(

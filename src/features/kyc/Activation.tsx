@@ -22,7 +22,7 @@ const steps = [
 
 /** Says what an application takes, and begins a new one. */
 export function Activation() {
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
 

@@ -21,7 +21,7 @@ export default function CameraScanFace() {
   const { regcode } = useSelector(selectSessionCredentials);
   const window = useWindowDimensions();
   const upload = useRequest(requests.uploadFace);
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   const { busy, press } = useOnePress();
   const camera = useRef<LiveCamera>(null);
   const [photo, setPhoto] = useState<string>();

@@ -17,7 +17,7 @@ import { kycLevelOf } from './rules';
 export default function CameraScreen() {
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
   const upload = useRequest(requests.upload);
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   const { busy, press } = useOnePress();
   const camera = useRef<LiveCamera>(null);
   const [shot, setShot] = useState<{ uri: string; text: string }>();

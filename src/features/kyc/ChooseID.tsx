@@ -10,7 +10,7 @@ import { addToApplication, selectIdTypes } from './requests';
 
 /** The first decision of an application: which ID the member has at hand. */
 export function ChooseID() {
-  const { navigate, goBack } = useStack();
+  const { navigate, goBack } = useStack<'KYCNavigator'>();
   const idTypes = useSelector(selectIdTypes);
 
   function choose(idName: string) {

@@ -6,21 +6,20 @@ import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { Loading } from '@/components/dialogs/Loading';
 import { Colors } from '@/core/colors';
-import { useParams, useStack } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { type AccountUpdate, requests } from './requests';
 
-type Params = { requestType: string; account_update: AccountUpdate };
+type Props = { requestType?: string; account_update?: AccountUpdate };
 
 /** Confirms a change of the account by the code that whoever opens this screen had sent. */
-export function OTPScreen() {
-  const { requestType = 'ACCOUNT_UPDATE', account_update } = useParams<Params>();
+export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Props) {
   const { mobile } = useSelector(selectSessionCredentials);
   const isPassword = requestType === 'CHANGE_PASSWORD';
   const change = useRequest(isPassword ? requests.changePassword : requests.updateProfile);
   const resend = useRequest(requests.resendCode);
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   const [opened] = useState(Date.now);
   const { left, start } = useCountdown(opened + 60_000);
   const [code, setCode] = useState('');

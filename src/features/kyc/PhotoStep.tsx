@@ -9,7 +9,7 @@ import { addToApplication, requests } from './requests';
 
 /** The front of the chosen ID. Nothing on it was read, so it proves no names. */
 export function UploadPicture() {
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   return (
     <PhotoStep
       title="Please upload the front of your ID"
@@ -23,7 +23,7 @@ export function UploadPicture() {
 }
 
 export function UploadSelfie() {
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   return (
     <PhotoStep
       title="Upload selfie with your ID"

@@ -1,13 +1,12 @@
 import { SuccessCard } from '@/components/page/SuccessCard';
-import { useParams, useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 
 const underReview =
   'Thank you for submitting your KYC documents. We are currently reviewing your information and will complete the verification process within 2–3 business days. Please check your email for our update.';
 
 /** Where an application stands: handed in, approved, or rejected with the reviewer's remarks. */
-export function Processing() {
-  const { status = '', remarks } = useParams<{ status: string; remarks: string }>();
-  const { navigate } = useStack();
+export function Processing({ status = '', remarks }: { status?: string; remarks?: string }) {
+  const { navigate } = useStack<'KYCNavigator'>();
   const goHome = () => navigate('TabsWithDrawer');
   useScreenBackKey(goHome);
 

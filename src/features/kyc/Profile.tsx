@@ -20,7 +20,7 @@ export function Profile() {
   const { fullname } = useSelector(selectSessionCredentials);
   const details = useRequest(requests.kycdetails);
   const isSlow = useLasting(details.busy);
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the forms that follow
   useEffect(() => {

@@ -17,10 +17,15 @@ export const ScanSuccess = () => (
   <Recorded what="selfie" picture="scancheck" next="AboutSelf" back="ScanFace" />
 );
 
-type Props = { what: 'photo' | 'selfie'; picture: string; next: string; back: string };
+type Props = {
+  what: 'photo' | 'selfie';
+  picture: string;
+  next: 'UploadSelfie' | 'AboutSelf';
+  back: 'ChooseID' | 'ScanFace';
+};
 
 function Recorded({ what, picture, next, back }: Props) {
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   const leave = () => navigate(back);
   useScreenBackKey(leave);
   return (

@@ -9,7 +9,7 @@ import { MovingView } from '@/platform/MovingView';
 
 /** Prepares the member for the selfie. */
 export function ScanFace() {
-  const { navigate } = useStack();
+  const { navigate } = useStack<'KYCNavigator'>();
   return (
     <Page onBack={() => navigate('ChooseID')} top={<StepDots step={1} of={3} />}>
       <View>

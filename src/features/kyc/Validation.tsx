@@ -22,8 +22,8 @@ export default function Validation() {
     if (!reply && !error) return;
     const { status, remarks } = reply?.data ?? {};
     const next = known.includes(status ?? '')
-      ? { screen: 'Processing', params: { status, remarks } }
-      : { screen: 'EmailValidation' };
+      ? ({ screen: 'Processing', params: { status, remarks } } as const)
+      : ({ screen: 'EmailValidation' } as const);
     // After a failed check the prompt waits below for another try.
     if (reply) navigation.replace('KYCNavigator', next);
     else navigation.navigate('KYCNavigator', next);

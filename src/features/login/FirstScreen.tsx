@@ -1,6 +1,5 @@
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
 import { feature } from '@/core/navigation/feature';
-import { useParams } from '@/core/navigation/hooks';
 import { LoginScreen } from './LoginScreen';
 
 const SignupWizard = feature(() => import('./signup/SignupWizard'), 'SignupWizard');
@@ -13,7 +12,10 @@ const steps: Step<object>[] = [
 ];
 
 /** What whoever is not logged in sees first: the login, until they want an account. */
-export function FirstScreen() {
-  const { step } = useParams<{ step: string }>();
-  return step ? <SignupWizard /> : <Wizard first={{}} steps={() => steps} number={0} of={0} />;
+export function FirstScreen({ step }: { step?: string }) {
+  return step ? (
+    <SignupWizard step={step} />
+  ) : (
+    <Wizard first={{}} steps={() => steps} number={0} of={0} />
+  );
 }

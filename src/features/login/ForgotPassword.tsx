@@ -22,7 +22,7 @@ export function ForgotPassword() {
   const form = useForm(fields);
   const forgot = useRequest(requests.forgot);
   const [sent, setSent] = useState(false);
-  const { navigate, goBack } = useStack();
+  const { navigate, goBack } = useStack<'LoginScreen'>();
   const picture = Math.min(210, useWindowDimensions().height / 4);
 
   const submit = () =>

@@ -51,7 +51,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   const device = useDeviceCheck();
   const { busy, press } = useOnePress();
   const [note, setNote] = useState('');
-  const { navigate } = useStack();
+  const { navigate } = useStack<'LoginScreen'>();
   const { username, password } = form.values;
   const isBusy = busy !== undefined || device.activating;
 

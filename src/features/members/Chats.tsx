@@ -7,7 +7,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog, type DialogButton } from '@/components/dialogs/Dialog';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { useNavigator, useParams } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
@@ -21,8 +21,7 @@ import { newMessage, refreshThreadSummary, removeMessage, sendToThread } from '@
 import { bubbles, textError } from './conversation';
 
 /** One conversation. */
-export function Chats() {
-  const { active } = useParams<{ active: ChatThreadRecord }>() as { active: ChatThreadRecord };
+export function Chats({ active }: { active: ChatThreadRecord }) {
   const { threadId } = active;
   const { regcode } = useSelector(selectSessionCredentials);
   const thread = useThreads()?.find((each) => each.threadId === threadId) ?? active;
@@ -89,7 +88,7 @@ export function Chats() {
 }
 
 function ChatHeader({ name, regcode }: { name: string; regcode: string }) {
-  const { goBack } = useNavigator();
+  const { goBack } = useStack();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top }]}>

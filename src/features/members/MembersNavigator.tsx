@@ -1,5 +1,4 @@
 import { defineStack } from '@/components/page/stack';
-import { useParams } from '@/core/navigation/hooks';
 import { Chats } from './Chats';
 import { MembersMenu } from './MembersMenu';
 import { NewChat } from './NewChat';
@@ -15,6 +14,6 @@ const Whole = defineStack([{ name: 'Members', title: 'Members', screen: MembersM
 const Direct = defineStack([...chat]);
 
 /** With `router` it opens on the conversations, and back leads out of it. */
-export default function MembersNavigator() {
-  return useParams<{ router: boolean }>().router ? <Direct /> : <Whole />;
-}
+const MembersNavigator = ({ router }: { router?: boolean }) => (router ? <Direct /> : <Whole />);
+
+export default MembersNavigator as typeof MembersNavigator & Pick<typeof Whole, 'screens'>;

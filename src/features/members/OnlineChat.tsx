@@ -4,7 +4,7 @@ import { ThreadList } from '@/shared/chat/ThreadList';
 
 /** The member's conversations. */
 export function OnlineChat() {
-  const { navigate } = useStack();
+  const { navigate } = useStack<'MembersNavigator'>();
   return (
     <Sheet scroll={false} still>
       <ThreadList

@@ -38,7 +38,8 @@ function Menu() {
   );
 }
 
-const stackOf = (name: string, title = name) => defineStack([{ name, title, screen: Menu }]);
+const stackOf = <Name extends string>(name: Name, title: string = name) =>
+  defineStack([{ name, title, screen: Menu }]);
 
 export const WalletNavigator = stackOf('Wallet');
 export const MarketplaceNavigator = stackOf('Marketplace');

@@ -1,3 +1,7 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { SoonPage } from '@/components/page/SoonPage';
+import { defineStack } from '@/components/page/stack';
 
-export default comingSoon('Bills', 'Bills Payment');
+export default defineStack([
+  { name: 'Bills', title: 'Bills Payment', screen: SoonPage },
+  { name: 'InputDetails', title: 'Bills Payment', screen: SoonPage },
+]);

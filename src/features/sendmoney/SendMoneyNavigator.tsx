@@ -1,3 +1,7 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { SoonPage } from '@/components/page/SoonPage';
+import { defineStack } from '@/components/page/stack';
 
-export default comingSoon('SendMoney', 'Send Money');
+export default defineStack([
+  { name: 'SendMoney', title: 'Send Money', screen: SoonPage },
+  { name: 'ConvertToLoadWallet', title: 'Convert to Load Fund', screen: SoonPage },
+]);

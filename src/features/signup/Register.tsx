@@ -36,7 +36,7 @@ export function Register() {
       access.reset();
       setStep(0);
       // Also for who has gone back to the login in the meantime.
-      NavigationService.navigate('EmailVerification');
+      NavigationService.navigate('RegistrationScreen', { screen: 'EmailVerification' });
     });
 
   const next = () => person.check() && setStep(1);
@@ -73,7 +73,7 @@ export function Register() {
       </View>
       <Txt center>
         Already have an account?{' '}
-        <Txt role="link" weight="bold" onPress={() => navigate('Login')}>
+        <Txt role="link" weight="bold" onPress={() => navigate('LoginScreen', { screen: 'Login' })}>
           Sign In
         </Txt>
       </Txt>

@@ -1,3 +1,4 @@
+import { pause } from '../pause';
 import type { Documents, Fields, Query } from './documents';
 
 /** Sends a JSON request to the stand-in server and gives its reply's data. */
@@ -12,8 +13,6 @@ type Watch = {
 };
 
 type News = { id: number; mark: string; found?: unknown };
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /**
  * The document store of the stand-in server. One request for all watches waits there for news;

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { SuccessCard } from '@/components/page/SuccessCard';
-import { useParams, useStack } from '@/core/navigation/hooks';
+import { useNavigator } from '@/core/navigation/byName';
 import { LOGIN_COMPLETE } from '@/core/store/reducers';
 import { type AppState, dispatch } from '@/core/store/store';
 
@@ -8,9 +8,8 @@ import { type AppState, dispatch } from '@/core/store/store';
  * The end of an activation. It opens the account whose number was just proved, the one that
  * `proved` names; whoever comes here another way goes on to the login.
  */
-export function ActivationSuccess() {
-  const { navigate } = useStack();
-  const { proved } = useParams<{ proved: string }>();
+export function ActivationSuccess({ proved }: { proved?: string }) {
+  const { navigate } = useNavigator();
   const account = useSelector((state: AppState) => state.register.register);
 
   function proceed() {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { TextField } from '@/components/form/TextField';
-import { useStack } from '@/core/navigation/hooks';
+import { useNavigator } from '@/core/navigation/byName';
 import { useRequestState } from '@/core/requests/useRequest';
 import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
@@ -9,7 +9,7 @@ import { requests } from './requests';
 
 /** Proves a member's e-mail address, or that of an account just made, whose number comes next. */
 export function EmailVerification() {
-  const { replace, goBack } = useStack();
+  const { replace, goBack } = useNavigator();
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
   const { EMAIL = '', REGCODE = '' } = useSelector((state: AppState) =>
     isLoggedIn ? state.login.session : state.register.register,

@@ -1,13 +1,13 @@
 import { useSelector } from 'react-redux';
 import { MobileField } from '@/components/form/PhoneField';
-import { useStack } from '@/core/navigation/hooks';
+import { useNavigator } from '@/core/navigation/byName';
 import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
 
 /** Proves the mobile number of the account that was made or logged in last. */
 export function MobileVerification() {
-  const { replace, navigate } = useStack();
+  const { replace, navigate } = useNavigator();
   const { MOBILE = '', REGCODE = '' } = useSelector((state: AppState) => state.register.register);
   const national = MOBILE.replace(/^(0|\+?63)(?=9)/, '');
 

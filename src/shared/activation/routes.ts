@@ -1,8 +1,7 @@
-import type { StackRoute } from '@/components/page/stack';
 import { feature } from '@/core/navigation/feature';
 
 /** The way of an account from its making to its first login, for every stack that it can begin in. */
-export const activationRoutes: StackRoute[] = [
+export const activationRoutes = [
   {
     name: 'EmailVerification',
     header: 'none',
@@ -18,4 +17,4 @@ export const activationRoutes: StackRoute[] = [
     header: 'none',
     screen: feature(() => import('./ActivationSuccess'), 'ActivationSuccess'),
   },
-];
+] as const;

@@ -4,14 +4,14 @@ import { CountBadge } from '@/components/basics/CountBadge';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { browserProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
 import { useUnread } from './live';
 
 /** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. */
 export function ChatFloat() {
-  const { navigate } = useNavigator();
+  const { navigate } = useStack();
   const { width } = useWindowDimensions();
   const unread = useUnread() ?? 1;
   const [isFolded, setFolded] = useState(true);

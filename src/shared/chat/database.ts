@@ -5,8 +5,7 @@ import { settings } from '@/core/settings.generated';
 import { currentVisit } from '@/core/store/store';
 import type { Documents } from '@/platform/documents/documents';
 import { type Ask, standInDocuments } from '@/platform/documents/standIn';
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+import { pause } from '@/platform/pause';
 
 /** A lost reply is no failure yet: each of these calls may come twice without harm. */
 const ask: Ask = async (path, body, signal) => {

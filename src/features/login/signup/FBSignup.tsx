@@ -2,7 +2,6 @@ import { FormStep } from '@/components/wizard/FormStep';
 import { StepPage } from '@/components/wizard/StepPage';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
 import { noMobile } from '@/core/mobile';
-import { useParams } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
@@ -12,6 +11,7 @@ import { facebookLoginFields, facebookUserFields } from './fields';
 import { requests } from './requests';
 
 const empty = {
+  userid: '',
   username: '',
   loginpass: '',
   confloginpass: '',
@@ -46,17 +46,18 @@ const UserDetails = ({ values, set, next }: Props) => (
   />
 );
 
+/** Works from everywhere: the member may have left before the answer came. */
+const open = (screen: 'Login' | 'SuccessScreen') =>
+  NavigationService.navigate('LoginScreen', { screen });
+
 function ReviewDetails({ values }: Props) {
   const { prefix, mobile } = values.mobiledetails;
-  const { data: userid = '' } = useParams<{ data: string }>();
-  // Works from everywhere: the member may have left before the answer came.
-  const { navigate } = NavigationService;
   const register = useRequest(requests.FBRegister);
-  const device = useDeviceCheck(() => navigate('Login'));
+  const device = useDeviceCheck(() => open('Login'));
 
   async function proceed() {
     const reply = await register.send({
-      userid,
+      userid: values.userid,
       username: values.username,
       password: values.loginpass,
       transPass: values.transpass,
@@ -66,9 +67,9 @@ function ReviewDetails({ values }: Props) {
       mobileNumber: mobile || undefined,
     });
     if (!reply) return;
-    if (reply.data?.DEVICE?.status !== 'Device is ACTIVE') return navigate('SuccessScreen');
+    if (reply.data?.DEVICE?.status !== 'Device is ACTIVE') return open('SuccessScreen');
     dispatch({ type: 'login/types/LOGIN_SUCCESS', data: reply });
-    if (!(await device.finishLogin(values.username))) navigate('Login');
+    if (!(await device.finishLogin(values.username))) open('Login');
   }
 
   return (
@@ -86,6 +87,6 @@ const steps: Step<typeof empty>[] = [
 ];
 
 /** An account for someone whom Facebook knows; the route's parameter `data` is the id there. */
-export const FBSignup = () => (
-  <Wizard first={empty} steps={() => steps} number={1} of={3} leaves={1} />
+export const FBSignup = ({ data: userid }: { data: string }) => (
+  <Wizard first={{ ...empty, userid }} steps={() => steps} number={1} of={3} leaves={1} />
 );

@@ -4,7 +4,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { StepPage } from '@/components/wizard/StepPage';
 import { Colors, Shadows } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { hiddenProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
 import type { AccountType, SignupStep } from './form';
@@ -38,7 +38,7 @@ const names = Object.keys(types) as AccountType[];
 export function NewAccountType({ set, next, answerBack }: SignupStep) {
   const [chosen, setChosen] = useState<AccountType>('Free Account');
   const [isOpen, setOpen] = useState(false);
-  const { navigate } = useNavigator();
+  const { navigate } = useStack();
 
   useEffect(() =>
     answerBack(() => {

@@ -1,5 +1,4 @@
 import { type Step, Wizard } from '@/components/wizard/Wizard';
-import { useParams } from '@/core/navigation/hooks';
 import { LoginScreen } from '../LoginScreen';
 import { AdditionalInfo, NetworkDetails, RegActivation } from './DealerSteps';
 import { type AccountType, emptyForm, type SignupStep } from './form';
@@ -54,8 +53,7 @@ const others: Steps = [
 ];
 
 /** The way to an account, with a login to go back to. */
-export function SignupWizard() {
-  const { step } = useParams<{ step: string }>();
+export function SignupWizard({ step }: { step?: string }) {
   return (
     <Wizard
       key={step}
