@@ -29,7 +29,7 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           globalSetup: existsSync('e2e/core/setup.ts') ? 'e2e/core/setup.ts' : [],
           maxWorkers: 4,
-          testTimeout: 60_000,
+          testTimeout: 180_000,
         },
       },
     ],

@@ -8,7 +8,7 @@ export function run(program, args, { folder = root, env = {} } = {}) {
   return new Promise((resolve) => {
     const child = spawn('npx', [program, ...args], {
       cwd: folder,
-      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', ...env },
+      env: { ...process.env, CI: '1', NO_COLOR: '1', EXPO_NO_TELEMETRY: '1', ...env },
       shell: process.platform === 'win32',
     });
     let text = '';

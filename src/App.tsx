@@ -12,11 +12,12 @@ import { offerStandInTools } from '@/core/standInTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { checkVersion } from '@/core/versionCheck';
+import LoginNavigator from '@/features/login/LoginNavigator';
 import { loadFonts } from '@/platform/fonts';
 import { readMotion } from '@/platform/motion';
 import { endSplash } from '@/platform/splash';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
-import { loggedIn, loggedOut, modals } from './routes';
+import { loggedIn, modals, otherLoggedOut } from './routes';
 import { slices } from './slices';
 
 const storage = new StateStorage('corvane-key', 1000);
@@ -35,6 +36,8 @@ const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
+
+const loggedOut = { LoginScreen: LoginNavigator, ...otherLoggedOut };
 
 /** Brings the saved store back, and the screen that it asks for. */
 async function restore() {

@@ -1,13 +1,12 @@
 import { usesStandIn } from '@/core/api/config';
 import { feature } from '@/core/navigation/feature';
-import LoginNavigator from '@/features/login/LoginNavigator';
+import type LoginNavigator from '@/features/login/LoginNavigator';
 
 /** For people who build screens and for tests: `corvane.open('Gallery')`. */
 const Gallery = feature(() => import('@/features/gallery/Gallery'), 'Gallery');
 
-export const loggedOut = {
-  /** Comes with the app itself. */
-  LoginScreen: LoginNavigator,
+/** Beside the login, which comes with the app itself. */
+export const otherLoggedOut = {
   RegistrationScreen: feature(() => import('@/features/signup/SignupNavigation')),
 };
 
@@ -52,7 +51,7 @@ export const loggedIn = {
 
 export const modals = ['Validation'];
 
-type Routes = typeof loggedOut & typeof loggedIn;
+type Routes = { LoginScreen: typeof LoginNavigator } & typeof otherLoggedOut & typeof loggedIn;
 
 declare module '@/core/navigation/routeTypes' {
   interface RootRoutes extends Routes {}

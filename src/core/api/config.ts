@@ -1,10 +1,11 @@
 import { settings } from '@/core/settings.generated';
-import { ownOrigin } from '@/platform/origin';
 
 /** Without the address of a real JSON service the app talks to the stand-in server. */
 export const usesStandIn = !settings.jsonService;
 
-const standIn = settings.standIn || ownOrigin;
+/** A phone has no address that the app came from. */
+const { location } = globalThis as { location?: { origin: string } };
+const standIn = settings.standIn || (location?.origin ?? '');
 
 export const ApiConfig = {
   urlv2: settings.jsonService || standIn,

@@ -1,2 +1,0 @@
-/** The address that the app came from; on a phone there is none. */
-export const ownOrigin = '';

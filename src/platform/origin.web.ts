@@ -1,1 +1,0 @@
-export const ownOrigin = globalThis.location?.origin ?? '';
