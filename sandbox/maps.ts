@@ -95,9 +95,12 @@ export default [
   ),
   mapsGet(
     '/place/details/json',
-    { takes: { key: key(settings.placesKey), place_id: text, language, fields: oneOf('geometry') } },
+    {
+      takes: { key: key(settings.placesKey), place_id: text, language, fields: oneOf('geometry') },
+    },
     ({ body }) => {
-      const { lat, lng } = places.find(({ id }) => id === body.place_id) ?? refuse('No such place.');
+      const { lat, lng } =
+        places.find(({ id }) => id === body.place_id) ?? refuse('No such place.');
       return { status: 'OK', result: { geometry: { location: { lat, lng } } } };
     },
   ),
@@ -117,7 +120,10 @@ export default [
       },
     },
     ({ body: { origin, destination } }) =>
-      found('routes', [origin, destination].every(hasRoad) ? [roadBetween(origin, destination)] : []),
+      found(
+        'routes',
+        [origin, destination].every(hasRoad) ? [roadBetween(origin, destination)] : [],
+      ),
   ),
   show('/maps/tiles/:z/:x/:y', { open: true }, ({ params }) =>
     picture(tile(Number(params.x), Number(params.y))),

@@ -85,7 +85,10 @@ export const findRoad = (from: Point, to: Point) =>
 /** A line comes as steps of 0.00001 degrees, five bits to a letter, the sign in the lowest bit. */
 function unpack(line: string): Point[] {
   const steps = (line.match(/[_-~]*[?-^]/g) ?? []).map((letters) => {
-    const bits = [...letters].reduceRight((sum, each) => sum * 32 + ((each.charCodeAt(0) - 63) % 32), 0);
+    const bits = [...letters].reduceRight(
+      (sum, each) => sum * 32 + ((each.charCodeAt(0) - 63) % 32),
+      0,
+    );
     return bits % 2 ? -(bits + 1) / 2 : bits / 2;
   });
   const points: Point[] = [];
