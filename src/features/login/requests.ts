@@ -1,3 +1,4 @@
+import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
@@ -15,6 +16,7 @@ const { reducer: calls, requests } = defineRequests('login', {
   login: request({
     key: 'login',
     type: 'LOGIN',
+    keepsNulls: true,
     starts: 'INPROGRESS',
     send: jsonPostForData<{ username: string; password: string }, SessionRecord>('/user/login', {
       adds: ['platform', 'device_id'],
@@ -75,7 +77,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     forgets: true,
     send: action<{ regcode: string; username: string; email_address: string }, unknown>(
       'kzr_login/forgot_login_password',
-      { bare: true, adds: ['dev_id'], always: { ip: '1.1.1.1' } },
+      { bare: true, adds: ['dev_id'], always: { ip: ApiConfig.placeholderIp } },
     ),
     resets: ['RESET_ERROR'],
   }),
