@@ -58,9 +58,7 @@ export function useTransactionOtpFlow() {
     choice?.answer();
   }
 
-  const dialogs = (
-    <>
-      {choice ? (
+  const question = choice ? (
         <Dialog
           message={
             sending
@@ -79,9 +77,10 @@ export function useTransactionOtpFlow() {
         >
           {sending ? <ActivityIndicator size="large" color={Colors.colorPrimary} /> : null}
         </Dialog>
-      ) : null}
+      ) : null;
+  const dialogs = (<>{question}
       {entry.dialog}
     </>
   );
-  return { confirm, dialogs };
+  return { confirm, dialogs, question, entry: entry.entry };
 }
