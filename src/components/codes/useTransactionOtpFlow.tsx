@@ -59,26 +59,28 @@ export function useTransactionOtpFlow() {
   }
 
   const question = choice ? (
-        <Dialog
-          message={
-            sending
-              ? 'Sending OTP. Please wait...'
-              : 'Which OTP Security would you like to proceed with?'
-          }
-          onClose={sending ? undefined : close}
-          buttons={
-            sending
-              ? []
-              : [
-                  { label: 'MOBILE', onPress: () => send('sms', choice) },
-                  { label: 'EMAIL', onPress: () => send('email', choice) },
-                ]
-          }
-        >
-          {sending ? <ActivityIndicator size="large" color={Colors.colorPrimary} /> : null}
-        </Dialog>
-      ) : null;
-  const dialogs = (<>{question}
+    <Dialog
+      message={
+        sending
+          ? 'Sending OTP. Please wait...'
+          : 'Which OTP Security would you like to proceed with?'
+      }
+      onClose={sending ? undefined : close}
+      buttons={
+        sending
+          ? []
+          : [
+              { label: 'MOBILE', onPress: () => send('sms', choice) },
+              { label: 'EMAIL', onPress: () => send('email', choice) },
+            ]
+      }
+    >
+      {sending ? <ActivityIndicator size="large" color={Colors.colorPrimary} /> : null}
+    </Dialog>
+  ) : null;
+  const dialogs = (
+    <>
+      {question}
       {entry.dialog}
     </>
   );

@@ -26,7 +26,11 @@ type Props = {
 
 /** The last page before money moves: its children, below them the payment's form, and the button. */
 export function Checkout({ children, ...page }: Props) {
-  return <CheckoutPage {...page} isReady>{children}</CheckoutPage>;
+  return (
+    <CheckoutPage {...page} isReady>
+      {children}
+    </CheckoutPage>
+  );
 }
 
 /** The same, but children, form and buttons show only while "My Wallet" is ticked. */

@@ -70,9 +70,18 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
         {again ? <BarButton label="New Transaction" onPress={() => startAnew(again)} /> : null}
-        {buttons.map((label) => label === 'Share' ? (
-          <BarButton key={label} label={label} isLoad={busy === 'share'} onPress={() => share(shareText)} />
-        ) : <BarButton key={label} label={label} isLoad={busy === 'save'} onPress={save} />)}
+        {buttons.map((label) =>
+          label === 'Share' ? (
+            <BarButton
+              key={label}
+              label={label}
+              isLoad={busy === 'share'}
+              onPress={() => share(shareText)}
+            />
+          ) : (
+            <BarButton key={label} label={label} isLoad={busy === 'save'} onPress={save} />
+          ),
+        )}
       </View>
       <ScrollView contentContainerStyle={styles.scroll}>
         {/* The picture shows this view alone, so no button can get on it. */}
@@ -84,11 +93,16 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
               <Txt role="heading" size="heading" weight="semibold" color="text12" center>
                 {headline}
               </Txt>
-{line ? <Txt size={13} center>{line}</Txt> : null}
-{time === false ? null : <Moment time={time} />}
+              {line ? (
+                <Txt size={13} center>
+                  {line}
+                </Txt>
+              ) : null}
+              {time === false ? null : <Moment time={time} />}
             </View>
             <View style={styles.wide}>
-              <Rows rows={rows} />{children}
+              <Rows rows={rows} />
+              {children}
             </View>
             <View style={styles.tear}>
               <View style={styles.notch} />
@@ -100,11 +114,15 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
               />
               <View style={styles.notch} />
             </View>
-            {numbers.length > 0 ? <View style={styles.band}>
-              {numbers.map((text) => <Txt key={text} weight="medium" color="text12" center selectable>
-                {text}
-              </Txt>)}
-            </View> : null}
+            {numbers.length > 0 ? (
+              <View style={styles.band}>
+                {numbers.map((text) => (
+                  <Txt key={text} weight="medium" color="text12" center selectable>
+                    {text}
+                  </Txt>
+                ))}
+              </View>
+            ) : null}
             <Picture name={logo} size={40} />
           </MovingView>
         </View>
@@ -128,11 +146,15 @@ export function ReceiptScreen({ receipt }: { receipt: ReceiptRecord }) {
 }
 
 export const Tag = ({ text }: { text: string }) => (
-  <Txt size="small" weight="semibold" color="text12" style={styles.tag}>{text}</Txt>
+  <Txt size="small" weight="semibold" color="text12" style={styles.tag}>
+    {text}
+  </Txt>
 );
 
 export const Moment = ({ time }: { time: DateLike }) => (
-  <Txt size="small" color="text13" center>{formatDate(time, 'MMM DD, YYYY • hh:mm A')}</Txt>
+  <Txt size="small" color="text13" center>
+    {formatDate(time, 'MMM DD, YYYY • hh:mm A')}
+  </Txt>
 );
 
 function BarButton(props: { label: string; isLoad?: boolean; onPress: () => void }) {

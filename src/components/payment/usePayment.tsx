@@ -31,7 +31,10 @@ type Steps<Fields extends FieldList, Reply> = {
    * Runs to its end, with or without the screen. It sends a single request with `run`, and each of
    * several with `step`. An outcome with neither reply nor error ends the press without a word.
    */
-  pay: (typed: Typed<Fields>, given: { code?: AcceptedCode; step: Step }) => Promise<Outcome<Reply>>;
+  pay: (
+    typed: Typed<Fields>,
+    given: { code?: AcceptedCode; step: Step },
+  ) => Promise<Outcome<Reply>>;
   /** One of `endings.ts`. */
   end: (reply: Reply, typed: Typed<Fields>) => Ending;
   /** In place of `showError`; the screen may have been left. */
@@ -46,7 +49,9 @@ const noPassword = 'Session expired. Please go back and enter your transaction p
  * A payment's steps: password, check, paying, the end. From the press to the end the order is held,
  * so that no screen can begin it again. `Checkout` is its page; another page draws `dialogs` itself.
  */
-export function usePayment<Reply, const Fields extends FieldList = []>(steps: Steps<Fields, Reply>) {
+export function usePayment<Reply, const Fields extends FieldList = []>(
+  steps: Steps<Fields, Reply>,
+) {
   const { order, password, check, waits = false, pay, end, onError = showError } = steps;
   const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
   const form = (steps.form as FormState | undefined) ?? plainForm;
