@@ -128,7 +128,7 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.press('Resend OTP');
   await app.see('Code sent!');
   await app.type('Code', '123456');
-  await server.next({ path: '/validateotp', body: '' });
+  await server.next({ path: '/validateotp', status: 200, body: '' });
   await app.press('Submit');
   await alerted(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.press('Submit');
