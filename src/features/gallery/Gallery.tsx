@@ -6,19 +6,23 @@ import { Receipt } from '@/components/payment/Receipt';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
-import { Picking, Searching } from './Lists';
+import { Grid, Grouped, Picking, Searching } from './Lists';
 import { Panels } from './Panels';
 import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
+import { Stay } from './Stay';
 import { receipt } from './samples';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
   Form: () => <SampleForm />,
+  Stay: () => <Stay />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
+  Groups: () => <Grouped />,
+  Grid: () => <Grid />,
   Receipt: () => <Receipt {...receipt} />,
   Pictures: () => <PicturesPage />,
 };
