@@ -45,3 +45,42 @@ flow('lists in groups and columns, under a header that stays', {}, async ({ app 
   await app.press(/Silver card/);
   await app.see('You pressed Silver card');
 });
+
+flow('types on the keypad, and pages through pictures', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Keypad');
+  for (const key of ['1', '0', 'Point', '5', '7', 'Delete', '9']) await app.press(key);
+  await app.see('PHP 10.59');
+  await app.picture('keypad');
+
+  await app.press('Dialogs');
+  await app.press('Picture');
+  await app.see('1/3');
+  await app.press('Next picture');
+  await app.see('2/3');
+  await app.picture('second page');
+  await app.inBrowser(async ({ mouse }) => {
+    await mouse.move(300, 300);
+    await mouse.down();
+    await mouse.move(100, 310, { steps: 5 });
+    await mouse.up();
+    await app.see('3/3');
+    await app.press('Previous picture');
+  });
+  await app.press('Previous picture');
+  await app.see('1/3');
+});
+
+flow('knows whether a link opened, and when the member is back', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Outside page');
+  await app.see('The page opened');
+  await app.comeBack();
+  await app.see('Welcome back');
+  await app.refuseLinks();
+  await app.press('Outside page');
+  await app.see('This link cannot be opened.');
+  await app.press('OK');
+  await app.see('No page opened');
+});

@@ -15,6 +15,8 @@ type Options = {
   width?: number;
   /** The page's clock at the start, for what depends on the day. */
   now?: string;
+  /** Where the phone is; false refuses the permission. */
+  position?: { latitude: number; longitude: number } | false;
   /** The saved copy of the store that the app finds. */
   saved?: string;
   /** The phone's, such as "America/Los_Angeles"; Manila's if none is given. */
@@ -28,10 +30,19 @@ type Flow = Window & {
   another: (options?: Options) => Promise<Window>;
 };
 
+const makati = { latitude: 14.5547, longitude: 121.0244 };
+
 let browser: Promise<Browser> | undefined;
 
 async function openWindow(feature: string, flow: string, options: Options): Promise<Window> {
-  const { member: told = {}, width = 390, now, saved, timeZone = 'Asia/Manila' } = options;
+  const {
+    member: told = {},
+    width = 390,
+    position = makati,
+    now,
+    saved,
+    timeZone = 'Asia/Manila',
+  } = options;
   const visitor = randomUUID();
   const member = await newMember(told || {});
   const { regcode } = member;
@@ -51,6 +62,7 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
     reducedMotion: 'reduce',
     locale: 'en-PH',
     timezoneId: timeZone,
+    ...(position && { geolocation: position, permissions: ['geolocation'] }),
     extraHTTPHeaders: { 'x-visitor': visitor },
     storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
   });

@@ -7,23 +7,27 @@ import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Grid, Grouped, Picking, Searching } from './Lists';
+import { MapPage } from './MapPage';
 import { Panels } from './Panels';
 import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
 import { Stay } from './Stay';
 import { receipt } from './samples';
+import { Typing } from './Typing';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
   Form: () => <SampleForm />,
   Stay: () => <Stay />,
+  Keypad: () => <Typing />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
   Groups: () => <Grouped />,
   Grid: () => <Grid />,
   Receipt: () => <Receipt {...receipt} />,
+  Map: () => <MapPage />,
   Pictures: () => <PicturesPage />,
 };
 type Page = keyof typeof pages;
