@@ -140,7 +140,7 @@ export default [
       if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
       if (transtype === 'CEBUANA PAYOUT' && body.expiry.includes('T'))
         refuse('expiry must be a date');
-      const expiry = body.expiry.slice(0, 10);
+      const expiry = dayOf(Date.parse(body.expiry) || refuse('expiry must be a date'));
       if (expiry < dayOf(Date.now())) refuse('This ID has expired.');
 
       const id = newId(

@@ -4,7 +4,7 @@ import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
-import { isJpegOrPng, type Photo } from '@/platform/photos';
+import { isJpegOrPng, type Photo, wrongFormat } from '@/platform/photos';
 import { useOnePress } from '../basics/useOnePress';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
@@ -254,8 +254,7 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   const value = values[spec.key];
   const { required = 'This field is required.' } = spec;
   if (required && isEmpty(value)) return required;
-  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo))
-    return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
+  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo)) return wrongFormat;
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
     if (problem) return problem;

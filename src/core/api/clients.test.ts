@@ -127,6 +127,9 @@ test('JSON calls carry the logged-in member, or the one that the call names', as
   expect(await pair()).toEqual(['T1', 'A1']);
   expect(await pair('T2', 'A2')).toEqual(['T2', 'A2']);
   expect(await pair('T2')).toEqual(['T1', 'A1']);
+  answer(200, 'selfie.png');
+  await JsonApi.callPostForText('/x', new FormData());
+  expect(fetched.mock.lastCall?.[1]?.headers).toEqual({});
   store.dispatch({ type: LOGOUT });
   expect(await pair()).toEqual([undefined, undefined]);
 });

@@ -19,6 +19,7 @@ export const ApiConfig = {
   mobile: settings.mobileService || `${standIn}/mobile`,
   graph: settings.graph || `${standIn}/graph`,
   flags: settings.flags || `${standIn}/flags`,
+  flightFlags: settings.flightFlags || `${standIn}/flight-flags`,
   supportSite: settings.supportSite || `${standIn}/support`,
   reportsPortal: settings.reportsPortal || standIn,
   versionCheck: settings.versionCheck || `${standIn}/version`,
