@@ -10,7 +10,7 @@ const asJson = (status: number, body: unknown): Reply => ({
 });
 
 /** Each field as the route takes it. All that is wrong is said at once. */
-function readFields(route: Route, member: never, fields: Fields) {
+export function readFields(route: Route, member: never, fields: Fields) {
   const { takes, service, sign } = route;
   const wrong: { param: string; msg: string }[] = [];
   const body: Fields = {};
