@@ -2,13 +2,18 @@ import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
+const total = '/loading/daily_total_transaction';
 
-async function buy(app: App) {
+async function fill(app: App) {
   await app.open('BuyloadNavigator/Regular');
   await app.press('PHP 10 SMART 10');
   await app.press('Next');
   await app.type('Mobile Number', '09171234567');
   await app.type('Transaction Password', 'Secret#1');
+}
+
+async function buy(app: App) {
+  await fill(app);
   await app.press('Confirm');
 }
 
@@ -23,9 +28,23 @@ flow('tells of a payment that outlived its login', {}, async ({ app, server, mem
   await server.release();
   await app.type('Username', member.username);
   await app.seeNot('Your last payment');
-  await app.type('Password', member.password);
+  await app.type('Enter your password', member.password);
   await app.press('Sign In');
   await app.see('Your last payment', 'It was accepted.');
+});
+
+flow('buys again after a left purchase has failed', {}, async ({ app, server }) => {
+  await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
+  await buy(app);
+  await expect.poll(() => server.requests(order)).toHaveLength(1);
+  await app.press('Back');
+  await server.next({ path: total, delay: 3000 });
+  await fill(app);
+  await server.release();
+  await app.see('Sold out.');
+  await app.press('OK');
+  await app.press('Confirm');
+  await app.see('Buy load completed!');
 });
 
 flow('never reads "null"', {}, async ({ app, server }) => {
@@ -51,6 +70,8 @@ flow('goes on without a saved reply that breaks it', { saved: broken }, async ({
   await app.see('Something went wrong');
   app.errors.splice(0);
   await app.press('Try Again');
-  await app.see('Search services');
+  // Home asks the server again, which does not know this session.
+  await app.see('Invalid Session');
+  await app.seeNot('Something went wrong');
   expect(await app.saved()).not.toContain('"no":"list"');
 });
