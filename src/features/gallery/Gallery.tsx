@@ -1,17 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { Receipt } from '@/components/payment/Receipt';
+import { StatusPage } from '@/components/payment/StatusPage';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Picking, Searching } from './Lists';
 import { MapPage } from './MapPage';
 import { Panels } from './Panels';
+import { Paying } from './Paying';
 import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
-import { receipt } from './samples';
+import { pendingReceipt, receipt, status } from './samples';
 
 const pages = {
   Panels: () => <Panels />,
@@ -21,6 +24,13 @@ const pages = {
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
   Receipt: () => <Receipt {...receipt} />,
+  'Other receipt': () => (
+    <Receipt {...pendingReceipt}>
+      <Rows title="Itinerary" rows={[['Manila', 'Cebu']]} />
+    </Receipt>
+  ),
+  Status: () => <StatusPage {...status} />,
+  Checkout: () => <Paying />,
   Map: () => <MapPage />,
   Pictures: () => <PicturesPage />,
 };

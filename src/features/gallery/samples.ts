@@ -1,4 +1,5 @@
 import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { StatusRecord } from '@/components/payment/StatusPage';
 
 export type Plan = { name: string; amount: number };
 
@@ -26,4 +27,29 @@ export const receipt: ReceiptRecord = {
   number: 'KZR0000123456',
   again: 'Regular',
   buttons: ['Download', 'Share'],
+};
+
+export const pendingReceipt: ReceiptRecord = {
+  headline: 'Booking Pending',
+  line: 'We will send you an e-mail once it is confirmed.',
+  time: false,
+  rows: [['Total Amount', 4200, 'money']],
+  numberLabel: 'Reference No.',
+  number: 'R-1042',
+  secondNumber: ['ECOC No.', 'E-77'],
+  buttons: ['Save Image', 'Share'],
+  shareText: 'Reference No. R-1042',
+};
+
+export const status: StatusRecord = {
+  tag: 'SEND MONEY',
+  headline: 'Transaction Processing',
+  logo: 'western',
+  message: 'Your fund will be credited once payment is confirmed.',
+  status: 'PROCESSING',
+  rows: [
+    ['Transaction No', 'KZR0000123456'],
+    ['Total Amount', 1500, 'money'],
+  ],
+  buttons: [{ label: 'Go to home page' }],
 };
