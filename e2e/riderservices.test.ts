@@ -30,11 +30,12 @@ async function told(app: App, ...texts: string[]) {
 
 /** Stop 0 is the pickup. */
 async function find(app: App, stop: number, name: string) {
+  const address = new RegExp(`^${name}.*Philippines$`);
   await app.press(stop ? `Drop Off ${stop}` : 'Pick Up');
   await app.type(/^Search (Pick|Drop)/, name);
-  await app.press(new RegExp(`^${name}.*Philippines$`));
-  await app.seeField(/^Search (Pick|Drop)/, new RegExp(`^${name}.*Philippines$`));
+  await app.press(address);
   await app.press(stop ? 'Set dropoff location' : 'Set pickup location');
+  await app.see(address);
 }
 
 async function contact(app: App, stop: number, phone = `0917123456${stop}`) {
@@ -84,7 +85,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.press('+ Add Drop Off');
   await app.press('Drop Off 2');
   await app.drag('Drag me!', { x: 40, y: 60 });
-  await app.seeField(/^Search Drop Off\s+Location 2$/, /^\d+ Paseo de Roxas, Makati/);
+  await app.see(/^\d+ Paseo de Roxas, Makati/);
   await app.picture('dropped pin');
   await app.press('Set dropoff location');
   for (const stop of [0, 1, 2]) await contact(app, stop);
@@ -223,7 +224,10 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await app.type('Transaction Password', 'Secret#1');
   await server.next({ path: book, status: 422, body: refusal });
   await refuses('Too late', 'The partner says no.');
-  await server.next({ path: book, body: { status: 204, body: { Lalamove: { result: 'failed' } } } });
+  await server.next({
+    path: book,
+    body: { status: 204, body: { Lalamove: { result: 'failed' } } },
+  });
   await refuses('An issue occurred during the booking of your transaction.');
   await server.next({ path: book, lose: 'request' });
   await refuses('a rider may have been booked');

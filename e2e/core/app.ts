@@ -180,8 +180,8 @@ export class App {
   }
 
   /** Replaces what the field holds; the field is known by its label or placeholder. */
-  async type(field: Text, text: string) {
-    await (await this.field(field)).fill(text);
+  async type(field: Text, text: string, which?: number) {
+    await (await this.field(field, which)).fill(text);
     await this.look();
   }
 
@@ -433,7 +433,7 @@ export class App {
       .filter({ visible: true });
   }
 
-  private async field(name: Text) {
+  private async field(name: Text, which = 1) {
     const { page } = this;
     const options = { exact: true };
     const found = this.shown(
@@ -443,7 +443,7 @@ export class App {
         .or(page.getByPlaceholder(name, options)),
     );
     await appear(found, `No field is called ${name}`);
-    return found.first();
+    return found.nth(which - 1);
   }
 
   private async pressable(name: Text, which?: number) {

@@ -29,4 +29,5 @@ Corvane is ready:  http://localhost:${port}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
+  Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
 `;

@@ -8,7 +8,10 @@ const stop = (name: string, remarks?: string): CourierStop => ({
   remarks,
 });
 
-const stops = { pickupLocation: [stop('Ana', 'Gate 2')], dropoffData: [stop('Ben', 'Ring'), stop('Cy')] };
+const stops = {
+  pickupLocation: [stop('Ana', 'Gate 2')],
+  dropoffData: [stop('Ben', 'Ring'), stop('Cy')],
+};
 const points = ['a', 'b', 'c'].map((point_id) => ({ point_id }));
 
 /** As it goes over the wire. */
@@ -30,7 +33,13 @@ test.each([
 test("each stop takes its own point, and only a drop-off's remarks travel", () => {
   const { sender, recipients } = sent({});
   const { address, coordinates } = stops.pickupLocation[0];
-  expect(sender).toEqual({ stopId: 'a', name: 'Ana', phone: '+639171234567', address, coordinates });
+  expect(sender).toEqual({
+    stopId: 'a',
+    name: 'Ana',
+    phone: '+639171234567',
+    address,
+    coordinates,
+  });
   expect(recipients).toMatchObject([
     { stopId: 'b', name: 'Ben', remarks: 'Ring' },
     { stopId: 'c', name: 'Cy', remarks: '' },
@@ -38,7 +47,12 @@ test("each stop takes its own point, and only a drop-off's remarks travel", () =
 });
 
 const way = ['A', 'B', 'C'].map((address) => ({ address, tracking_url: `https://${address}` }));
-const lalamove = { orderId: '7', shareLink: 'https://A', priceBreakdown: { total: '9.5' }, stops: way };
+const lalamove = {
+  orderId: '7',
+  shareLink: 'https://A',
+  priceBreakdown: { total: '9.5' },
+  stops: way,
+};
 const borzo = { order: { order_id: 7, delivery_fee_amount: '9.50', points: way } };
 const placed = { trackUrl: 'https://A', amount: 9, from: 'A', to: 'C' };
 

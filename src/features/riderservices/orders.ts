@@ -51,7 +51,11 @@ export async function bookCourier(order: CourierOrder, transpass: string, step: 
   const { courier, orderid } = placed;
   if (orderid === undefined) return void showError(unknownBooking);
 
-  const record = await step(requests.addTransaction, { ...placed, trackNo: newTrackNo(), transpass });
+  const record = await step(requests.addTransaction, {
+    ...placed,
+    trackNo: newTrackNo(),
+    transpass,
+  });
   if (!record.error) return record.reply && { ...placed, orderid };
 
   alert('Notice', 'Error Adding to General Reports');

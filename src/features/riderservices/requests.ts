@@ -4,7 +4,7 @@ import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
-import { defineFields, joinReducers } from '@/core/store/reducers';
+import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { getState } from '@/core/store/store';
 import type { CourierQuotationReply, OrderId, PlacedOrder, PlacementReply } from './gateway';
 
@@ -135,6 +135,7 @@ export const ORDER_WITHDRAWN = 'riderservices/types/ORDER_WITHDRAWN';
 const withdrawn = defineFields(
   { withdrawn: [] as string[] },
   {
+    [LOGOUT]: (state) => state,
     [ORDER_WITHDRAWN]: (state, { data }) => ({
       withdrawn: [String(data), ...state.withdrawn].slice(0, 20),
     }),

@@ -30,7 +30,12 @@ const itemFields = [
     options: ['Documents', 'Personal Matters', 'Food'],
   },
   { key: 'quantity', kind: 'number', label: 'Quantity' },
-  { key: 'weight', kind: 'choice', label: 'Weight', options: ['LESS_THAN_3KG', 'GREATER_THAN_3KG'] },
+  {
+    key: 'weight',
+    kind: 'choice',
+    label: 'Weight',
+    options: ['LESS_THAN_3KG', 'GREATER_THAN_3KG'],
+  },
   {
     key: 'handlingInstructions',
     kind: 'choice',

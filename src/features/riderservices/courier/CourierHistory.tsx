@@ -24,7 +24,10 @@ export function CourierHistory() {
         loading={!isAnswered}
         empty={records ? 'No recent transaction.' : 'Your bookings could not be loaded yet.'}
         row={(record) => (
-          <Booking record={record} onCancel={() => cancellation.ask(record.courier, record.orderid)} />
+          <Booking
+            record={record}
+            onCancel={() => cancellation.ask(record.courier, record.orderid)}
+          />
         )}
       />
     </Sheet>
@@ -77,7 +80,13 @@ function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCan
           />
         ) : null}
         {status === 'planned' ? (
-          <Button {...pill} label="Cancel" fill={Colors.red} ink={Colors.white} onPress={onCancel} />
+          <Button
+            {...pill}
+            label="Cancel"
+            fill={Colors.red}
+            ink={Colors.white}
+            onPress={onCancel}
+          />
         ) : null}
       </View>
     </View>

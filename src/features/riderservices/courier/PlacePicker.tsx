@@ -40,7 +40,7 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
     onDrop: tell.onDrop,
   };
   return (
-    <Overlay label={label} onClose={onClose}>
+    <Overlay label="Map" onClose={onClose}>
       <View style={styles.card}>
         <View style={styles.head}>
           <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />

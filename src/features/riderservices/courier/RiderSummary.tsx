@@ -6,7 +6,12 @@ import { usePayment } from '@/components/payment/usePayment';
 import { type CourierOrder, wholePesos } from '../gateway';
 import { bookCourier } from '../orders';
 
-export function RiderSummary({ courier, item, pickupLocation = [], dropoffData = [] }: CourierOrder) {
+export function RiderSummary({
+  courier,
+  item,
+  pickupLocation = [],
+  dropoffData = [],
+}: CourierOrder) {
   const order = { courier, item, pickupLocation, dropoffData };
   const { payment_amount: price, vehicle_type_id: vehicle } = item.order ?? {};
 

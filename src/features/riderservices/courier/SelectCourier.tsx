@@ -68,6 +68,11 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.colorPrimary2,
   },
   name: { flex: 1 },
-  price: { paddingVertical: 6, paddingHorizontal: 12, borderRadius: 16, backgroundColor: Colors.bg9 },
+  price: {
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: Colors.bg9,
+  },
   chosenPrice: { backgroundColor: Colors.colorPrimary },
 });

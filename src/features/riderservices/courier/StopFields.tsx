@@ -82,7 +82,12 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
           onOpen={() => setPicking(true)}
         />
         <TextField label="Name" autoCapitalize="words" {...text('name')} />
-        <TextField label="Contact Number" keyboardType="phone-pad" maxLength={11} {...text('phone')} />
+        <TextField
+          label="Contact Number"
+          keyboardType="phone-pad"
+          maxLength={11}
+          {...text('phone')}
+        />
         <TextField label="Special Delivery Instructions" {...text('instructions')} />
         <TextField label="Landmark" {...text('landmark')} />
       </View>

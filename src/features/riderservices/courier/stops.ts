@@ -27,35 +27,36 @@ export const courierStop = (stop: Stop): CourierStop => ({
 });
 
 /** What must hold of a stop, in order; and what is said of the pickup, and of drop-off N. */
-const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, title?: string][] = [
+const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, title?: string][] =
   [
-    ({ address }) => address,
-    "Please input valid pick up address'",
-    'Please input a valid Drop Off Address (N)',
-    'Notice',
-  ],
-  [({ name }) => name, 'Please a input valid name', 'Please input a valid Drop Off name (N)'],
-  [
-    ({ name }) => /^[A-Za-z\d\s]+$/.test(name),
-    'Please input a valid name',
-    'Please input a valid Drop Off name (N)',
-  ],
-  [
-    ({ phone }) => phone,
-    'Please input a valid phone number',
-    'Please input a valid Drop Off contact number (N)',
-  ],
-  [
-    ({ phone }) => phone.startsWith('09'),
-    ' Pickup contact number should start with "09"',
-    ' Dropoff contact number (N) must start with 09',
-  ],
-  [
-    ({ phone }) => /^\d{11}$/.test(phone),
-    'Pickup Contact number should be a valid 11-digit number',
-    'Dropoff (N) Contact number should be a valid 11-digit number',
-  ],
-];
+    [
+      ({ address }) => address,
+      "Please input valid pick up address'",
+      'Please input a valid Drop Off Address (N)',
+      'Notice',
+    ],
+    [({ name }) => name, 'Please a input valid name', 'Please input a valid Drop Off name (N)'],
+    [
+      ({ name }) => /^[A-Za-z\d\s]+$/.test(name),
+      'Please input a valid name',
+      'Please input a valid Drop Off name (N)',
+    ],
+    [
+      ({ phone }) => phone,
+      'Please input a valid phone number',
+      'Please input a valid Drop Off contact number (N)',
+    ],
+    [
+      ({ phone }) => phone.startsWith('09'),
+      ' Pickup contact number should start with "09"',
+      ' Dropoff contact number (N) must start with 09',
+    ],
+    [
+      ({ phone }) => /^\d{11}$/.test(phone),
+      'Pickup Contact number should be a valid 11-digit number',
+      'Dropoff (N) Contact number should be a valid 11-digit number',
+    ],
+  ];
 
 /** The alert about the first thing that is wrong. The pickup is the first of the stops. */
 export function stopProblem(stops: Stop[]): [title: string, message: string] | undefined {

@@ -1,5 +1,5 @@
-import { metresBetween, type Spot } from './places.ts';
-import { refuse } from './refusal.ts';
+import { metresBetween, type Spot } from '../core/places.ts';
+import { refuse } from '../core/refusal.ts';
 
 export type Partner = 'Lalamove' | 'Borzo';
 
@@ -17,7 +17,11 @@ export type Delivery = {
 const deliveries = new Map<string, Delivery>();
 
 export function addDelivery(order: Pick<Delivery, 'partner' | 'price' | 'addresses'>) {
-  const delivery: Delivery = { ...order, id: String(70_000_001 + deliveries.size), status: 'planned' };
+  const delivery: Delivery = {
+    ...order,
+    id: String(70_000_001 + deliveries.size),
+    status: 'planned',
+  };
   deliveries.set(delivery.id, delivery);
   return delivery;
 }
@@ -50,7 +54,7 @@ export const nextStatus = ({ status }: Delivery) => states[status]?.[1];
 
 const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The partner's tracking page; its button plays the rider. */
+/** The partner's tracking page; its button plays the rider, and leaves no step for the back key. */
 export function trackingPage({ id, partner, status, rider, addresses }: Delivery) {
   const [headline, next, button] = states[status] ?? [status];
   return `<title>Order ${id}</title>
@@ -60,5 +64,5 @@ export function trackingPage({ id, partner, status, rider, addresses }: Delivery
 <main style="padding: 8px 24px 24px"><p style="color: #747474">${partner} · Order ${id}</p>
 <h1 style="font-size: 22px; margin: 0">${safe(headline)}</h1>${rider ? `<p>${rider.name}</p>` : ''}
 <ol style="padding-left: 20px">${addresses.map((each) => `<li>${safe(each)}`).join('')}</ol>
-${next ? `<a href="?status=${next}" style="display: block; padding: 12px; border-radius: 10px; background: #F3F3F3; color: inherit; text-align: center; text-decoration: none">${button}</a>` : ''}</main>`;
+${next ? `<a href="?status=${next}" onclick="location.replace(this.href); return false" style="display: block; padding: 12px; border-radius: 10px; background: #F3F3F3; color: inherit; text-align: center; text-decoration: none">${button}</a>` : ''}</main>`;
 }
