@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { currentVisit } from '@/core/store/store';
+import { useIsOpen } from '@/core/useIsOpen';
 import { type Outcome, run } from './run';
 import type { Arguments, Request } from './table';
 
@@ -15,6 +16,7 @@ type Rhythm<Reply> = {
  * last outcome; or an empty one, when the screen closed, the session ended or it was called anew.
  */
 export function usePoll<Body, Reply>(row: Request<Body, Reply>) {
+  const isOpen = useIsOpen();
   const stop = useRef<() => void>(undefined);
   useEffect(() => () => stop.current?.(), []);
 
@@ -34,7 +36,7 @@ export function usePoll<Body, Reply>(row: Request<Body, Reply>) {
         if ((outcome.reply || outcome.error) && until(outcome)) end(outcome);
       }
       function tick() {
-        if (visit !== currentVisit()) return end();
+        if (!isOpen() || visit !== currentVisit()) return end();
         if (state !== 'idle') return;
         state = 'asking';
         run(row, ...body).then(hear);

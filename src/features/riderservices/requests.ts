@@ -30,6 +30,7 @@ type GatewayActionBody = { cour_provider_entity: string; action: string; fields:
 const gateway = <Reply>(path: string) =>
   gatewayPost(path) as unknown as Sender<GatewayActionBody, Reply>;
 
+const details = gateway<object>('/api/gateway/action');
 const records = action<{ session: object }, History>('courier/fetch_courier_transactions');
 
 /** The server hands back all that a record was written with. */
@@ -120,7 +121,15 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'LalamoveCheckStatus',
     type: 'LALAMOVE_CHECK_STATUS',
     forgets: true,
-    send: gateway<object>('/api/gateway/action'),
+    send: {
+      ...details,
+      send: ({ courier, orderId }: { courier: string; orderId: OrderId }) =>
+        details.send({
+          cour_provider_entity: courier,
+          action: 'Order Details',
+          fields: { orderId },
+        }),
+    },
   }),
 });
 

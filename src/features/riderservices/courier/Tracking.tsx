@@ -62,7 +62,10 @@ function WithWayHome({ address, children }: { address?: string; children?: React
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <PartnerPage address={address} />
+      {/* The page keeps clear of the phone's lower edge, which the buttons do here. */}
+      <View style={{ flex: 1, marginBottom: -bottom }}>
+        <PartnerPage address={address} />
+      </View>
       <View style={[styles.buttons, { paddingBottom: 16 + bottom }]}>
         <Button
           {...buttons.low}
