@@ -13,7 +13,7 @@ import { MovingView } from '@/platform/MovingView';
 import { reducedMotion } from '@/platform/motion';
 import { shrinkPhoto } from '@/platform/photos';
 import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
-import { CameraPage } from './CameraPage';
+import { CameraPage } from '@/components/page/CameraPage';
 import { addToApplication, requests } from './requests';
 import { afterSecond, fullCount, isPlaced } from './rules';
 

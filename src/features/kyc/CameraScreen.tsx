@@ -9,7 +9,7 @@ import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { shrinkPhoto } from '@/platform/photos';
 import { type LiveCamera, scanOCR } from '@/platform/recognisers';
-import { CameraPage } from './CameraPage';
+import { CameraPage } from '@/components/page/CameraPage';
 import { addToApplication, requests } from './requests';
 import { kycLevelOf } from './rules';
 
