@@ -1,13 +1,13 @@
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/core/colors';
+import { askForCamera, Camera } from '@/platform/Camera';
+import type { LiveCamera } from '@/platform/recognisers';
 import { Button } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
-import { Colors } from '@/core/colors';
-import { askForCamera, Camera } from '@/platform/Camera';
-import type { LiveCamera } from '@/platform/recognisers';
 
 type Props = {
   facing: 'front' | 'back';
@@ -57,7 +57,9 @@ export function CameraPage({ facing, camera, frame, children, photo, busy, ...co
         {children}
         <Loading isLoading={Boolean(busy)} />
       </View>
-      {controls.onTakePhoto ? <CameraFooter hasPhoto={photo !== undefined} busy={busy} {...controls} /> : null}
+      {controls.onTakePhoto ? (
+        <CameraFooter hasPhoto={photo !== undefined} busy={busy} {...controls} />
+      ) : null}
     </View>
   );
 }

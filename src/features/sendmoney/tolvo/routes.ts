@@ -1,7 +1,7 @@
 import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
-import { TolvoCashIn } from './TolvoCashIn';
 import { Summary } from './Summary';
+import { TolvoCashIn } from './TolvoCashIn';
 
 const title = 'Tolvo Cash-In';
 

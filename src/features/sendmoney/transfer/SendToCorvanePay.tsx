@@ -19,7 +19,8 @@ const fields = [
 ] as const;
 
 /** A reply may repeat what it was sent, and neither of these may stand in a route's parameters. */
-const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<string, unknown>) => reply;
+const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<string, unknown>) =>
+  reply;
 
 /** Whom to send how much; the server checks that before the confirmation opens. */
 export function SendToCorvanePay() {

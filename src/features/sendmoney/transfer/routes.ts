@@ -1,7 +1,7 @@
 import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
-import { SendToCorvanePay } from './SendToCorvanePay';
 import { Confirmation } from './Confirmation';
+import { SendToCorvanePay } from './SendToCorvanePay';
 
 const title = 'Send to CorvanePay';
 
