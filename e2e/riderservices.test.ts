@@ -198,6 +198,8 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await find(app, 4, 'Bonifacio');
   for (const stop of [4, 3, 0, 1, 2]) await contact(app, stop);
   await app.picture('four drop-offs');
+  await app.inBrowser((page) => page.getByText('OksXpress').scrollIntoViewIfNeeded());
+  await app.picture('partners');
   await describeItem(app);
   await app.press('Continue');
   await takeOffer(app);
@@ -218,6 +220,8 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await refuses('Error!', 'Invalid transaction password.');
   await server.next({ path: check, body: { code: 400, message: 'Wrong password.' } });
   await refuses('Error!', 'Wrong password.');
+  await server.next({ path: check, status: 200 });
+  await refuses('Your password could not be checked');
   await app.seeField('Transaction Password', 'wrong');
   expect(await count(server, book)).toBe(0);
 
@@ -229,8 +233,10 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
     body: { status: 204, body: { Lalamove: { result: 'failed' } } },
   });
   await refuses('An issue occurred during the booking of your transaction.');
-  await server.next({ path: book, lose: 'request' });
-  await refuses('a rider may have been booked');
+  for (const trouble of [{ lose: 'request' }, { status: 200 }] as const) {
+    await server.next({ path: book, ...trouble });
+    await refuses('a rider may have been booked');
+  }
   expect(await count(server, record)).toBe(0);
 
   await app.press('Proceed');

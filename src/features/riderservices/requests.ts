@@ -88,6 +88,11 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'checkTranspassResponse',
     type: 'CHECK_TRANSPASS',
     forgets: true,
+    // A page in place of the answer is no yes.
+    unsure: {
+      code: noAnswer.code,
+      message: 'Your password could not be checked, so nothing was booked. Please try again.',
+    },
     send: jsonPost<{ transpass: string; amount?: string | number }, unknown>(
       '/v2-hotels-transaction/check-transaction-password',
       { adds: ['regcode'] },
