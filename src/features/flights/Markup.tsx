@@ -29,7 +29,11 @@ export function FlightMarkup() {
   useEffect(() => void open(), []);
 
   return (
-    <Sheet title="Markup" busy={!!busy} footer={<Button label="Refresh" isLoad={!!busy} onPress={refresh} />}>
+    <Sheet
+      title="Markup"
+      busy={!!busy}
+      footer={<Button label="Refresh" isLoad={!!busy} onPress={refresh} />}
+    >
       {isKnown ? (
         <>
           <Card reach="domestic" label="Domestic Flight" />
@@ -68,10 +72,21 @@ function Card({ reach, label }: { reach: Reach; label: string }) {
 }
 
 export const EditMarkup = ({ type: isDomestic = true }: { type?: boolean }) =>
-  isDomestic ? <MarkupEditor reach="domestic" noteEnd="." /> : <MarkupEditor reach="international" />;
+  isDomestic ? (
+    <MarkupEditor reach="domestic" noteEnd="." />
+  ) : (
+    <MarkupEditor reach="international" />
+  );
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  card: { flexDirection: 'row', alignItems: 'center', padding: 16, borderWidth: 1.5, borderColor: Colors.border1, borderRadius: 16 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 16,
+    borderWidth: 1.5,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
   amount: { flex: 1 },
 });

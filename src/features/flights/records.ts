@@ -61,7 +61,10 @@ export type Repricing = {
   isBlock?: boolean;
   fare?: Fare;
   baggage?: { onward?: BaggageGroup[]; return?: BaggageGroup[] };
-  reviewStatuses?: { fareChange?: { oldFare?: Amount; newFare?: Amount }; [other: string]: unknown };
+  reviewStatuses?: {
+    fareChange?: { oldFare?: Amount; newFare?: Amount };
+    [other: string]: unknown;
+  };
 };
 
 export type PassengerName = {

@@ -18,7 +18,11 @@ import type {
 /** What the provider is asked for the airlines of a route. */
 export function routeBody(query: FlightSearchQuery) {
   const { origin, destination, leavedate, returndate } = query;
-  const sector = (from: string, to: string, date: string) => ({ src: { code: from }, dest: { code: to }, date });
+  const sector = (from: string, to: string, date: string) => ({
+    src: { code: from },
+    dest: { code: to },
+    date,
+  });
   return {
     sectorInfos: [
       sector(origin, destination, leavedate),
@@ -115,20 +119,25 @@ export function passengerBreakdown(details: SearchDetails) {
   return `${part(adult, 'Adult', 'Adults')} \n ${young}`.trimEnd();
 }
 
+/** How many fly, and who they are. */
+export const passengerRow = (details: SearchDetails) =>
+  [`Passenger (${details.totalPassenger})`, passengerBreakdown(details)] as const;
+
 type Ordered = {
-  /** The newest repricing, and the fare that the member has agreed to. */
+  /** The newest repricing, with the key and the fare that are booked. */
   fresh: Repricing;
+  itinKey: string;
   fare: Amount;
   /** The tickets go to the ticketing desk, not to the address that was typed. */
   deskEmail: string;
-  /** The stored proof pictures, where there are any. */
-  docRef?: string[];
+  /** The stored proof pictures. */
+  docRef: string[];
 };
 
-export function bookingBody(booking: Booking, { fresh, fare, deskEmail, docRef }: Ordered) {
+export function bookingBody(booking: Booking, ordered: Ordered) {
+  const { fresh, itinKey, fare, deskEmail, docRef } = ordered;
   const { repricingResponse: earlier, passengerInput, searchDetails, activeFlight } = booking;
   const [first, ...others] = passengerInput;
-  const itinKey = fresh.itinKey ?? earlier.itinKey;
   const deliveryData = { ...booking.contactDetails, email: deskEmail };
   return {
     data: {
@@ -146,7 +155,7 @@ export function bookingBody(booking: Booking, { fresh, fare, deskEmail, docRef }
         voucherAmt: 0,
         totalMarkup: 0,
       },
-      docRef,
+      ...(docRef.length > 0 && { docRef }),
       travellersData: [{ ...first, addCoTrv: true }, ...others],
     },
     charge: { ...booking.rates, baggageFee: baggageFee(passengerInput), total: fare },
@@ -173,7 +182,9 @@ export function readBooking({ bookingDetails, deliveryData, travellerData }: Fli
   return {
     trip: recordIn(bookingDetails) as Partial<SearchDetails>,
     contact: recordIn(deliveryData) as Partial<Contact>,
-    travellers: (Array.isArray(travellers) ? travellers : []).map(recordIn) as Partial<PassengerRecord>[],
+    travellers: (Array.isArray(travellers) ? travellers : []).map(
+      recordIn,
+    ) as Partial<PassengerRecord>[],
   };
 }
 

@@ -41,8 +41,20 @@ export function MarkupEditor({ reach, noteEnd }: Props) {
   const [step, setStep] = useState<'Edit' | 'Proceed' | 'Save'>('Edit');
   const form = useForm(
     [
-      { key: 'markup', label: 'Markup Price', kind: 'amount', icon: 'amount', disabled: step !== 'Proceed' },
-      { key: 'transpass', label: 'Enter Transaction Password', kind: 'secret', icon: 'lock', when: () => step === 'Save' },
+      {
+        key: 'markup',
+        label: 'Markup Price',
+        kind: 'amount',
+        icon: 'amount',
+        disabled: step !== 'Proceed',
+      },
+      {
+        key: 'transpass',
+        label: 'Enter Transaction Password',
+        kind: 'secret',
+        icon: 'lock',
+        when: () => step === 'Save',
+      },
     ],
     {},
     { given: step === 'Edit' ? { markup: String(known) } : undefined },
@@ -81,7 +93,13 @@ export function MarkupEditor({ reach, noteEnd }: Props) {
       footer={
         <>
           <Button label={step} isLoad={form.busy} onPress={next} />
-          <Button {...buttons.plain} label="Cancel" height={44} disabled={form.busy} onPress={cancel} />
+          <Button
+            {...buttons.plain}
+            label="Cancel"
+            height={44}
+            disabled={form.busy}
+            onPress={cancel}
+          />
         </>
       }
     >

@@ -39,7 +39,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
   domesticAirports: query({
     key: 'DomesticAirportsResponse',
     type: 'DOMESTIC_AIRPORTS',
-    send: airports<undefined>(
+    send: airports<object>(
       () => 'domestic_airports',
       (reply: { T_DATA?: unknown }) => reply.T_DATA,
     ),
