@@ -143,3 +143,55 @@ test('the gateway keeps the token that was given last', async () => {
     [0, 1, 2].map((call) => (headersOfCall(call) as Record<string, string>).Authorization),
   ).toEqual([undefined, 'Bearer X', 'Bearer X']);
 });
+
+const stranger = { message: 'Unauthenticated.' };
+
+test.each<[string, [number, object][], object, string[]]>([
+  [
+    'logs in and repeats',
+    [
+      [401, stranger],
+      [200, { token: 'T' }],
+      [200, { done: 1 }],
+    ],
+    { done: 1 },
+    ['/a', '/api/login', '/a'],
+  ],
+  [
+    'does so once',
+    [
+      [401, stranger],
+      [200, { token: 'T' }],
+      [401, stranger],
+    ],
+    stranger,
+    ['/a', '/api/login', '/a'],
+  ],
+  [
+    'repeats nothing after a failed login',
+    [
+      [401, stranger],
+      [500, { message: 'Down' }],
+    ],
+    stranger,
+    ['/a', '/api/login'],
+  ],
+  [
+    'takes other words for a plain refusal',
+    [[401, { message: 'Unauthenticated' }]],
+    { message: 'Unauthenticated' },
+    ['/a'],
+  ],
+])('the gateway %s', async (_, replies, outcome, paths) => {
+  for (const [status, body] of replies) answer(status, body);
+  expect(await GatewayApi.callPost('/a', { order: 1 }, 'old').catch((error) => error)).toEqual(
+    outcome,
+  );
+  const { calls } = fetched.mock;
+  expect(calls.map(([url]) => String(url).split('/gateway')[1])).toEqual(paths);
+  if (calls[2])
+    expect(calls[2][1]).toMatchObject({
+      body: '{"order":1}',
+      headers: { Authorization: 'Bearer T' },
+    });
+});

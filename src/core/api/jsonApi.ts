@@ -1,7 +1,7 @@
 import { selectSessionPair } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
-import { http, isHtml, pageError, parseJson, unreadable } from './http';
+import { http, isHtml, pageError, parseJson, unreadable, wordedError } from './http';
 
 /** As a rule {code, message, data}, where `code` 200 means done. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
@@ -30,7 +30,8 @@ export class JsonRequest<Member> {
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
     if (reply.ok && !isHtml(reply.text)) return (parseJson(reply.text) as JsonReply) ?? unreadable;
-    throw parseJson(reply.text) || pageError(reply);
+    const said = parseJson(reply.text);
+    throw said ? wordedError(reply, said) : pageError(reply);
   }
 }
 

@@ -8,21 +8,27 @@ import { StatusPage } from '@/components/payment/StatusPage';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
-import { Picking, Searching } from './Lists';
+import { Grid, Grouped, Picking, Searching } from './Lists';
 import { MapPage } from './MapPage';
 import { Panels } from './Panels';
 import { Paying } from './Paying';
 import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
+import { Stay } from './Stay';
 import { pendingReceipt, receipt, status } from './samples';
+import { Typing } from './Typing';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
   Form: () => <SampleForm />,
+  Stay: () => <Stay />,
+  Keypad: () => <Typing />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
+  Groups: () => <Grouped />,
+  Grid: () => <Grid />,
   Receipt: () => <Receipt {...receipt} />,
   'Other receipt': () => (
     <Receipt {...pendingReceipt}>

@@ -1,3 +1,4 @@
+import type { PictureTile } from '@/components/lists/PictureGrid';
 import type { ReceiptRecord } from '@/components/payment/Receipt';
 import type { StatusRecord } from '@/components/payment/StatusPage';
 
@@ -13,6 +14,18 @@ const plansOf = (title: string, count: number) => ({
 
 /** One short, one endless and one empty group. */
 export const networks = [plansOf('SMART', 6), plansOf('GLOBE', 5000), plansOf('SUN', 0)];
+
+export const wares: PictureTile[] = [
+  {
+    picture: 'hotel_img',
+    price: 'PHP 4,200.00',
+    name: 'A weekend for two by the sea, with breakfast and a late check-out',
+  },
+  { picture: 'prima_gold', price: 'PHP 999.00', name: 'Gold card', soldOut: true },
+  { picture: 'prima_silver', price: 'PHP 499.00', name: 'Silver card' },
+  { price: 'PHP 100.75', name: 'Without a picture' },
+  { picture: 'allset', price: 'PHP 50.00', name: 'Gift wrap' },
+];
 
 export const receipt: ReceiptRecord = {
   tag: 'BUY LOAD SPECIAL',

@@ -1,3 +1,4 @@
+import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
 import { confirmed } from '@/core/requests/confirmed';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
@@ -16,6 +17,7 @@ const { reducer: calls, requests } = defineRequests('login', {
   login: request({
     key: 'login',
     type: 'LOGIN',
+    keepsNulls: true,
     starts: 'INPROGRESS',
     // The reply may be that of another account, whose login was left half done.
     resets: ['LOGIN_COMPLETE'],
@@ -82,7 +84,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     forgets: true,
     send: action<{ regcode: string; username: string; email_address: string }, unknown>(
       'kzr_login/forgot_login_password',
-      { bare: true, adds: ['dev_id'], always: { ip: '1.1.1.1' } },
+      { bare: true, adds: ['dev_id'], always: { ip: ApiConfig.placeholderIp } },
     ),
     resets: ['RESET_ERROR'],
   }),
