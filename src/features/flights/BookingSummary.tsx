@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Rows } from '@/components/lists/Rows';
+import { InputField } from '@/components/form/InputField';
 import { Sheet } from '@/components/page/Sheet';
 import { WebPage } from '@/components/page/WebPage';
 import { addMoney } from '@/core/money';
@@ -13,7 +13,14 @@ import { alert } from '@/platform/alert';
 import { Journeys } from './Itinerary';
 import type { Chosen, FlightJourney, Repricing } from './records';
 import { requests } from './requests';
-import { chosenFare, passengerRow, priceNotice, repricedFare, serviceFee } from './rules';
+import {
+  chosenFare,
+  passengerBreakdown,
+  peso,
+  priceNotice,
+  repricedFare,
+  serviceFee,
+} from './rules';
 import { useRepricing } from './useRepricing';
 
 export function BookingSummary(chosen: Chosen) {
@@ -49,7 +56,12 @@ export function BookingSummary(chosen: Chosen) {
   return (
     <Sheet title="Flight Details" footer={<Button label="Book" isLoad={!!busy} onPress={book} />}>
       <Journeys {...chosen} isTitled={chosen.type !== '1'} below={FareRules} />
-      <Rows rows={[passengerRow(searchDetails), ['Total Fee', total, 'money']]} />
+      <InputField
+        label="Passenger"
+        value={searchDetails.totalPassenger}
+        side={passengerBreakdown(searchDetails)}
+      />
+      <InputField label="Total Fee" value={peso(total)} />
     </Sheet>
   );
 }

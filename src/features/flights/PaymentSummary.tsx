@@ -21,7 +21,7 @@ import {
   changedFrom,
   chosenFare,
   differ,
-  passengerRow,
+  passengerBreakdown,
   peso,
   repricedFare,
   serviceFee,
@@ -107,7 +107,7 @@ export function PaymentSummary(booking: Booking) {
       <Journeys {...booking} isTitled />
       <Rows
         rows={[
-          passengerRow(searchDetails),
+          ['Passenger', passengerBreakdown(searchDetails)],
           ['Barefare', fare, 'money'],
           ['Total Baggage Price', baggage, 'money'],
         ]}

@@ -119,10 +119,6 @@ export function passengerBreakdown(details: SearchDetails) {
   return `${part(adult, 'Adult', 'Adults')} \n ${young}`.trimEnd();
 }
 
-/** How many fly, and who they are. */
-export const passengerRow = (details: SearchDetails) =>
-  [`Passenger (${details.totalPassenger})`, passengerBreakdown(details)] as const;
-
 type Ordered = {
   /** The newest repricing, with the key and the fare that are booked. */
   fresh: Repricing;

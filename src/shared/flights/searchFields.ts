@@ -56,7 +56,7 @@ export function endFields<End extends 'Origin' | 'Destination'>(
       when,
       key: `city${end}`,
       label: `${end} City`,
-      icon: 'location',
+      icon: 'city',
       options: citiesOf(airports),
       disabled: airports.length === 0,
       also(city: unknown) {
