@@ -141,8 +141,12 @@ export class App {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // A refused request is a matter between server and flow.
-      const isRefusal = message.text().startsWith('Failed to load resource');
+      // A refused request is a matter between server and flow, and a page given as text is meant
+      // to lose its scripts.
+      const isRefusal =
+        /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
+          message.text(),
+        );
       if (message.type() === 'error' && !isRefusal) this.errors.push(withoutStack(message.text()));
     });
   }

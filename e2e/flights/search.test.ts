@@ -114,7 +114,7 @@ flow('lists bookings, the newest first, broken ones too', {}, async ({ app, serv
   await app.press('Flights');
   await app.press('Issue Ticket');
   await app.see('No transactions');
-  const broken = { bookingDetails: '{', deliveryData: 'null', travellerData: '[null' };
+  const broken = { bookingDetails: '{', deliveryData: '7', travellerData: '[{' };
   const data = [
     { trackingno: 'VF1', itinKey: 'OLD', status: 'CANCELLED', ...broken },
     { trackingno: 'VF2', itinKey: 'NEW', createdAt: null },
