@@ -21,11 +21,14 @@ export type View = {
   };
 };
 
-// Only React still knows `aria-hidden`. On a text it is for the screen reader alone.
-const isHidden = ({ kind, props, owner }: View) =>
-  (kind !== 'RCTText' && owner.stateNode?.canonical?.currentProps.accessibilityElementsHidden) ||
-  props.display === 'none' ||
-  props.activityState === 0;
+function isHidden({ kind, props, owner }: View) {
+  const given = owner.stateNode?.canonical?.currentProps ?? {};
+  // Only React still knows `aria-hidden`. On a text it is for the screen reader alone.
+  if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
+  // What Reanimated moves keeps its first look here.
+  const isMoved = 'forwardedRef' in given;
+  return (props.display === 'none' && !isMoved) || props.activityState === 0;
+}
 
 const isWriting = ({ kind }: View) => kind === 'RCTRawText';
 const inside = ({ children }: View) => children.filter((child) => !isHidden(child));
