@@ -9,7 +9,7 @@ export type Text = string | RegExp;
 export type App = Pick<BrowserApp, keyof BrowserApp>;
 
 /** So many milliseconds a step waits for what it needs. */
-export const patience = Number(process.env.PAT ?? 15_000);
+export const patience = 15_000;
 
 declare global {
   var corvane: {

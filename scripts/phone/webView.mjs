@@ -51,9 +51,10 @@ export function createWebViews(app) {
   function allows(view, url) {
     const { messagingModuleName } = view.props;
     isAllowed = true;
-    app
-      .callable('RNCWebViewMessagingModule')
-      .onShouldStartLoadWithRequest({ url, messagingModuleName, lockIdentifier: 1 });
+    app.callable('RNCWebViewMessagingModule').onShouldStartLoadWithRequest({
+      messagingModuleName,
+      nativeEvent: { url, lockIdentifier: 1 },
+    });
     return isAllowed;
   }
 
