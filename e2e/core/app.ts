@@ -186,20 +186,20 @@ export class BrowserApp {
   }
 
   /** Replaces what the field holds; the field is known by its label or placeholder. */
-  async type(field: Text, text: string) {
-    await (await this.field(field)).fill(text);
+  async type(field: Text, text: string, which?: number) {
+    await (await this.field(field, which)).fill(text);
     await this.look();
   }
 
   /** Opens a choice field and takes an option. */
-  async choose(field: Text, option: Text) {
-    await this.press(field);
+  async choose(field: Text, option: Text, which?: number) {
+    await this.press(field, which);
     await this.press(option);
   }
 
   /** Turns the wheels of a date field to a day, given as "1990-05-17". */
-  async pickDay(field: Text, day: string) {
-    await this.press(field);
+  async pickDay(field: Text, day: string, which?: number) {
+    await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);
     const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
     await this.turn('Year', String(date.getUTCFullYear()));
@@ -214,9 +214,9 @@ export class BrowserApp {
   }
 
   /** Presses what asks for a picture, and hands one over. */
-  async attach(name: Text, file = samplePicture) {
+  async attach(name: Text, file = samplePicture, which?: number) {
     const chooser = this.page.waitForEvent('filechooser');
-    await this.press(name);
+    await this.press(name, which);
     await (await chooser).setFiles(file);
   }
 
@@ -285,8 +285,8 @@ export class BrowserApp {
     await found.first().waitFor({ state: 'detached' });
   }
 
-  async seeField(field: Text, text: string) {
-    const element = await (await this.field(field)).elementHandle();
+  async seeField(field: Text, text: string, which?: number) {
+    const element = await (await this.field(field, which)).elementHandle();
     await this.page.waitForFunction(
       ([input, value]) => (input as HTMLInputElement).value === value,
       [element, text] as const,
@@ -460,17 +460,17 @@ export class BrowserApp {
       .filter({ visible: true });
   }
 
-  private async field(name: Text) {
+  private async field(name: Text, which = 1) {
     const { page } = this;
     const options = { exact: true };
     const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
-        .or(page.getByLabel(name, options))
+        .or(page.getByLabel(name, options).and(page.locator(':not([role="dialog"])')))
         .or(page.getByPlaceholder(name, options)),
     );
     await appear(found, `No field is called ${name}`);
-    return found.first();
+    return found.nth(which - 1);
   }
 
   private async pressable(name: Text, which?: number) {

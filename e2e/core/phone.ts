@@ -13,6 +13,9 @@ type Dialog = {
   picker?: { minimumDate?: number; maximumDate?: number };
 };
 
+/** Of a map that shows a few streets. */
+const degreesPerPoint = 0.00004;
+
 /** The steps of `App`, taken in the Android bundle over the doubles of `scripts/phone/`. */
 export class PhoneApp implements App {
   readonly errors: string[];
@@ -29,10 +32,17 @@ export class PhoneApp implements App {
     throw new Error('The phone has no `app.page`: use `app.inBrowser`, or say `needsBrowser`.');
   }
 
-  async drag(): Promise<void> {
-    throw new Error(
-      'Nothing is dragged on the phone: use `pull` or `scroll`, or say `needsBrowser`.',
+  async drag(text: Text, { x = 0, y = 0 }) {
+    const { props, ...pin } = await this.find(
+      `No map has a pin ${text}. Nothing else is dragged on the phone: say \`needsBrowser\`.`,
+      (views) => views.find(({ props }) => props.draggable && is(text, props.title)),
     );
+    const { latitude = 0, longitude = 0 } = props.coordinate ?? {};
+    const coordinate = {
+      latitude: latitude - y * degreesPerPoint,
+      longitude: longitude + x * degreesPerPoint,
+    };
+    await this.act(() => this.app.screen.tell(pin, 'DragEnd', { coordinate }));
   }
 
   async inBrowser() {}
@@ -68,21 +78,21 @@ export class PhoneApp implements App {
     await this.act(() => this.app.screen.touch(view, 'End'));
   }
 
-  async type(field: Text, text: string) {
+  async type(field: Text, text: string, which?: number) {
     const view = await this.find(`No field to type in is called ${field}`, (views) => {
-      const found = toFill(views, field);
+      const found = toFill(views, field, which);
       return !this.dialog && found?.props.editable !== false && found;
     });
     await this.act(() => this.app.screen.type(view, text));
   }
 
-  async choose(field: Text, option: Text) {
-    await this.press(field);
+  async choose(field: Text, option: Text, which?: number) {
+    await this.press(field, which);
     await this.press(option);
   }
 
-  async pickDay(field: Text, day: string) {
-    await this.press(field);
+  async pickDay(field: Text, day: string, which?: number) {
+    await this.press(field, which);
     const { minimumDate, maximumDate } = await this.until(
       'No picker opens',
       () => this.dialog?.picker,
@@ -93,9 +103,9 @@ export class PhoneApp implements App {
     await this.act(() => this.answer((dialog) => dialog.buttons['SET DATE'](start)));
   }
 
-  async attach(name: Text, file = samplePicture) {
+  async attach(name: Text, file = samplePicture, which?: number) {
     this.app.takeFile = undefined;
-    await this.press(name);
+    await this.press(name, which);
     const take = await this.until<(file: unknown) => void>(
       `${name} asks for no picture`,
       () => this.app.takeFile,
@@ -126,10 +136,10 @@ export class PhoneApp implements App {
     await this.until(`Something still reads ${text}`, () => !this.read(text).length);
   }
 
-  async seeField(field: Text, text: string) {
+  async seeField(field: Text, text: string, which?: number) {
     await this.find(
       `${field} does not hold "${text}"`,
-      (views) => toFill(views, field)?.props.text === text,
+      (views) => toFill(views, field, which)?.props.text === text,
     );
   }
 

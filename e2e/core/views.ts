@@ -18,6 +18,10 @@ export type View = {
     accessibilityLabel?: string;
     accessibilityState?: { disabled?: boolean; selected?: boolean; checked?: boolean };
     activityState?: number;
+    title?: string;
+    description?: string;
+    draggable?: boolean;
+    coordinate?: { latitude: number; longitude: number };
   };
 };
 
@@ -33,10 +37,19 @@ function isHidden({ kind, props, owner }: View) {
 const isWriting = ({ kind }: View) => kind === 'RCTRawText';
 const inside = ({ children }: View) => children.filter((child) => !isHidden(child));
 
+/** The map writes these over a pin by itself. */
+function captions(view: View): View[] {
+  if (view.kind !== 'RNMapsMarker') return [];
+  return [view.props.title, view.props.description].map((text) => {
+    const writing = { ...view, kind: 'RCTRawText', props: { text }, children: [] };
+    return { ...view, kind: 'RCTText', props: {}, children: [writing] };
+  });
+}
+
 /** All views that a person can see, from top to bottom. */
 export const shown = (views: View[]): View[] =>
   views.flatMap((view) =>
-    isHidden(view) || isWriting(view) ? [] : [view, ...shown(view.children)],
+    isHidden(view) || isWriting(view) ? [] : [view, ...captions(view), ...shown(view.children)],
   );
 
 export const textOf = (view: View): string =>
@@ -69,9 +82,9 @@ export function toPress(views: View[], name: Text) {
   return byRole.length ? byRole : reading(views, name);
 }
 
-export const toFill = (views: View[], name: Text) =>
-  views.find(
+export const toFill = (views: View[], name: Text, which = 1): View | undefined =>
+  views.filter(
     ({ kind, props }) =>
       kind === 'AndroidTextInput' &&
       (is(name, props.accessibilityLabel) || is(name, props.placeholder)),
-  );
+  )[which - 1];

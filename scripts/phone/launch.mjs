@@ -123,7 +123,10 @@ export function launch(phone) {
     clock: createClock(phone.now, (work) => app.guard(work)),
   };
   const webViews = createWebViews(app);
-  const screen = createScreen(app, { RNCWebView: webViews.view });
+  const screen = createScreen(app, {
+    RNCWebView: webViews.view,
+    RNMapsMapView: { opened: (view) => screen.tell(view, 'MapReady') },
+  });
   const running = Object.assign(app, { screen, webViews });
 
   function noteRejection(error, promise) {

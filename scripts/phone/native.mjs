@@ -152,6 +152,13 @@ function expoModules(phone, app, Shared) {
   };
   const camera = async () => permission(phone.hasCamera);
 
+  const place = async () => permission(Boolean(phone.position));
+  const watchers = new Set();
+  const locate = async () => {
+    if (!phone.position) throw app.error('Not authorized to use location services');
+    return app.own({ coords: phone.position });
+  };
+
   return {
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key) => phone.keys.get(key) ?? null,
@@ -201,6 +208,20 @@ function expoModules(phone, app, Shared) {
       requestCameraPermissionsAsync: camera,
       getCameraPermissionsAsync: camera,
       ViewPrototypes: { ExpoCamera: { takePicture: async () => ({ uri: phone.keep(jpegStart) }) } },
+    },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: place,
+      requestForegroundPermissionsAsync: place,
+      getCurrentPositionAsync: locate,
+      getLastKnownPositionAsync: locate,
+      addListener(_event, watcher) {
+        watchers.add(watcher);
+        return { remove: () => watchers.delete(watcher) };
+      },
+      async watchPositionImplAsync(watchId) {
+        const location = await locate();
+        for (const watcher of watchers) app.later(() => watcher({ watchId, location }));
+      },
     },
     FileSystem: {
       FileSystemFile: class extends Shared {

@@ -20,7 +20,7 @@ const isRow = ({ owner }) => typeof owner.memoizedProps?.index === 'number';
 const takesText = ({ kind }) =>
   /^(RCTText|RCTVirtualText|RCTSelectableText|AndroidTextInput)$/.test(kind);
 
-/** `kinds` are the views that do something of their own: `{ drawn(view), ...commands }` by name. */
+/** `kinds` are the views that act by themselves: `{ opened(view), drawn(view), ...commands }`. */
 export function createScreen({ width, fault, later, own }, kinds) {
   let roots = [];
   let byTag = new Map();
@@ -78,9 +78,10 @@ export function createScreen({ width, fault, later, own }, kinds) {
     for (const view of all(views)) {
       byTag.set(view.tag, view);
       for (const child of view.children) parents.set(child.tag, view);
-      const { drawn } = kinds[view.kind] ?? {};
+      const { opened, drawn } = kinds[view.kind] ?? {};
       if (drawn) later(() => drawn(view));
       if (before.has(view.tag)) continue;
+      if (opened) later(() => opened(view));
       if (view.props.autoFocus) later(() => focus(view));
       if (view.props.onLayout)
         later(() => tell(view, 'Layout', { layout: { x: 0, y: 0, ...sizeOf(view) } }));
