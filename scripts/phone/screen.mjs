@@ -15,7 +15,9 @@ export const all = (views, found = []) => {
 const claims = { has: () => true };
 const native = (view) => new Proxy(view, claims);
 
-const isRow = ({ owner }) => typeof owner.memoizedProps?.index === 'number';
+/** A list gives its cell the row's number, and the cell draws a `View`. */
+const isRow = ({ owner }) =>
+  [owner, owner.return?.return].some((each) => typeof each?.memoizedProps?.index === 'number');
 
 const takesText = ({ kind }) =>
   /^(RCTText|RCTVirtualText|RCTSelectableText|AndroidTextInput)$/.test(kind);
