@@ -23,7 +23,7 @@ import { remittance } from '@/features/remittance/requests';
 import { airbnb } from '@/features/rentals/requests';
 import { report } from '@/features/reports/requests';
 import { riderservices } from '@/features/riderservices/requests';
-import { sendmoney } from '@/features/sendmoney/requests';
+import { sendmoney } from '@/features/sendmoney/slice';
 import { register } from '@/features/signup/requests';
 
 /** The application store: each slice belongs to one feature, which defines it in its requests. */
