@@ -22,6 +22,7 @@ export const ApiConfig = {
   credential: settings.basicCredential,
   platform: settings.platformKey,
   appid: settings.applicationId,
+  buyCodeTracking: settings.buyCodeTracking,
   appver: '19.41.0',
   flag: '2',
   faceDebugAccount: settings.faceDebugAccount,
