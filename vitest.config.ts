@@ -30,6 +30,7 @@ export default defineConfig({
           globalSetup: existsSync('e2e/core/setup.ts') ? 'e2e/core/setup.ts' : [],
           maxWorkers: 4,
           testTimeout: 180_000,
+          expect: { poll: { timeout: 15_000 } },
         },
       },
     ],

@@ -9,13 +9,10 @@ const newcomer = { kyc: { status: '', level: '' } };
 async function opens(app: App, name: string, from = 'Home') {
   await app.press(name);
   // A feature that is still being loaded has no screen yet.
-  await app.page.waitForFunction(
-    (left) => ![left, 'Navigator'].some((end) => globalThis.corvane.route()?.endsWith(end)),
-    from,
-  );
-  const route = await app.page.evaluate(() => globalThis.corvane.route());
-  await app.page.goBack();
-  await app.page.waitForFunction((back) => globalThis.corvane.route() === back, from);
+  await expect.poll(() => app.route()).not.toMatch(new RegExp(`(${from}|Navigator)$`));
+  const route = await app.route();
+  await app.back();
+  await app.seeRoute(from);
   return route;
 }
 
@@ -43,7 +40,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await app.type('Search services', 'luzon el');
   await app.see('Electric');
   await app.press('Luzon electric');
-  await app.page.waitForFunction(() => globalThis.corvane.route() !== 'AllService');
+  await expect.poll(() => app.route()).not.toBe('AllService');
   await app.back();
 
   await app.type('Search services', 'insur');
@@ -65,12 +62,6 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
 });
 
 flow('reaches both help desks', {}, async ({ app }) => {
-  const links = () => app.page.evaluate(() => Reflect.get(window, 'links') as string[]);
-  await app.page.evaluate(() => {
-    const opened: string[] = [];
-    Object.assign(window, { links: opened, open: (link: string) => opened.push(link) });
-  });
-
   await app.press('Need Help?');
   await app.press('MWKS');
   await app.press('Back');
@@ -82,16 +73,12 @@ flow('reaches both help desks', {}, async ({ app }) => {
   await app.press('Need Help?');
   await app.press('MWKS');
   await app.press('E-mail');
-  expect(await links()).toEqual([
+  expect(await app.links()).toEqual([
     'fb-messenger://user-thread/100000000000001',
     'mailto:travel@support.example?subject=Manual%20Booking',
   ]);
 
-  await app.page.evaluate(() => {
-    window.open = () => {
-      throw new Error('No app for this link');
-    };
-  });
+  await app.refuseLinks();
   await app.press('Need Help?');
   await app.press('MWKS');
   await app.press('Messenger');

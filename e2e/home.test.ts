@@ -102,9 +102,8 @@ flow('asks before the back key signs out', {}, async ({ app }) => {
 
 flow('shows the announcements inside the app', {}, async ({ app }) => {
   await app.press('Announcements');
-  const frame = app.page.frameLocator('iframe');
-  await frame.getByText('Keep your password to yourself').click();
-  await frame.getByText('Nobody at Corvane').waitFor();
+  await app.pressOnWebPage('Keep your password to yourself');
+  await app.seeOnWebPage('Nobody at Corvane');
   await app.press('Back');
   await app.see('Search services');
 });

@@ -129,7 +129,6 @@ flow('never shows as sent what was not stored', ana, async (one) => {
 flow('takes messages back for both, and copies', ana, async (one) => {
   const { app, another } = one;
   const two = await another(ben);
-  await app.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await write(one, two, 'Wrong number', 'The right one');
   await app.press('Back');
   await app.open('MembersNavigator/Chat');
@@ -144,7 +143,7 @@ flow('takes messages back for both, and copies', ana, async (one) => {
 
   await app.hold('The right one');
   await app.press('Copy');
-  const copied = () => app.page.evaluate(() => navigator.clipboard.readText());
+  const copied = () => app.clipboard();
   await expect.poll(copied).toBe('The right one');
   await one.server.next({ path: '/documents/update', status: 500 });
   await app.hold('The right one');

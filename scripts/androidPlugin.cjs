@@ -18,6 +18,12 @@ function withOwnManifest(config) {
     app['android:supportsRtl'] = 'false';
     // The stand-in server has no certificate; real servers do.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService);
+    // Without any key the first map ends the app; with a wrong one it only stays blank.
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
+      AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
+      'com.google.android.geo.API_KEY',
+      settings.androidMapsKey || 'none',
+    );
     return project;
   });
 }

@@ -20,6 +20,8 @@ function faults() {
     manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
     read('src/main/java/com/corvane/app/MainApplication.kt').includes('MODE_NIGHT_NO') ||
       'its light look',
+    manifest.includes('com.google.android.geo.API_KEY') || 'a key for its maps',
+    manifest.includes('ACCESS_FINE_LOCATION') || 'the permission for the position',
     asked.length === 0 || `a manifest without ${asked.join(', ')}`,
   ].filter((fault) => fault !== true);
 }

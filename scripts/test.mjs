@@ -1,13 +1,21 @@
-// Proves that the app works: `npm test`, or `npm test -- buyload` for one feature's tests alone.
+// Proves that the app works: `npm test`, or a part of it:
+//   npm test -- buyload                   one feature's tests
+//   npm test -- sendmoney/gcash           one file of a feature's folder
+//   npm test -- buyload --only "twice"    the flows whose name holds this text
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { generateAndroidProject } from './androidProject.mjs';
 import { findBrowser, installBrowser } from './browser.mjs';
 import { buildSite } from './build.mjs';
 import { walkPhoneApp } from './phoneApp.mjs';
 import { root, run } from './run.mjs';
 
-const features = process.argv.slice(2);
+const { positionals: features, values: asked } = parseArgs({
+  allowPositionals: true,
+  options: { only: { type: 'string' } },
+});
+const isWhole = !features.length && !asked.only;
 const total = { passed: 0, failed: 0 };
 
 async function check(name, work) {
@@ -28,6 +36,7 @@ async function tests(project, env = {}) {
   const only = features.flatMap((name) => [`/${name}/`, `/${name}.test.`]);
   const output = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
   const args = ['run', '--project', project, '--passWithNoTests', ...output, ...only];
+  if (asked.only) args.push('-t', asked.only.replace(/[^\w]/g, '.'));
   const { ok, text } = await run('vitest', args, { env });
   try {
     const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
@@ -40,12 +49,12 @@ async function tests(project, env = {}) {
 }
 
 // What a whole run leaves is all that there is to see.
-if (!features.length) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
+if (isWhole) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
 
 const browser = findBrowser() ?? installBrowser();
 const rules = check('Rules', () => tests('rules'));
 const site = check('Browser app', buildSite);
-const whole = features.length
+const whole = !isWhole
   ? []
   : [
       check('Types', () => run('tsc', [])),
@@ -61,8 +70,8 @@ await check('Flows in the browser', () =>
   browser ? tests('flows', { CHROMIUM: browser }) : { ok: false, text: 'There is no browser.' },
 );
 
-if (total.passed + total.failed === 1 && features.length) {
-  console.log(`No tests are called ${features.join(' or ')}.`);
+if (total.passed + total.failed === 1 && !isWhole) {
+  console.log(`No tests are called ${asked.only ?? features.join(' or ')}.`);
   total.failed += 1;
 }
 console.log(`\n${total.passed} passed, ${total.failed} failed`);

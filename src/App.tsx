@@ -3,11 +3,11 @@ import { Dimensions, LogBox, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Splash } from '@/components/page/Splash';
-import { tellOfCutOff } from '@/components/payment/cutOff';
 import { ErrorBoundary } from '@/core/ErrorBoundary';
 import { ErrorReporter } from '@/core/errorReporter';
 import { preload } from '@/core/navigation/feature';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
+import { tellOfLeftPayments } from '@/core/requests/paymentNotes';
 import { offerStandInTools } from '@/core/standInTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
@@ -52,7 +52,7 @@ let isStarted = false;
 const started = Promise.allSettled([restore(), loadFonts(), readMotion()]).then(() => {
   isStarted = true;
 });
-started.then(tellOfCutOff);
+started.then(tellOfLeftPayments);
 
 export function App() {
   // A page can have all that it needs before it is first drawn.

@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
 
 type Text = string | RegExp;
 
@@ -9,6 +10,7 @@ declare global {
     open(path: string, params?: Record<string, unknown>): void;
     route(): string | undefined;
   };
+  var outside: { links: string[]; copied: string; shared?: string };
 }
 
 /** A text counts where it is part of what is written, in the letter case given. */
@@ -61,6 +63,23 @@ function place() {
   };
 }
 
+/** Runs in the page before the app: keeps what the app hands to the rest of the phone. */
+export function watchOutside() {
+  globalThis.outside = { links: [], copied: '' };
+  Object.assign(window, { open: (link: string) => outside.links.push(link) });
+  Reflect.get(window, 'navigation').addEventListener('navigate', (event: Event) => {
+    const { url } = Reflect.get(event, 'destination');
+    if (!url.startsWith('tel:')) return;
+    outside.links.push(url);
+    event.preventDefault();
+  });
+  // The browser has one clipboard for all its windows.
+  Object.assign(navigator.clipboard ?? {}, {
+    writeText: async (copied: string) => Object.assign(outside, { copied }),
+    readText: async () => outside.copied,
+  });
+}
+
 /** Of all the places that an error came through, only the one where it happened. */
 const withoutStack = (text: string) => text.replace(/\n\s+at (\S+).*/s, ' (in $1)');
 
@@ -104,6 +123,7 @@ export class App {
   readonly errors: string[] = [];
   private readonly seen = new Set<string>();
   private pictures = 0;
+  private downloaded = 0;
 
   /** `feature` and `flow` name the pictures. */
   constructor(
@@ -116,6 +136,9 @@ export class App {
     for (const old of readdirSync(join(pictures, feature))) {
       if (own.test(old)) rmSync(join(pictures, feature, old));
     }
+    page.on('download', () => {
+      this.downloaded += 1;
+    });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
       // A refused request is a matter between server and flow.
@@ -245,6 +268,115 @@ export class App {
       ([input, value]) => (input as HTMLInputElement).value === value,
       [element, text] as const,
     );
+  }
+
+  /** The name of the route that shows. */
+  route() {
+    return this.page.evaluate(() => globalThis.corvane?.route());
+  }
+
+  async seeRoute(name: string) {
+    await expect.poll(() => this.route()).toBe(name);
+    await this.look();
+  }
+
+  /** The whole of each text on the screen that holds this one, from top to bottom. */
+  texts(text: Text) {
+    return this.shown(this.page.getByText(part(text)))
+      .and(this.page.locator(':not(textarea)'))
+      .allTextContents();
+  }
+
+  async seeTimes(text: Text, times: number) {
+    await expect.poll(() => this.texts(text)).toHaveLength(times);
+  }
+
+  async isEnabled(name: Text) {
+    return (await this.pressable(name)).isEnabled();
+  }
+
+  /** Whether a tab or an option is selected, or a box ticked. */
+  async isChosen(name: Text) {
+    const target = await this.pressable(name);
+    return target.evaluate((it) => !!it.closest('[aria-selected="true"], [aria-checked="true"]'));
+  }
+
+  /** Reads the web page that is open inside the app. */
+  async seeOnWebPage(text: Text) {
+    await appear(this.webPage().getByText(part(text)), `Nothing on the web page reads ${text}`);
+    await this.look();
+  }
+
+  /** Follows a link of that page, or sends its form by a button. */
+  async pressOnWebPage(name: Text) {
+    await this.webPage().getByText(name, { exact: true }).click();
+  }
+
+  private webPage() {
+    return this.shown(this.page.locator('iframe')).contentFrame();
+  }
+
+  /** The addresses that were handed to other apps, in order. */
+  links() {
+    return this.page.evaluate(() => outside.links);
+  }
+
+  /** From now on the phone has no app for any link. */
+  async refuseLinks() {
+    await this.page.evaluate(() => {
+      window.open = () => {
+        throw new Error('No app for this link');
+      };
+    });
+  }
+
+  /** How many pictures went to the gallery. */
+  async downloads() {
+    return this.downloaded;
+  }
+
+  clipboard() {
+    return this.page.evaluate(() => outside.copied);
+  }
+
+  /** Presses what offers something to other apps, and gives its text, or "picture". */
+  async share(name: Text) {
+    await this.page.evaluate(() => {
+      outside.shared = undefined;
+      navigator.canShare = () => true;
+      navigator.share = async (data) => {
+        outside.shared = data?.files ? 'picture' : data?.text;
+      };
+    });
+    await this.press(name);
+    return (await this.page.waitForFunction(() => outside.shared)).jsonValue();
+  }
+
+  /** The member turns to another app. */
+  leave() {
+    return this.becomes('hidden');
+  }
+
+  /** The member comes back from another app; `leave` is needed only for what happens meanwhile. */
+  async comeBack() {
+    await this.becomes('hidden');
+    await this.becomes('visible');
+  }
+
+  private becomes(state: DocumentVisibilityState) {
+    return this.page.evaluate((value) => {
+      if (document.visibilityState === value) return;
+      Object.defineProperties(document, {
+        visibilityState: { value, configurable: true },
+        hidden: { value: value === 'hidden', configurable: true },
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+
+  /** A look at the layout, in a flow that runs on the phone without it. */
+  async inBrowser(steps: (page: Page) => Promise<unknown>) {
+    await steps(this.page);
   }
 
   /** The phone's back key. */

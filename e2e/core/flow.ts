@@ -1,8 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { basename } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 import { inject, test } from 'vitest';
-import { App } from './app';
+import { App, watchOutside } from './app';
 import { type Account, ask, isRefused, type MemberOptions, newMember, StandIn } from './standIn';
 
 export { expect } from 'vitest';
@@ -16,8 +15,14 @@ type Options = {
   width?: number;
   /** The page's clock at the start, for what depends on the day. */
   now?: string;
+  /** Where the phone is; false refuses the permission. */
+  position?: { latitude: number; longitude: number } | false;
   /** The saved copy of the store that the app finds. */
   saved?: string;
+  /** The phone's, such as "America/Los_Angeles"; Manila's if none is given. */
+  timeZone?: string;
+  /** Why the flow can't run on the phone as well: "layout", "dragging", "keyboard" … */
+  needsBrowser?: string;
 };
 
 type Flow = Window & {
@@ -25,10 +30,19 @@ type Flow = Window & {
   another: (options?: Options) => Promise<Window>;
 };
 
+const makati = { latitude: 14.5547, longitude: 121.0244 };
+
 let browser: Promise<Browser> | undefined;
 
 async function openWindow(feature: string, flow: string, options: Options): Promise<Window> {
-  const { member: told = {}, width = 390, now, saved } = options;
+  const {
+    member: told = {},
+    width = 390,
+    position = makati,
+    now,
+    saved,
+    timeZone = 'Asia/Manila',
+  } = options;
   const visitor = randomUUID();
   const member = await newMember(told || {});
   const { regcode } = member;
@@ -47,13 +61,15 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
     hasTouch: true,
     reducedMotion: 'reduce',
     locale: 'en-PH',
-    timezoneId: 'Asia/Manila',
+    timezoneId: timeZone,
+    ...(position && { geolocation: position, permissions: ['geolocation'] }),
     extraHTTPHeaders: { 'x-visitor': visitor },
     storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
   });
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   await page.clock.install(now ? { time: now } : undefined);
+  await page.addInitScript(watchOutside);
   const app = new App(page, feature, flow);
   await page.goto('/');
   return { app, server: new StandIn(visitor, regcode), member };
@@ -72,7 +88,8 @@ async function cluesIn({ app, server }: Window) {
 /** A member's road through the app, in a window and with an account of its own. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
   test(name, async ({ task }) => {
-    const feature = basename(task.file.name, '.test.ts');
+    // Of "e2e/buyload.test.ts" as of "e2e/sendmoney/gcash.test.ts"
+    const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: Window[] = [];
     const open = async (given: Options = {}) => {
       const number = windows.length ? ` ${windows.length + 1}` : '';

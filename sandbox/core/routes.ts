@@ -76,6 +76,8 @@ export const documents = routesOf(services.documents, 'POST', '/documents/');
 
 export const gatewayPost = routesOf<object, undefined>(services.gateway, 'POST', '/gateway');
 
+export const mapsGet = routesOf<object, undefined>(services.maps, 'GET', '/maps/api');
+
 /** Something for a browser to show: give it `picture(…)` or `page(…)`. */
 export const show = routesOf(services.json, 'GET', '');
 

@@ -140,6 +140,17 @@ export const gateway: Service = {
   refuse: ({ message, code }) => ({ status: code, body: { message } }),
 };
 
+/** The maps service knows its callers by a key among the fields, and refuses under HTTP 200. */
+export const maps: Service = {
+  known: [],
+  identify: () => undefined,
+  accept: (data) => data,
+  refuse: ({ message, code }) => ({
+    status: 200,
+    body: { status: code === 403 ? 'REQUEST_DENIED' : 'INVALID_REQUEST', error_message: message },
+  }),
+};
+
 export const control: Service = {
   known: ['regcode'],
   identify({ fields }, { open }) {

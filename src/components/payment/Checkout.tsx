@@ -1,9 +1,6 @@
 import { showError } from '@/core/errors';
 import { formatMoney } from '@/core/money';
-import { type Outcome, run } from '@/core/requests/run';
-import { selectSessionCredentials } from '@/core/session';
-import { getState } from '@/core/store/store';
-import { accountDetails } from '@/core/wallets';
+import { holdPayment, type Outcome } from '@/core/requests/run';
 import { Button } from '../basics/Button';
 import type { CodeOrder } from '../codes/requests';
 import type { AcceptedCode } from '../codes/useCodeEntry';
@@ -12,9 +9,7 @@ import { Form } from '../form/Form';
 import { type CheckedOf, type FieldList, useForm } from '../form/useForm';
 import { type Row, Rows } from '../lists/Rows';
 import { Sheet } from '../page/Sheet';
-import { noted } from './cutOff';
 import { FeePanel, type Fees } from './FeePanel';
-import { oncePerOrder } from './orderLock';
 import type { ReceiptRecord } from './Receipt';
 import { useReceiptPlace } from './useReceiptPlace';
 
@@ -64,18 +59,15 @@ export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fie
     const accepted = code && (await confirm({ ...code, transpass: typed.transpass }));
     if (code && !accepted) return false;
 
-    const { reply, error } = await noted(() => pay(typed, accepted));
+    const { reply, error } = await pay(typed, accepted);
     if (reply) show({ time: Date.now(), ...receipt(reply, typed) });
     if (error) showError(error);
-    if (reply || error) run(accountDetails);
     return Boolean(reply);
   }
 
   async function confirmOrder(checked: object) {
     const typed = checked as Typed<Fields>;
-    const { regcode } = selectSessionCredentials(getState());
-    const order = JSON.stringify([regcode, opens, rows, fees, { ...typed, transpass: undefined }]);
-    const isPaid = await oncePerOrder(order, () => payOrder(typed));
+    const isPaid = await holdPayment([opens, rows, fees, typed], () => payOrder(typed));
     if (isPaid) await forever;
   }
 

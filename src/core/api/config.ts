@@ -10,7 +10,11 @@ const standIn = settings.standIn || (location?.origin ?? '');
 export const ApiConfig = {
   urlv2: settings.jsonService || standIn,
   urltolvo: settings.gateway || `${standIn}/gateway`,
-  googleurl: settings.maps || standIn,
+  googleurl: settings.maps || `${standIn}/maps/api`,
+  tiles: {
+    address: settings.mapTiles || `${standIn}/maps/tiles/{z}/{x}/{y}`,
+    credit: settings.mapTilesCredit,
+  },
   webPortal: settings.webPortal || `${standIn}/webportal?op=pa`,
   mobile: settings.mobileService || `${standIn}/mobile`,
   graph: settings.graph || `${standIn}/graph`,

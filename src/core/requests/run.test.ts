@@ -9,8 +9,8 @@ import { defineRequests, payment, query, request, type Sender } from './table';
 const file = vi.hoisted(() => ({ text: '', left: () => {} }));
 vi.mock('@/platform/storage', () => ({
   readText: async () => file.text,
-  writeText: (_: string, text: string) => {
-    file.text = text;
+  writeText: async (key: string, text: string) => {
+    if (key === 'key') file.text = text;
   },
 }));
 vi.mock('@/platform/appState', () => ({
@@ -35,9 +35,11 @@ const { reducer, requests } = defineRequests('shop', {
 });
 const form = defineFields({ transpass: 'Secret#1', note: 'kept' }, {});
 
+const login = defineFields({ isLoggedIn: false, session: {} }, {});
+
 const start = () => {
   const storage = new StateStorage('key', 1000);
-  const store = createAppStore({ shop: joinReducers(reducer, form), form }, storage);
+  const store = createAppStore({ shop: joinReducers(reducer, form), form, login }, storage);
   return { storage, store };
 };
 

@@ -1,67 +1,86 @@
-import {
-  type ApiError,
-  gatewayError,
-  isRecord,
-  noAnswer,
-  serverError,
-  unreadable,
-} from '@/core/api/http';
-import { currentVisit, dispatch } from '@/core/store/store';
-import { type Request, typeOf } from './table';
+import type { ApiError } from '@/core/api/http';
+import { errorText } from '@/core/errors';
+import { currentVisit } from '@/core/store/store';
+import { accountDetails } from '@/core/wallets';
+import { exchange } from './exchange';
+import { oncePerOrder } from './orderLock';
+import { openNote, payer } from './paymentNotes';
+import type { Arguments, Request } from './table';
 
-/** Either a reply or an error; neither when a later question or a logout overtook the answer. */
+/**
+ * Either a reply or an error. Neither when there is nothing to do or to show: a later question or a
+ * logout overtook the answer, or the same payment is on its way already.
+ */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
-
-const turns = new Map<string, number>();
-
-/** Not every reply under HTTP 200 says that something was done. */
-function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) {
-  if (!reply) return unsure ?? serverError;
-  if (!isRecord(reply) || reply === unreadable) return unsure;
-  return Number(reply.code) >= 400 && !judged ? (reply as ApiError) : undefined;
-}
-
-function errorOf({ unsure }: Request<never, unknown>, failure: unknown): ApiError {
-  const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
-  const isUnknown = error === noAnswer || error === gatewayError || error.message === '';
-  if (unsure && isUnknown) return unsure;
-  // Without a word or a code there is nothing to show of it.
-  return error.message === '' && !error.code ? serverError : error;
-}
-
-async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
-  try {
-    const kept = await row.send.send(body);
-    const reply = row.send.read(kept);
-    const error = problemOf(row, reply);
-    return error ? { error } : { kept, reply };
-  } catch (error) {
-    return { error: errorOf(row, error) };
-  }
-}
 
 /** Sends a request from anywhere and keeps its state in the slice. Never throws. */
 export async function run<Body, Reply>(
   row: Request<Body, Reply>,
-  ...[body]: [Body] extends [undefined] ? [] : [body: Body]
+  ...[given]: Arguments<Body>
 ): Promise<Outcome<Reply>> {
-  const place = `${row.slice}/${row.key}`;
-  const turn = (turns.get(place) ?? 0) + 1;
+  const body = given as Body;
+  if (row.order) return pay(row, body);
+  const { outcome, hasLeft, isNewest } = await exchange(row, body);
+  return hasLeft || (row.isQuery && !isNewest) ? {} : outcome;
+}
+
+const oncePerRow = async <Body, Reply>(
+  row: Request<Body, Reply>,
+  body: Body,
+  send: () => Promise<Outcome<Reply>>,
+) => (await oncePerOrder([row.slice, row.type, row.order?.(body)], send)) ?? {};
+
+/** Opens the note; the function that it gives ends it and reads the payer's wallets anew. */
+function begin({ unsure }: Request<never, unknown>) {
+  const member = payer();
+  const close = openNote(unsure?.message);
+  return (news?: string) => {
+    close(news);
+    if (member && member === payer()) run(accountDetails);
+  };
+}
+
+function newsOf({ unsure, judged }: Request<never, unknown>, { error }: Outcome<unknown>) {
+  if (error === unsure || (judged && !error)) return unsure?.message;
+  if (error) return `It was answered with an error: ${errorText(error)}`;
+  return 'It was accepted. Open "Reports" and pull the list down to see it.';
+}
+
+const pay = <Body, Reply>(row: Request<Body, Reply>, body: Body) =>
+  oncePerRow(row, body, async () => {
+    const end = begin(row);
+    const { outcome, hasLeft } = await exchange(row, body);
+    end(hasLeft ? newsOf(row, outcome) : undefined);
+    return hasLeft ? {} : outcome;
+  });
+
+/** Sends one request of a held payment; after a logout it sends nothing and gives nothing. */
+export type Step = typeof run;
+
+/**
+ * Holds `order` from the first of its steps to the last: codes, uploads, requests. Gives nothing
+ * where the same order is held already.
+ * A payment of several requests sends each with `step` in place of `run`. One note then stands from
+ * its first `payment` row to its end, and a member who leaves in between reads that row's `unsure`.
+ */
+export function holdPayment<Result>(order: unknown, steps: (step: Step) => Promise<Result>) {
   const visit = currentVisit();
-  turns.set(place, turn);
-  dispatch({ type: typeOf(row, 'start') });
+  const hasLeft = () => visit !== currentVisit();
+  let end: (() => void) | undefined;
 
-  const { kept, ...outcome } = { kept: undefined, ...(await ask(row, body as Body)) };
+  const step: Step = async (row, ...given) => {
+    if (hasLeft()) return {};
+    if (!row.order) return run(row, ...given);
+    const body = given[0] as never;
+    return oncePerRow(row, body, async () => {
+      if (!end) {
+        const close = begin(row);
+        end = () => close(hasLeft() ? row.unsure?.message : undefined);
+      }
+      const { outcome } = await exchange(row, body);
+      return hasLeft() ? {} : outcome;
+    });
+  };
 
-  if (visit !== currentVisit()) return {};
-  if (turn === turns.get(place)) {
-    dispatch(
-      outcome.error
-        ? { type: typeOf(row, 'FAILED'), error: outcome.error }
-        : { data: kept, ...row.tells?.(kept as never), type: typeOf(row, 'SUCCESS') },
-    );
-  } else if (row.isQuery) {
-    return {};
-  }
-  return outcome;
+  return oncePerOrder(['held', order], () => steps(step).finally(() => end?.()));
 }

@@ -31,7 +31,7 @@ type Row<Body, Reply> = {
   /** A failure leaves the last reply in place. */
   keeps?: boolean;
   /** What the success action carries, where that is more than the reply as its `data`. */
-  tells?: (kept: never) => { data: unknown };
+  tells?: (kept: never, body: NoInfer<Body>) => { data: unknown };
   /** The record survives a logout. */
   stays?: boolean;
   /** The caller judges the reply's own `code`. */
@@ -44,7 +44,12 @@ export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
   slice: string;
   /** A later call makes the answer worthless, and so does leaving the screen. */
   isQuery: boolean;
+  /** Payments alone have it: what makes two bodies the same order. */
+  order?: (body: Body) => unknown;
 };
+
+/** A request without a body is called without one. */
+export type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
 type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
 
@@ -54,11 +59,15 @@ export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> 
   isQuery: false,
 });
 
-/** Moves money: without a readable reply the member hears that the outcome is unknown. */
-export const payment = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
-  ...request(row),
-  unsure: unknownOutcome,
-});
+/**
+ * Moves money. Whoever sends it: the same order is not sent again while it is under way, its member
+ * hears how it ended even after a restart or a logout, and the wallets are read anew.
+ * The order is the body without its passwords and codes; where more than those changes with each
+ * press (a made-up number, a file's name), `order` picks what stays.
+ */
+export const payment = <Body, Reply>(
+  row: Row<Body, Reply> & { order?: (body: NoInfer<Body>) => unknown },
+): Draft<Body, Reply> => ({ unsure: unknownOutcome, order: (body) => body, ...request(row) });
 
 /** Only reads: the answer to the last question counts. */
 export const query = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({

@@ -4,9 +4,7 @@ import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
 import { useIsOpen } from '@/core/useIsOpen';
 import { type Outcome, run } from './run';
-import type { Request, RequestState } from './table';
-
-type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
+import type { Arguments, Request, RequestState } from './table';
 
 /**
  * A request for a screen that awaits its own call.

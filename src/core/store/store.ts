@@ -21,6 +21,7 @@ let visits = 0;
 
 export const getState = () => store.getState();
 export const dispatch = (action: Action) => store.dispatch(action);
+export const subscribe = (listener: () => void) => store.subscribe(listener);
 
 /** Changes with each logout, so that a late answer can tell that its member has left. */
 export const currentVisit = () => visits;

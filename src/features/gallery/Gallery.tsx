@@ -7,6 +7,7 @@ import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
 import { Picking, Searching } from './Lists';
+import { MapPage } from './MapPage';
 import { Panels } from './Panels';
 import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
@@ -20,6 +21,7 @@ const pages = {
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
   Receipt: () => <Receipt {...receipt} />,
+  Map: () => <MapPage />,
   Pictures: () => <PicturesPage />,
 };
 type Page = keyof typeof pages;

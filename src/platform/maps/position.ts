@@ -1,0 +1,52 @@
+import * as Location from 'expo-location';
+import { alert } from '../alert';
+import { type Fix, type Patience, type Point, pointOf, type Reason, tooLate } from './map';
+
+const accuracy = Location.Accuracy.High;
+
+const agrees = ({ title, message }: Reason) =>
+  new Promise<boolean>((answer) =>
+    alert(title, message, [
+      { text: 'Ask Me Later', onPress: () => answer(false) },
+      { text: 'Cancel', onPress: () => answer(false) },
+      { text: 'OK', onPress: () => answer(true) },
+    ]),
+  );
+
+/** Whether the app may know the position; asks where that is still open. Never throws. */
+export async function askForPosition(reason: Reason): Promise<boolean> {
+  try {
+    const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
+    if (granted) return true;
+    if (status === 'denied' && canAskAgain && !(await agrees(reason))) return false;
+    return (await Location.requestForegroundPermissionsAsync()).granted;
+  } catch {
+    return false;
+  }
+}
+
+async function fix(maxAge?: number) {
+  const known = maxAge ? await Location.getLastKnownPositionAsync({ maxAge }) : null;
+  return pointOf((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
+}
+
+/** One position, or why there is none. */
+export const getPosition = ({ within, maximumAge }: Patience) =>
+  new Promise<Fix>((answer) => {
+    const timer = setTimeout(() => answer(tooLate), within);
+    fix(maximumAge)
+      .then(
+        (point) => answer({ point }),
+        (error: Error) => answer({ problem: error.message }),
+      )
+      .finally(() => clearTimeout(timer));
+  });
+
+/** Tells each new position until what it gives is called. It asks nothing, and fails silently. */
+export function watchPosition(onMove: (point: Point) => void): () => void {
+  const watch = Location.watchPositionAsync(
+    { accuracy, timeInterval: 5000, distanceInterval: 0, mayShowUserSettingsDialog: false },
+    ({ coords }) => onMove(pointOf(coords)),
+  ).catch(() => undefined);
+  return () => void watch.then((started) => started?.remove());
+}

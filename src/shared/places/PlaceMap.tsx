@@ -1,0 +1,77 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { IconPress } from '@/components/basics/IconPress';
+import { ApiConfig } from '@/core/api/config';
+import { Colors, Shadows } from '@/core/colors';
+import { feature } from '@/core/navigation/feature';
+import type { MapCamera, MapMarker, Point, Region } from '@/platform/maps/map';
+import { watchPosition } from '@/platform/maps/position';
+
+const MapCanvas = feature(() => import('@/platform/maps/MapCanvas'), 'MapCanvas');
+
+type Props = {
+  /** Where the map opens, as `around(point, 0.01)`; later it moves through `camera` alone. */
+  region: Region;
+  /** Later ones lie above earlier ones. */
+  markers?: MapMarker[];
+  road?: Point[];
+  /** The member's own position with a button that returns to it, once the app may know it. */
+  showsPosition?: boolean;
+  camera?: RefObject<MapCamera | null>;
+  /** Without a height it fills the place that its parent leaves. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function PlaceMap(props: Props) {
+  const { region, markers = [], road, showsPosition, height, style } = props;
+  const ownCamera = useRef<MapCamera>(null);
+  const camera = props.camera ?? ownCamera;
+  const [position, setPosition] = useState<Point>();
+  useEffect(() => (showsPosition ? watchPosition(setPosition) : undefined), [showsPosition]);
+
+  const own = position
+    ? [{ key: 'position', point: position, picture: <View style={styles.dot} />, centred: true }]
+    : [];
+  return (
+    <View style={[styles.map, height ? { height } : styles.fill, style]}>
+      <MapCanvas
+        ref={camera}
+        region={region}
+        markers={[...own, ...markers]}
+        road={road}
+        tiles={ApiConfig.tiles}
+      />
+      {position ? (
+        <View style={styles.button}>
+          <IconPress
+            icon="currentloc"
+            label="My location"
+            onPress={() => camera.current?.moveTo(position)}
+          />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { overflow: 'hidden', backgroundColor: Colors.bg10 },
+  fill: { flex: 1 },
+  dot: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 3,
+    borderColor: Colors.white,
+    backgroundColor: Colors.blue1,
+  },
+  button: {
+    position: 'absolute',
+    right: 12,
+    bottom: 24,
+    borderRadius: 20,
+    backgroundColor: Colors.white,
+    boxShadow: Shadows.floating,
+  },
+});

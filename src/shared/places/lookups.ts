@@ -1,0 +1,101 @@
+// The maps service. A lookup that fails or finds nothing gives nothing; none throws.
+import { formEncode } from '@/core/api/actionApi';
+import { ApiConfig } from '@/core/api/config';
+import { JsonApi } from '@/core/api/jsonApi';
+import { settings } from '@/core/settings.generated';
+import type { Point } from '@/platform/maps/map';
+
+/** `terms` are the parts of its name, from the nearest to the country. */
+export type Suggestion = { id: string; description: string; terms: string[] };
+
+export type Place = Suggestion & { point: Point };
+
+export type Road = { points: Point[]; metres: number };
+
+/** The service refuses under HTTP 200, with another `status`. */
+async function lookUp<Reply, Found>(
+  path: string,
+  query: Record<string, string>,
+  read: (reply: Reply) => Found,
+): Promise<Found | undefined> {
+  try {
+    const reply = await JsonApi.get(`${ApiConfig.googleurl}/${path}/json?${formEncode(query)}`);
+    const { status } = reply as { status?: string };
+    return status === 'OK' || status === 'ZERO_RESULTS' ? read(reply as Reply) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const pair = ({ latitude, longitude }: Point) => `${latitude},${longitude}`;
+
+type Prediction = { place_id: string; description: string; terms?: { value: string }[] };
+
+/** Places in the Philippines, or `anywhere`. Here an empty list says that none fits. */
+export const findPlaces = (input: string, anywhere = false) =>
+  lookUp(
+    'place/autocomplete',
+    {
+      input,
+      key: settings.placesKey,
+      language: 'en',
+      ...(!anywhere && { components: 'country:ph' }),
+    },
+    ({ predictions }: { predictions: Prediction[] }): Suggestion[] =>
+      predictions.map(({ place_id, description, terms = [] }) => ({
+        id: place_id,
+        description,
+        terms: terms.map(({ value }) => value),
+      })),
+  );
+
+type Details = { result: { geometry: { location: { lat: number; lng: number } } } };
+
+export const findPoint = ({ id }: Suggestion) =>
+  lookUp(
+    'place/details',
+    { place_id: id, key: settings.placesKey, language: 'en', fields: 'geometry' },
+    ({ result }: Details): Point | undefined => {
+      const { lat, lng } = result.geometry.location;
+      return [lat, lng].every(Number.isFinite) ? { latitude: lat, longitude: lng } : undefined;
+    },
+  );
+
+export const findAddress = (point: Point) =>
+  lookUp(
+    'geocode',
+    { latlng: pair(point), key: settings.geocodingKey },
+    ({ results }: { results: { formatted_address?: string }[] }) =>
+      results[0]?.formatted_address || undefined,
+  );
+
+type Route = { legs: { distance: { value: number } }[]; overview_polyline: { points: string } };
+
+export const findRoad = (from: Point, to: Point) =>
+  lookUp(
+    'directions',
+    { origin: pair(from), destination: pair(to), mode: 'driving', key: settings.directionsKey },
+    ({ routes: [route] }: { routes: Route[] }): Road | undefined =>
+      route && {
+        points: unpack(route.overview_polyline.points),
+        metres: route.legs.reduce((sum, { distance }) => sum + distance.value, 0),
+      },
+  );
+
+/** A line comes as steps of 0.00001 degrees, five bits to a letter, the sign in the lowest bit. */
+function unpack(line: string): Point[] {
+  const steps = (line.match(/[_-~]*[?-^]/g) ?? []).map((letters) => {
+    const bits = [...letters].reduceRight(
+      (sum, each) => sum * 32 + ((each.charCodeAt(0) - 63) % 32),
+      0,
+    );
+    return bits % 2 ? -(bits + 1) / 2 : bits / 2;
+  });
+  const points: Point[] = [];
+  for (let index = 0, north = 0, east = 0; index + 1 < steps.length; index += 2) {
+    north += steps[index];
+    east += steps[index + 1];
+    points.push({ latitude: north / 1e5, longitude: east / 1e5 });
+  }
+  return points;
+}
