@@ -124,7 +124,13 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.press('Cancel');
 
   await app.press('Continue');
+  await server.next({ path: '/resendotp', body: { code: 200, data: { id: 'of the mail' } } });
+  await app.press('Resend OTP');
+  await app.see('Code sent!');
   await app.type('Code', '123456');
+  await server.next({ path: '/validateotp', status: 200, body: '' });
+  await app.press('Submit');
+  await alerted(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.press('Submit');
   await app.see('Mobile number successfully changed!');
   await app.press('Close');

@@ -199,6 +199,42 @@ flow('saves a receipt without its buttons, or says why not', {}, async ({ app })
   await app.seeNot('Tap here to return home');
 });
 
+flow('shows the other ends of a payment', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Other receipt');
+  await app.see('Booking Pending', 'Reference No. R-1042', 'ECOC No. E-77', 'Itinerary');
+  await app.seeNot('•');
+  expect(await app.share('Share')).toBe('Reference No. R-1042');
+  await app.press('Status');
+  await app.see('PROCESSING', 'PHP 1,500.00');
+  await app.press('Go to home page');
+  await app.see('Search services');
+});
+
+flow('pays behind a tick, and stays usable after an end in place', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Checkout');
+  await app.see('Available Payment Methods');
+  await app.seeNot('Place Order');
+  await app.press('My Wallet');
+  await app.see('FREE', 'Php 201.5');
+  for (const _ of [1, 2]) {
+    await app.seeField('Transaction Password', '');
+    await app.type('Transaction Password', 'Secret#1');
+    await app.press('Place Order');
+    await app.type('Code', '123456');
+    await app.press('Submit Code');
+    await app.see('The sample is paid.');
+    await app.press('OK');
+  }
+  await app.picture('checkout');
+  await app.press('Cancel');
+  await app.press('No');
+  await app.press('Cancel');
+  await app.press('Yes');
+  await app.see('Search services');
+});
+
 flow('has a file for every picture', { width: 360 }, async ({ app }) => {
   const missing: string[] = [];
   app.page.on('response', (reply) => reply.status() === 404 && missing.push(reply.url()));

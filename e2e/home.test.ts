@@ -2,7 +2,7 @@ import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 
 /** How far down the screen something stands. */
-const topOf = (app: App, role: 'button' | 'heading', name: string) => async () =>
+const topOf = (app: App, role: 'tab' | 'heading', name: string) => async () =>
   (await app.page.getByRole(role, { name }).boundingBox())?.y;
 
 const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
@@ -48,8 +48,19 @@ flow('ends an expired session with one alert', {}, async ({ app, server }) => {
   await app.seeNot('Invalid Session');
 });
 
+flow('tells of failures that come without words', {}, async ({ app, server }) => {
+  await app.see('10,000.00');
+  await server.next({ path: '/user/details', body: { code: 400 } });
+  await app.press('Reports');
+  await app.see('Error!');
+  await app.press('OK');
+  await server.next({ path: '/user/details', body: { code: 410 } });
+  await app.press('Home');
+  await app.see('Invalid Session');
+});
+
 flow('clears the view while the list is dragged', {}, async ({ app }) => {
-  const bar = topOf(app, 'button', 'Reports');
+  const bar = topOf(app, 'tab', 'Reports');
   await app.see('CorvanePay');
   const place = await bar();
   await app.drag('Velmora', { y: -200 });

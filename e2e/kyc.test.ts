@@ -156,6 +156,9 @@ flow(
     await app.attach('Choose photo', gif);
     await app.press('SUBMIT');
     await app.see('Invalid File Format, Only JPG/JPEG/PNG are accepted');
+    await app.press('OK');
+    await app.seeNot('Invalid File Format');
+    await app.see('This field is required.');
     await app.press('Remove Image');
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
@@ -242,7 +245,7 @@ flow(
     await app.see('Choose your ID');
 
     await app.open('KYCNavigator/CameraScanFace');
-    await server.next({ path: '/src/upload', status: 500, body: { message: 'No room.' } });
+    await server.next({ path: '/src/upload', status: 500, body: 'No room.' });
     await app.press('Take photo');
     await app.see('Something went wront. "No room."');
     await app.press('OK');

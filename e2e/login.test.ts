@@ -102,6 +102,8 @@ flow('says why a login ends', loggedOut, async (window) => {
   const { app, server } = window;
   const troubles = [
     [{ path: '/user/login', status: 400, body: { code: 410, message: 'Blocked.' } }, 'Blocked.'],
+    [{ path: '/user/login', status: 400, body: { code: 410 } }, 'Error!'],
+    [{ path: '/user/login', status: 400, body: { code: 411 } }, 'Error!'],
     [{ path: '/user/login', body: { code: 200 } }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: '/user/login', lose: 'reply' }, 'The server could not be reached.'],
     [{ path: 'validate_login_otp', status: 503 }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],

@@ -23,7 +23,7 @@ export default [
     { takes: { image: picture, uri: maybe(text) } },
     ({ params, body }) => keep(body.image, `${params.kind}/`),
   ),
-  jsonPost('/src/upload', { takes: { image: picture } }, ({ body }) =>
+  jsonPost('/src/upload', { open: true, takes: { image: picture } }, ({ body }) =>
     plain(keep(body.image).filename),
   ),
   show('/src/files/:name+', { open: true }, ({ params }) => {

@@ -37,10 +37,17 @@ const flags: Record<string, string> = {
 const unknown = (code: string) =>
   `${across('#e5e7ec')}<text x="30" y="28" font-family="sans-serif" font-size="22" text-anchor="middle" fill="#5b6170">${code.replace(/\W/g, '').slice(0, 3).toUpperCase()}</text>`;
 
+/** Stands for any country abroad. */
+const world = `${across('#2f80ed')}<g fill="none" stroke="#fff" stroke-width="1.5"><circle cx="30" cy="20" r="13"/><ellipse cx="30" cy="20" rx="6" ry="13"/><path d="M18 15.500h24M18 24.500h24"/></g>`;
+
+const drawn = (shapes: string) =>
+  picture(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 40">${shapes}</svg>`);
+
+const flagOf = (code: string) => drawn(flags[code.toLowerCase()] ?? unknown(code));
+
 export default [
-  show('/flags/png/:code', { open: true }, ({ params: { code } }) =>
-    picture(
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 40">${flags[code.toLowerCase()] ?? unknown(code)}</svg>`,
-    ),
+  show('/flags/png/:code', { open: true }, ({ params }) => flagOf(params.code)),
+  show('/flight-flags/:code/shiny/64.png', { open: true }, ({ params: { code } }) =>
+    code === 'CT' ? drawn(world) : flagOf(code),
   ),
 ];

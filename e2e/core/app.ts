@@ -66,7 +66,7 @@ function place() {
 /** Runs in the page before the app: keeps what the app hands to the rest of the phone. */
 export function watchOutside() {
   globalThis.outside = { links: [], copied: '' };
-  Object.assign(window, { open: (link: string) => outside.links.push(link) });
+  Object.assign(window, { open: (link: string) => outside.links.push(link) && {} });
   Reflect.get(window, 'navigation').addEventListener('navigate', (event: Event) => {
     const { url } = Reflect.get(event, 'destination');
     if (!url.startsWith('tel:')) return;

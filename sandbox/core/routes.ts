@@ -28,13 +28,12 @@ type Options<T extends Takes, Open> = {
 /** Gives the reply's data, or refuses. Synchronous, so that nothing comes between its steps. */
 type Handler<Path extends string, T extends Takes, Who> = (asked: Asked<Path, T, Who>) => unknown;
 
-export type Route = {
+export type Route = services.Signing & {
   method: string;
   path: string;
   service: services.Service;
   takes: Takes;
   open: boolean;
-  sign?: services.Signature;
   handle: (asked: { params: never; body: never; member: never }) => unknown;
 };
 
@@ -58,18 +57,13 @@ const routesOf =
     handle,
   });
 
-type Signed = {
-  /** The digest that the request carries; without it the request names the member and no more. */
-  sign?: services.Signature;
-};
-
 /** A server method at the web-portal endpoint. */
-export const action = routesOf<Signed>(services.action, 'POST', '/webportal?op=pa/');
+export const action = routesOf<services.Signing>(services.action, 'POST', '/webportal?op=pa/');
 /** A server method at the mobile endpoint. */
-export const mobileAction = routesOf<Signed>(services.action, 'POST', '/mobile/');
+export const mobileAction = routesOf<services.Signing>(services.action, 'POST', '/mobile/');
 
 export const jsonGet = routesOf(services.json, 'GET', '');
-export const jsonPost = routesOf(services.json, 'POST', '');
+export const jsonPost = routesOf<services.Signing>(services.json, 'POST', '');
 export const jsonPostAbout = routesOf(services.jsonAbout, 'POST', '');
 
 export const documents = routesOf(services.documents, 'POST', '/documents/');

@@ -1,6 +1,6 @@
 import { atomically, Refusal, refuse } from './refusal.ts';
 import type { Route } from './routes.ts';
-import type { Fields, Reply, Request } from './services.ts';
+import { type Fields, passwordField, type Reply, type Request } from './services.ts';
 import { Whole } from './whole.ts';
 
 const asJson = (status: number, body: unknown): Reply => ({
@@ -10,7 +10,8 @@ const asJson = (status: number, body: unknown): Reply => ({
 });
 
 /** Each field as the route takes it. All that is wrong is said at once. */
-function readFields({ takes, service, sign }: Route, member: never, fields: Fields) {
+export function readFields(route: Route, member: never, fields: Fields) {
+  const { takes, service, sign } = route;
   const wrong: { param: string; msg: string }[] = [];
   const body: Fields = {};
   for (const [name, kind] of Object.entries(takes)) {
@@ -21,8 +22,7 @@ function readFields({ takes, service, sign }: Route, member: never, fields: Fiel
       wrong.push({ param: name, msg: what });
     }
   }
-  const signedWith = sign === 'transaction' || sign === 'password' ? ['transpass'] : [];
-  const known = new Set([...Object.keys(takes), ...service.known, ...signedWith]);
+  const known = new Set([...Object.keys(takes), ...service.known, passwordField(route)]);
   for (const name of Object.keys(fields)) {
     const digest = sign && /^[0-9a-f]{32}$/.test(name);
     if (!known.has(name) && !digest) wrong.push({ param: name, msg: 'is not asked for' });

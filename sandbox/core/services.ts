@@ -13,7 +13,14 @@ export type Request = {
 
 export type Reply = { status: number; type: string; body: string | Buffer };
 
-type Rules = { open: boolean; sign?: Signature };
+export type Signing = {
+  /** The digest that the request carries; without it the request names the member and no more. */
+  sign?: Signature;
+  /** The field that holds the signed password, where it is not `transpass`. */
+  password?: string;
+};
+
+type Rules = Signing & { open: boolean };
 
 /** How one of the maker's services knows its callers and words its replies. */
 export type Service = {
@@ -44,8 +51,8 @@ function agree({ fields }: Request, { member, token }: Session) {
 /** The signed text: as a rule account code, token and this. */
 const signatures = {
   session: () => '',
-  transaction: (body: Fields) => md5(String(body.transpass)),
-  password: (body: Fields) => String(body.transpass),
+  transaction: (_: Fields, password: string) => md5(password),
+  password: (_: Fields, password: string) => password,
   control: (body: Fields) => String(body.ctrl_no),
   tracking: (body: Fields) => String(body.trackno),
 };
@@ -55,12 +62,14 @@ export type Signature =
   /** Gives the whole text, where it does not begin with account code and token. */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
-const withPassword: unknown[] = ['transaction', 'password'];
+/** The field whose password the digest proves, if it proves one. */
+export const passwordField = ({ sign, password = 'transpass' }: Signing) =>
+  sign === 'transaction' || sign === 'password' ? password : undefined;
 
 /** The digest stands in a field that is named by the session token. */
 const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
-function checkSignature(request: Request, sign: Signature): Member {
+function checkSignature(request: Request, sign: Signature, password?: string): Member {
   const { fields } = request;
   const token = Object.keys(fields).find(isToken) ?? refuse('The request carries no digest.');
   const session = completeSession(token);
@@ -70,9 +79,9 @@ function checkSignature(request: Request, sign: Signature): Member {
   const signed =
     typeof sign === 'function'
       ? sign({ regcode, session: token }, fields)
-      : regcode + token + signatures[sign](fields);
+      : regcode + token + signatures[sign](fields, String(password && fields[password]));
   if (fields[token] !== md5(signed)) refuse('The digest does not fit the request.');
-  if (withPassword.includes(sign) && fields.transpass !== member.transpass) {
+  if (password && fields[password] !== member.transpass) {
     refuse('Invalid transaction password.');
   }
   return member;
@@ -80,14 +89,15 @@ function checkSignature(request: Request, sign: Signature): Member {
 
 export const action: Service = {
   known: ['actionId', 'dev_id', 'regcode', 'ip', 'ip_address'],
-  identify(request, { open, sign }) {
+  identify(request, rules) {
+    const { open, sign } = rules;
     const { headers, type, fields, path } = request;
     if (headers.authorization !== `Basic ${settings.basicCredential}`) {
       refuse('Unauthorized', 401, { status: 401 });
     }
     if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
     if (!path.endsWith(`/${fields.actionId}`)) refuse('actionId and address name two methods.');
-    if (sign) return checkSignature(request, sign);
+    if (sign) return checkSignature(request, sign, passwordField(rules));
     if (Object.keys(fields).some(isToken)) refuse('This method takes no digest.');
     return open ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
   },
@@ -98,12 +108,15 @@ export const action: Service = {
 
 export const json: Service = {
   known: ['regcode', 'session', 'ip'],
-  identify(request, { open }) {
+  identify(request, rules) {
+    const { open, sign } = rules;
     if (open) return undefined;
     const session = completeSession(request.headers.skt);
     if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
     agree(request, session);
-    return session.member;
+    if (!sign) return session.member;
+    if (!(session.token in request.fields)) refuse('The request carries no digest.');
+    return checkSignature(request, sign, passwordField(rules));
   },
   accept: (data) => ({ code: 200, message: 'Success', data }),
   refuse: ({ message, code, more: { status, data, fields } }) => ({

@@ -67,6 +67,19 @@ test('a wrong transaction password is refused though its digest fits', () => {
   });
 });
 
+test('a JSON body can be signed, over a password of another name', () => {
+  const { regcode, token } = login();
+  const route = jsonPost('/pay', { sign: 'transaction', password: 'trans_pass' }, () => ({}));
+  const said = (trans_pass: string, signed?: string) => {
+    const digest = signed && { [token]: md5(regcode + token + md5(signed)) };
+    return ask(route, { trans_pass, ...digest }, { regcode, skt: token }).message;
+  };
+  expect(said('Secret#1', 'Secret#1')).toBe('Success');
+  expect(said('Secret#1')).toBe('The request carries no digest.');
+  expect(said('Secret#1', 'other')).toBe('The digest does not fit the request.');
+  expect(said('wrong', 'wrong')).toBe('Invalid transaction password.');
+});
+
 test('the JSON service wants a completed session and names every wrong field', () => {
   const { regcode, token, member } = login();
   const route = jsonPost('/test', { takes: { amount: money, note: text } }, ({ body }) => body);

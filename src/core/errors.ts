@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { isRecord } from './api/http';
+import { isRecord, serverError } from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
@@ -8,11 +8,14 @@ const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 
 /** The words of an error, whichever server it comes from. */
 export function errorText(error: unknown): string {
   const message = messageOf(error);
-  return typeof message === 'string' ? message : (JSON.stringify(message) ?? 'Error');
+  if (typeof message !== 'string') return JSON.stringify(message) ?? 'Error';
+  // The server says so by habit, even in a reply that is of no use.
+  return /^success\W*$/i.test(message) ? serverError.message : message;
 }
 
 function messageOf(error: unknown): unknown {
-  if (Array.isArray(error) && isRecord(error[0])) return `${error[0].param} ${error[0].msg}`;
+  if (Array.isArray(error) && isRecord(error[0]))
+    return [error[0].param, error[0].msg].filter(Boolean).join(' ') || error;
   if (!isRecord(error) && !(error instanceof Error)) return error;
   const fields = error as Record<string, unknown>;
   return fields.message || fields.Error || fields.error || error;

@@ -1,3 +1,4 @@
+import { withoutNulls } from './api/withoutNulls';
 import type { AppState } from './store/store';
 
 /** The server's record of the logged-in account; empty when nobody is. */
@@ -29,7 +30,16 @@ export type SessionCredentials = {
   email: string;
 };
 
-export const selectSession = (state: AppState): SessionRecord => state.login.session;
+/** With its `null` fields, for the requests that hand it back to the server. */
+export const selectWholeSession = (state: AppState): SessionRecord => state.login.session;
+
+let shown: { whole: SessionRecord; record: SessionRecord } | undefined;
+
+export function selectSession(state: AppState): SessionRecord {
+  const whole = selectWholeSession(state);
+  if (shown?.whole !== whole) shown = { whole, record: withoutNulls(whole) };
+  return shown.record;
+}
 
 export const selectAccessFlags = (state: AppState): AccessFlags =>
   selectSession(state).USER_ACCESS_LEVEL ?? noFlags;

@@ -39,11 +39,11 @@ export const Validators = {
   addressChecker: letters(/[^a-zA-Z0-9,.\-# ]/g),
   phMobileNumber: drop(/[^0-9 ]/g),
 
-  /** What stands after a fixed "+63": a number given as 09…, 639… or +639… becomes 9…, with ten digits. */
+  /** What stands after a fixed "+63": ten digits, without the 0 or the 63 that was given before them. */
   mobileAfterPrefix: (text: string) =>
     text
       .replace(/[^0-9]/g, '')
-      .replace(/^(0|63)+(?=9)/, '')
+      .replace(/^(0(?=\d)|63(?=0*9|\d{9}))+/, '')
       .slice(0, 10),
 
   formatDecimalInput,

@@ -1,3 +1,4 @@
+import { withoutNulls } from './api/withoutNulls';
 import { jsonGet } from './requests/senders';
 import { defineRequests, query } from './requests/table';
 import type { AppState, WalletEntry } from './store/store';
@@ -15,7 +16,11 @@ export const {
     initial: [],
     keeps: true,
     // The session takes all the other fields.
-    tells: (details: AccountDetails) => ({ ...details, data: details.wallets ?? [] }),
+    keepsNulls: true,
+    tells: (details: AccountDetails) => ({
+      ...details,
+      data: Array.isArray(details.wallets) ? withoutNulls(details.wallets) : [],
+    }),
     send: jsonGet<undefined, unknown>('/user/details'),
   }),
 });

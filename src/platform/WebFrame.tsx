@@ -30,3 +30,21 @@ export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) =>
     style={StyleSheet.absoluteFill}
   />
 );
+
+export type TextFrameProps = Pick<WebFrameProps, 'onLoad' | 'onError'> & { html: string };
+
+/** A page that somebody else wrote, given as text: its scripts and links do nothing. */
+export const TextFrame = ({ html, onLoad, onError }: TextFrameProps) => (
+  <WebView
+    source={{ html }}
+    javaScriptEnabled={false}
+    // What is not on this list would be handed to the phone's browser.
+    originWhitelist={['*']}
+    setSupportMultipleWindows={false}
+    nestedScrollEnabled
+    onLoad={onLoad}
+    onRenderProcessGone={onError}
+    onShouldStartLoadWithRequest={({ url }) => url === 'about:blank'}
+    style={StyleSheet.absoluteFill}
+  />
+);

@@ -6,3 +6,11 @@ export function whenLeft(callback: () => void) {
     if (state !== 'active') callback();
   });
 }
+
+/** Calls back whenever the member comes back from another app; gives the way to stop. */
+export function whenBack(callback: () => void) {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') callback();
+  });
+  return () => subscription.remove();
+}

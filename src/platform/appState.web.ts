@@ -4,3 +4,9 @@ export function whenLeft(callback: () => void) {
     if (document.hidden) callback();
   });
 }
+
+export function whenBack(callback: () => void) {
+  const listener = () => document.hidden || callback();
+  document.addEventListener('visibilitychange', listener);
+  return () => document.removeEventListener('visibilitychange', listener);
+}

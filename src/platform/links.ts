@@ -1,10 +1,18 @@
 import { Linking } from 'react-native';
 import { alert } from './alert';
+import { openPage } from './openPage';
 
-/** Opens a web page outside the app; an address of another kind is refused. */
-export function openLink(address: string) {
-  const refuse = () => alert('Notice', 'This link cannot be opened.');
-  return /^https?:\/\//i.test(address) ? Linking.openURL(address).catch(refuse) : refuse();
+/** Opens a web page outside the app and tells whether it did; if not, the member has been told. */
+export async function openLink(address: string): Promise<boolean> {
+  const isWebPage = /^https?:\/\//i.test(address);
+  const opened =
+    isWebPage &&
+    (await openPage(address).then(
+      () => true,
+      () => false,
+    ));
+  if (!opened) alert('Notice', 'This link cannot be opened.');
+  return opened;
 }
 
 /** A browser has targets: in a new tab these links would leave an empty page behind. */

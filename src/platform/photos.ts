@@ -9,6 +9,8 @@ export type Photo = {
 export const isJpegOrPng = ({ type }: Photo) =>
   ['', 'image/jpeg', 'image/jpg', 'image/png'].includes(type);
 
+export const wrongFormat = 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
+
 const longestSide = 1600;
 
 /** A smaller copy of a picture, ready for an upload; `quality` runs from 0 to 1. */

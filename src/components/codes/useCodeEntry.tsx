@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
 import type { Outcome } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
+import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import { useCountdown } from '../basics/useCountdown';
 import { CodeDialog } from './CodeDialog';
@@ -32,6 +33,7 @@ export function useCodeEntry({ ending, verify, resend }: Options) {
   const waits = { sms: useCountdown(), email: useCountdown() };
   const [sent, setSent] = useState<{ way: Way; id?: string }>();
   const answer = useRef<(accepted?: AcceptedCode) => void>(undefined);
+  const isOpen = useIsOpen();
 
   function finish(accepted?: AcceptedCode) {
     setSent(undefined);
@@ -47,7 +49,8 @@ export function useCodeEntry({ ending, verify, resend }: Options) {
     [],
   );
 
-  function ask(way: Way, id: string | undefined) {
+  async function ask(way: Way, id: string | undefined) {
+    if (!isOpen()) return;
     setSent({ way, id });
     return new Promise<AcceptedCode | undefined>((resolve) => {
       answer.current = resolve;
@@ -79,15 +82,15 @@ export function useCodeEntry({ ending, verify, resend }: Options) {
     return !failure;
   }
 
-  const dialog = sent && (
-    <CodeDialog
-      title={sent.way === 'sms' ? 'Mobile Validation' : 'Email Validation'}
-      message={`Please enter the OTP Code that we sent to ${sent.way === 'sms' ? mobile : email} ${ending}`}
-      resendIn={waits[sent.way].left}
-      onResend={() => sendAgain(sent.way)}
-      onSubmit={submit}
-      onClose={() => finish()}
-    />
-  );
-  return { ask, startWait: (way: Way) => waits[way].start(waitToResend), dialog };
+  const entry = sent && {
+    title: sent.way === 'sms' ? 'Mobile Validation' : 'Email Validation',
+    message: `Please enter the OTP Code that we sent to ${sent.way === 'sms' ? mobile : email} ${ending}`,
+    way: sent.way,
+    resendIn: waits[sent.way].left,
+    onResend: () => sendAgain(sent.way),
+    onSubmit: submit,
+    onClose: () => finish(),
+  };
+  const dialog = entry && <CodeDialog {...entry} />;
+  return { ask, startWait: (way: Way) => waits[way].start(waitToResend), entry, dialog };
 }

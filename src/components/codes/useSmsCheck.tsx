@@ -3,16 +3,19 @@ import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
 import { run } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
+import { useIsOpen } from '@/core/useIsOpen';
 import { sms } from './requests';
 import { failureOf, useCodeEntry } from './useCodeEntry';
 
 /**
  * The check before a transfer: `passes` answers whether it may go on. Where the server asks for it,
- * the member first types a code that was sent by SMS. The screen draws `dialog`.
+ * the member first types a code that was sent by SMS. `confirms` sends a code without that question.
+ * Neither lets a member go on who has left the screen. The screen draws `dialog`.
  */
 export function useSmsCheck() {
   const mobileNumber = useSelector(selectSessionCredentials).mobile;
   const [busy, setBusy] = useState(false);
+  const isOpen = useIsOpen();
   const { ask, dialog } = useCodeEntry({
     ending: 'to continue the transaction.',
     verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
@@ -29,18 +32,19 @@ export function useSmsCheck() {
 
   async function check() {
     const outcome = await run(sms.isNeeded);
+    if (!isOpen()) return false;
     if (outcome.error?.code === 401) return confirmBySms();
     const failure = failureOf(outcome, 'This transaction cannot be checked.');
     if (failure) showError(outcome.error ?? failure);
     return !failure;
   }
 
-  async function passes(): Promise<boolean> {
+  async function through(steps: () => Promise<boolean>): Promise<boolean> {
     setBusy(true);
-    const answer = await check();
+    const answer = await steps();
     setBusy(false);
     return answer;
   }
 
-  return { passes, busy, dialog };
+  return { passes: () => through(check), confirms: () => through(confirmBySms), busy, dialog };
 }

@@ -58,30 +58,31 @@ export function useTransactionOtpFlow() {
     choice?.answer();
   }
 
+  const question = choice ? (
+    <Dialog
+      message={
+        sending
+          ? 'Sending OTP. Please wait...'
+          : 'Which OTP Security would you like to proceed with?'
+      }
+      onClose={sending ? undefined : close}
+      buttons={
+        sending
+          ? []
+          : [
+              { label: 'MOBILE', onPress: () => send('sms', choice) },
+              { label: 'EMAIL', onPress: () => send('email', choice) },
+            ]
+      }
+    >
+      {sending ? <ActivityIndicator size="large" color={Colors.colorPrimary} /> : null}
+    </Dialog>
+  ) : null;
   const dialogs = (
     <>
-      {choice ? (
-        <Dialog
-          message={
-            sending
-              ? 'Sending OTP. Please wait...'
-              : 'Which OTP Security would you like to proceed with?'
-          }
-          onClose={sending ? undefined : close}
-          buttons={
-            sending
-              ? []
-              : [
-                  { label: 'MOBILE', onPress: () => send('sms', choice) },
-                  { label: 'EMAIL', onPress: () => send('email', choice) },
-                ]
-          }
-        >
-          {sending ? <ActivityIndicator size="large" color={Colors.colorPrimary} /> : null}
-        </Dialog>
-      ) : null}
+      {question}
       {entry.dialog}
     </>
   );
-  return { confirm, dialogs };
+  return { confirm, dialogs, question, entry: entry.entry };
 }

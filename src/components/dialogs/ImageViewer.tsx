@@ -12,22 +12,26 @@ import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
 import { IconPress } from '../basics/IconPress';
 import { Picture, type PictureProps } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
 import { Overlay } from './Overlay';
 
 type Props = {
   visible: boolean;
-  /** The picture's address, or one of the registry. */
-  image: PictureProps['source'];
+  /** Addresses, or pictures of the registry: one to a page. */
+  images: readonly PictureProps['source'][];
+  /** The page that it opens on, counted from 0. */
+  first?: number;
   onClose: () => void;
 };
 
-/** One picture over the whole window: pinch, wheel or double tap zooms, a swipe down closes. */
+/** Pictures over the whole window: pinch, wheel or double tap zooms, a swipe aside turns the page, one down closes. */
 export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;
 }
 
 const largest = 5;
 const farEnough = 100;
+const farAside = 60;
 const atRest = { scale: 1, x: 0, y: 0 };
 
 /** Where the fingers are, and how far apart. */
@@ -42,7 +46,7 @@ function gripOf([one, two = one]: NativeTouchEvent[]) {
 const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
 /** The picture's size and place, moved by fingers, wheel and taps. */
-function useZoom(onSwipeDown: () => void) {
+function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   const window = useWindowDimensions();
   const [scale] = useState(() => new Animated.Value(1));
   const [offset] = useState(() => new Animated.ValueXY());
@@ -52,13 +56,16 @@ function useZoom(onSwipeDown: () => void) {
 
   function show(wanted: typeof atRest) {
     const size = Math.min(Math.max(wanted.scale, 1), largest);
-    const x = within(wanted.x, (window.width * (size - 1)) / 2);
+    const x = size === 1 && onTurn ? wanted.x : within(wanted.x, (window.width * (size - 1)) / 2);
     const y = size > 1 ? within(wanted.y, (window.height * (size - 1)) / 2) : Math.max(wanted.y, 0);
     now.current = { scale: size, x, y };
     scale.setValue(size);
     offset.setValue({ x, y });
   }
-  const zoom = (factor: number) => show({ ...now.current, scale: now.current.scale * factor });
+  function zoom(factor: number) {
+    const size = now.current.scale * factor;
+    show(size > 1 ? { ...now.current, scale: size } : atRest);
+  }
 
   function take({ nativeEvent }: GestureResponderEvent) {
     start.current = { ...gripOf(nativeEvent.touches), at: now.current };
@@ -77,17 +84,22 @@ function useZoom(onSwipeDown: () => void) {
   }
 
   function release({ nativeEvent }: GestureResponderEvent) {
-    const { scale: size, y } = now.current;
+    const { scale: size, x, y } = now.current;
     const isTap =
       Math.hypot(nativeEvent.pageX - start.current.x, nativeEvent.pageY - start.current.y) < 10;
     const isSecond = isTap && nativeEvent.timestamp - lastTap.current < 300;
     lastTap.current = isTap ? nativeEvent.timestamp : 0;
     if (isSecond) zoom(size > 1 ? 0 : 2.5);
-    else if (size === 1 && y > farEnough) onSwipeDown();
-    else if (size === 1) show(atRest);
+    if (isSecond || size > 1) return;
+    show(atRest);
+    // Fingers that only made the picture small again turn and close nothing.
+    if (start.current.at.scale > 1 || start.current.width > 0) return;
+    if (Math.abs(x) > Math.max(y, farAside)) onTurn?.(-Math.sign(x));
+    else if (y > farEnough) onSwipeDown();
   }
 
   return {
+    reset: () => show(atRest),
     transform: [...offset.getTranslateTransform(), { scale }],
     handlers: {
       onStartShouldSetResponder: () => true,
@@ -99,20 +111,57 @@ function useZoom(onSwipeDown: () => void) {
   };
 }
 
-function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
+function Viewer({ images, first = 0, onClose }: Omit<Props, 'visible'>) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const { transform, handlers } = useZoom(onClose);
+  const [wanted, setWanted] = useState(first);
+  const last = images.length - 1;
+  const page = Math.max(Math.min(wanted, last), 0);
+  const turn = (by: number) => setWanted(page + by);
+  const { transform, handlers, reset } = useZoom(onClose, last > 0 ? turn : undefined);
+  function step(by: number) {
+    reset();
+    turn(by);
+  }
   return (
     <Overlay label="Picture" onClose={onClose} place="whole">
       <View style={styles.page} {...handlers}>
         <Animated.View style={{ transform }}>
-          <Picture source={image} width={width} height={height} label="Picture" />
+          <Picture key={page} source={images[page]} width={width} height={height} label="Picture" />
         </Animated.View>
       </View>
-      <View style={[styles.close, { top: 16 + top }]}>
+      <View style={[styles.disc, styles.right, { top: 16 + top }]}>
         <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
       </View>
+      {last > 0 ? (
+        <View style={[styles.disc, styles.count, { top: 24 + top }]}>
+          <Txt
+            aria-live="polite"
+            weight="medium"
+            color="white"
+          >{`${page + 1}/${images.length}`}</Txt>
+        </View>
+      ) : null}
+      {page > 0 ? (
+        <View style={[styles.disc, styles.left, styles.middle]}>
+          <IconPress
+            icon="chevron-left"
+            label="Previous picture"
+            tint={Colors.white}
+            onPress={() => step(-1)}
+          />
+        </View>
+      ) : null}
+      {page < last ? (
+        <View style={[styles.disc, styles.right, styles.middle]}>
+          <IconPress
+            icon="chevron-right"
+            label="Next picture"
+            tint={Colors.white}
+            onPress={() => step(1)}
+          />
+        </View>
+      ) : null}
     </Overlay>
   );
 }
@@ -120,5 +169,9 @@ function Viewer({ image, onClose }: Omit<Props, 'visible'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.black },
   /** On a disc of its own: a picture can be as white as the cross. */
-  close: { position: 'absolute', right: 12, borderRadius: 23, backgroundColor: Colors.black01 },
+  disc: { position: 'absolute', borderRadius: 23, backgroundColor: Colors.black01 },
+  left: { left: 12 },
+  right: { right: 12 },
+  middle: { top: '50%', marginTop: -20 },
+  count: { left: 12, paddingVertical: 5, paddingHorizontal: 14 },
 });

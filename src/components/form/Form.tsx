@@ -4,6 +4,7 @@ import type { MobileDetails } from '@/core/mobile';
 import type { Photo } from '@/platform/photos';
 import { useReveal } from '../page/ScrollArea';
 import { ChoiceField } from './ChoiceField';
+import { Counter } from './Counter';
 import { DateField } from './DateField';
 import type { FieldProps } from './FieldFrame';
 import { MobileField, PhoneField } from './PhoneField';
@@ -11,7 +12,14 @@ import { PhotoField } from './PhotoField';
 import { Radios } from './Radios';
 import { TextField } from './TextField';
 import { Tick } from './Tick';
-import { type FieldList, type FieldSpec, type FormState, isShown, type Values } from './useForm';
+import {
+  type FieldList,
+  type FieldSpec,
+  type FormState,
+  follow,
+  isShown,
+  type Values,
+} from './useForm';
 
 type Props<List extends FieldList> = {
   form: FormState<List>;
@@ -73,7 +81,15 @@ export function Form<List extends FieldList>({
   );
 }
 
-const pressed: FieldSpec['kind'][] = ['choice', 'date', 'time', 'radio', 'tick', 'photo'];
+const pressed: FieldSpec['kind'][] = [
+  'choice',
+  'date',
+  'time',
+  'radio',
+  'tick',
+  'photo',
+  'counter',
+];
 
 type One = {
   spec: FieldSpec;
@@ -90,8 +106,7 @@ function Field({ spec: { key, ...spec }, form, disabled, ...submit }: One) {
   const set = (value: unknown) =>
     form.set({ ...spec.also?.(value as never, values), [key]: value } as object);
   const common = {
-    disabled:
-      disabled || (typeof spec.disabled === 'function' ? spec.disabled(values) : spec.disabled),
+    disabled: disabled || follow(spec.disabled, values),
     error: form.errors[key],
     style: styles.field,
     ref: (input: View | TextInput | null) => {
@@ -112,7 +127,7 @@ function Field({ spec: { key, ...spec }, form, disabled, ...submit }: One) {
         <ChoiceField
           {...spec}
           {...common}
-          options={typeof spec.options === 'function' ? spec.options(values) : spec.options}
+          options={follow(spec.options, values)}
           value={values[key] as string}
           onChange={set}
         />
@@ -136,7 +151,20 @@ function Field({ spec: { key, ...spec }, form, disabled, ...submit }: One) {
           {...spec}
           {...common}
           mode={spec.kind}
+          minimumDate={follow(spec.minimumDate, values)}
+          maximumDate={follow(spec.maximumDate, values)}
           value={values[key] as string}
+          onChange={set}
+        />
+      );
+    case 'counter':
+      return (
+        <Counter
+          {...spec}
+          {...common}
+          least={follow(spec.least, values)}
+          most={follow(spec.most, values)}
+          value={values[key] as number}
           onChange={set}
         />
       );

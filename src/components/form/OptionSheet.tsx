@@ -11,7 +11,7 @@ import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { Overlay } from '../dialogs/Overlay';
 import { useSheetDrag } from '../dialogs/useSheetDrag';
-import { type Option, optionText } from './option';
+import { findOption, type Option, optionDetail, optionText } from './option';
 import { TextField } from './TextField';
 
 export type OptionSheetProps<T extends Option> = {
@@ -46,6 +46,7 @@ type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
 
 const shownLow = 225;
 const rowHeight = 51;
+const tallRow = 54;
 /** More options than these get a search field. */
 const fewOptions = 10;
 
@@ -60,16 +61,14 @@ function Sheet<T extends Option>({
   const hasSearch = options.length > fewOptions;
   const { bottom } = useSafeAreaInsets();
   const low = shownLow + (hasSearch ? 52 : 0) + bottom;
-  const content = 83 + options.length * rowHeight + bottom;
+  const content = 83 + options.length * (options.some(optionDetail) ? tallRow : rowHeight) + bottom;
   const highest = useWindowDimensions().height - 100;
   const height = Math.min(highest, Math.max(content, low));
   const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(height - low);
-  const chosen = optionText(value);
+  const chosen = findOption(options, value);
   const [search, setSearch] = useState('');
   const shown = search ? options.filter((option) => matches(option, search)) : options;
-  const [active, setActive] = useState(() =>
-    options.findIndex((option) => optionText(option) === chosen),
-  );
+  const [active, setActive] = useState(() => options.indexOf(chosen as T));
   const list = useRef<FlashListRef<T>>(null);
   const box = useRef<View>(null);
   const id = useId();
@@ -162,8 +161,8 @@ function Sheet<T extends Option>({
               <Pressable
                 id={`${id}${index}`}
                 role="option"
-                aria-label={optionText(item)}
-                aria-selected={optionText(item) === chosen}
+                aria-label={spoken(item)}
+                aria-selected={item === chosen}
                 tabIndex={-1}
                 onPress={() => isDragging() || choose(item)}
                 style={({ pressed }) => [
@@ -172,10 +171,17 @@ function Sheet<T extends Option>({
                 ]}
               >
                 {hasFlag && isCountry(item) && <Dialling country={item} />}
-                <Txt color="text7" numberOfLines={2} style={styles.text}>
-                  {optionText(item)}
-                </Txt>
-                {optionText(item) === chosen && (
+                <View style={styles.text}>
+                  <Txt color="text7" numberOfLines={2}>
+                    {optionText(item)}
+                  </Txt>
+                  {optionDetail(item) ? (
+                    <Txt size="small" color="text13" numberOfLines={1}>
+                      {optionDetail(item)}
+                    </Txt>
+                  ) : null}
+                </View>
+                {item === chosen && (
                   <View style={styles.badge}>
                     <Picture name="check" size={13} tint={Colors.white} />
                   </View>
@@ -210,12 +216,13 @@ function Dialling({ country }: { country: Country }) {
   );
 }
 
+const spoken = (option: Option) =>
+  [optionText(option), optionDetail(option)].filter(Boolean).join(' ');
+
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 const matches = (option: Option, search: string) =>
-  plain(optionText(option) + (isCountry(option) ? option.prefix : '')).includes(
-    plain(search.trim()),
-  );
+  plain(spoken(option) + (isCountry(option) ? option.prefix : '')).includes(plain(search.trim()));
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },

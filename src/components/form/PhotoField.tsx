@@ -96,7 +96,7 @@ export function PhotoField({ label, value, onChange, error, busy = false, height
           {message}
         </Txt>
       ) : null}
-      <ImageViewer visible={isOpen} image={value?.uri} onClose={() => setOpen(false)} />
+      <ImageViewer visible={isOpen} images={[value?.uri]} onClose={() => setOpen(false)} />
     </View>
   );
 }

@@ -1,5 +1,17 @@
-/** What a person can choose: a text, or a record that is shown by its `name`. */
-export type Option = string | { name: string };
+/** What a person can choose: a text, or a record that is shown by its `name`, with its `detail` below. */
+export type Option = string | { name: string; detail?: string; id?: unknown };
 
 export const optionText = (option?: Option): string =>
   typeof option === 'object' ? option.name : (option ?? '');
+
+export const optionDetail = (option: Option) =>
+  typeof option === 'object' ? option.detail : undefined;
+
+/** Which option a value is, though two may read the same and the list may have been fetched anew. */
+export function findOption<T extends Option>(options: readonly T[], value?: Option): T | undefined {
+  if (options.includes(value as T)) return value as T;
+  if (typeof value === 'object' && value.id !== undefined)
+    return options.find((option) => typeof option === 'object' && option.id === value.id);
+  const alike = options.filter((option) => optionText(option) === optionText(value));
+  return alike.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? alike[0];
+}

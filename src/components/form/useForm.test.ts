@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { noMobile } from '@/core/mobile';
+import { findOption } from './option';
 import {
   checkFields,
   type FieldSpec,
@@ -34,7 +35,8 @@ test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['a box that must be ticked', { kind: 'tick' }, false, required],
   ['no choice', { kind: 'choice', options: [] }, undefined, required],
   ['a country without a number', { kind: 'phone' }, noMobile, required],
-  ['a lone dot as an amount', { kind: 'amount' }, '.', 'Please enter a valid amount.'],
+  ['a lone dot as an amount', { kind: 'amount' }, '.', 'Invalid. Please input a valid amount.'],
+  ['an own rule before that', { kind: 'amount', rules: [() => 'At least 1'] }, '.', 'At least 1'],
   ['a hidden field', { when: ({ pass }) => pass === '' }, '', undefined],
 ])('%s', (_, spec, value, message) => {
   const field = { key: 'field', label: 'Field', ...spec } as FieldSpec;
@@ -48,4 +50,14 @@ test('a hidden field gives nothing of what it once held', () => {
     when: ({ status }) => status === 'Married',
   };
   expect(onlyShown([spouse], { status: 'Single', spouse: 'Ana' })).toEqual({ spouse: '' });
+});
+
+test('options that read the same are told apart, also in a list that was fetched anew', () => {
+  const passports = [1, 2].map((id) => ({ name: 'PASSPORT', id }));
+  expect(findOption(passports, { name: 'PASSPORT', id: 2 })).toBe(passports[1]);
+  expect(findOption(passports, { name: 'PASSPORT', id: 3 })).toBeUndefined();
+  expect(findOption(passports, 'PASSPORT')).toBe(passports[0]);
+  const towns = ['Batangas', 'Tarlac'].map((province) => ({ name: 'San Jose', province }));
+  expect(findOption(towns, { ...towns[1] })).toBe(towns[1]);
+  expect(findOption(towns, undefined)).toBeUndefined();
 });

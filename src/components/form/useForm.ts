@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import type { DateLike } from '@/core/dates';
 import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
 import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
-import { isJpegOrPng, type Photo } from '@/platform/photos';
+import { alert } from '@/platform/alert';
+import { isJpegOrPng, type Photo, wrongFormat } from '@/platform/photos';
 import { useOnePress } from '../basics/useOnePress';
 import type { DateFieldProps } from './DateField';
 import type { FieldProps } from './FieldFrame';
@@ -15,10 +17,16 @@ export type Values = Record<string, unknown>;
 /** What is wrong with a value: a message, `true` for a red field without a text, or nothing. */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
+/** Fixed, or worked out from what the form holds. */
+type Following<T> = T | ((values: Values) => T);
+
+export const follow = <T>(setting: Following<T>, values: Values): T =>
+  typeof setting === 'function' ? (setting as (values: Values) => T)(values) : setting;
+
 type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
   key: string;
   label: string;
-  disabled?: boolean | ((values: Values) => boolean);
+  disabled?: Following<boolean>;
   /** Every field must be filled unless this is false; a text replaces the usual message. */
   required?: boolean | string;
   /** Tried in this order after that; the first that fails speaks. */
@@ -44,8 +52,10 @@ type TextSpec = Shared<string> &
   };
 
 type DateSpec = Shared<string> &
-  Pick<DateFieldProps, 'minimumDate' | 'maximumDate' | 'format' | 'placeholder' | 'dateTitle'> & {
+  Pick<DateFieldProps, 'format' | 'placeholder' | 'dateTitle'> & {
     kind: 'date' | 'time';
+    minimumDate?: Following<DateLike>;
+    maximumDate?: Following<DateLike>;
   };
 
 /** A Philippine number: ten digits after a fixed "+63". */
@@ -56,7 +66,7 @@ type PhoneSpec = Shared<MobileDetails> & { kind: 'phone' };
 
 type ChoiceSpec = Shared<Option> & {
   kind: 'choice';
-  options: readonly Option[] | ((values: Values) => readonly Option[]);
+  options: Following<readonly Option[]>;
   placeholder?: string;
   hasFlag?: boolean;
 };
@@ -69,8 +79,24 @@ type TickSpec = Shared<boolean> & { kind: 'tick' };
 
 type PhotoSpec = Shared<Photo> & { kind: 'photo' };
 
+/** A whole number between two buttons; it begins at a fixed `least`, else at 0. */
+type CounterSpec = Shared<number> & {
+  kind: 'counter';
+  detail?: string;
+  least?: Following<number>;
+  most?: Following<number>;
+};
+
 export type FieldSpec =
-  TextSpec | DateSpec | MobileSpec | PhoneSpec | ChoiceSpec | RadioSpec | TickSpec | PhotoSpec;
+  | TextSpec
+  | DateSpec
+  | MobileSpec
+  | PhoneSpec
+  | ChoiceSpec
+  | RadioSpec
+  | TickSpec
+  | PhotoSpec
+  | CounterSpec;
 /** Fields from top to bottom; a list within the list is a row of fields side by side. */
 export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
 
@@ -88,7 +114,9 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
       ? Photo | undefined
       : Spec extends { kind: 'tick' }
         ? boolean
-        : string;
+        : Spec extends { kind: 'counter' }
+          ? number
+          : string;
 type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 
 export type ValuesOf<List extends FieldList> = {
@@ -131,6 +159,8 @@ export type FormSettings<Values> = {
   clears?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
   oneByOne?: boolean;
+  /** A check also says one message in an alert of this title: the one that `first` picks, else the topmost. */
+  alerts?: { title: string; first?: (errors: Errors) => Errors[string] };
   /** Told of every change, where the values outlive the screen: the steps of a wizard. */
   onChange?: (changes: Partial<Values>) => void;
 };
@@ -139,7 +169,7 @@ export type FormSettings<Values> = {
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<ValuesOf<List>> = {},
-  { given, clears = 'own', oneByOne, onChange }: FormSettings<ValuesOf<List>> = {},
+  { given, clears = 'own', oneByOne, alerts, onChange }: FormSettings<ValuesOf<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
@@ -156,8 +186,12 @@ export function useForm<const List extends FieldList>(
     const found = checkFields(specs, values, oneByOne);
     const wrong = specs.find(({ key }) => found[key]);
     setErrors(found);
-    if (wrong) inputs.get(wrong.key)?.focus();
-    else return onlyShown(specs, values) as CheckedOf<List>;
+    if (!wrong) return onlyShown(specs, values) as CheckedOf<List>;
+    inputs.get(wrong.key)?.focus();
+    const message = [alerts?.first?.(found), ...Object.values(found)].find(
+      (each) => typeof each === 'string',
+    );
+    if (alerts && message) alert(alerts.title, message);
   }
 
   return {
@@ -201,6 +235,7 @@ export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.
 function emptyValue(spec: FieldSpec) {
   if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
   if (spec.kind === 'tick') return false;
+  if (spec.kind === 'counter') return typeof spec.least === 'number' ? spec.least : 0;
   return spec.kind === 'phone' ? noMobile : '';
 }
 
@@ -219,15 +254,15 @@ function firstProblem(spec: FieldSpec, values: Values): string | boolean | undef
   const value = values[spec.key];
   const { required = 'This field is required.' } = spec;
   if (required && isEmpty(value)) return required;
-  if (spec.kind === 'amount' && Number.isNaN(centavos(value as string)))
-    return 'Please enter a valid amount.';
-  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo))
-    return 'Invalid File Format, Only JPG/JPEG/PNG are accepted';
+  if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo)) return wrongFormat;
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
     const problem = rule(value, values);
     if (problem) return problem;
   }
+  if (spec.kind === 'amount' && Number.isNaN(centavos(value as string))) return invalidAmount;
 }
+
+export const invalidAmount = 'Invalid. Please input a valid amount.';
 
 const isEmpty = (value: unknown) =>
   value === undefined ||

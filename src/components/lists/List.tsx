@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Button, buttons } from '../basics/Button';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
 import { ListRow, type ListRowContent } from './ListRow';
+import { linesOf } from './lines';
 
 export type ListProps<Item> = {
   items: readonly Item[];
@@ -14,6 +15,10 @@ export type ListProps<Item> = {
   onPress?: (item: Item) => void;
   /** Given where one entry is to be chosen. */
   isChosen?: (item: Item) => boolean;
+  /** So many entries stand side by side. */
+  columns?: number;
+  /** The heading of an entry's group; it stands wherever it differs from the entry before. */
+  groupOf?: (item: Item) => string;
   loading?: boolean;
   /** Says or shows that there is nothing, once that is known. */
   empty?: string | ReactElement;
@@ -21,69 +26,61 @@ export type ListProps<Item> = {
   /** Asks for the next page, when the end is so many lengths of the list away. */
   onEnd?: () => void;
   ahead?: number;
+  /** Before the first entry: it scrolls with them, and stays when there is none. */
+  header?: ReactElement;
   /** After the last entry. */
   footer?: ReactElement;
 };
 
-const isElement = (content: ListRowContent | ReactElement): content is ReactElement =>
-  'props' in content;
-
 /** A list of any length; it fills the place that its parent leaves. */
 export function List<Item>(props: ListProps<Item>) {
-  const {
-    items,
-    row,
-    onPress,
-    isChosen,
-    loading = false,
-    empty = 'Nothing to show yet.',
-    onRefresh,
-    onEnd,
-    ahead,
-    footer,
-  } = props;
+  const { items, row, onPress, isChosen, columns = 1, groupOf, header, footer } = props;
+  const { loading = false, empty, onRefresh, onEnd, ahead } = props;
+  const hasItems = items.length > 0;
+  const nothing = <Nothing loading={loading} empty={empty} onRefresh={onRefresh} />;
+  if (!hasItems && !header) return nothing;
 
-  if (items.length === 0)
-    return (
-      <View style={[styles.fill, styles.empty]}>
-        {loading ? null : (
-          <>
-            {typeof empty === 'string' ? (
-              <Txt color="text13" center>
-                {empty}
-              </Txt>
-            ) : (
-              empty
-            )}
-            {onRefresh ? (
-              <Button {...buttons.light} label="Refresh" onPress={onRefresh} height={44} />
-            ) : null}
-          </>
-        )}
-        <Loading isLoading={loading} />
-      </View>
-    );
+  const entry = (item: Item) => (
+    <Entry
+      content={row(item)}
+      chosen={isChosen?.(item)}
+      onPress={onPress && (() => onPress(item))}
+    />
+  );
+  const places = Array.from({ length: columns }, (_, place) => place);
 
   return (
     <View style={styles.fill} role={isChosen && 'radiogroup'}>
       <FlashList
-        data={items}
+        data={linesOf(items, columns, groupOf)}
+        getItemType={(line) => typeof line}
         contentContainerStyle={styles.rows}
         extraData={isChosen}
         keyboardShouldPersistTaps="handled"
-        refreshControl={onRefresh && <RefreshControl refreshing={loading} onRefresh={onRefresh} />}
-        onEndReached={onEnd}
+        refreshControl={
+          onRefresh && <RefreshControl refreshing={loading && hasItems} onRefresh={onRefresh} />
+        }
+        onEndReached={hasItems ? onEnd : undefined}
         onEndReachedThreshold={ahead}
-        ListFooterComponent={footer}
-        renderItem={({ item }) => {
-          const content = row(item);
-          if (isElement(content)) return content;
+        ListHeaderComponent={header}
+        ListEmptyComponent={nothing}
+        ListFooterComponent={hasItems ? footer : undefined}
+        renderItem={({ item: line }) => {
+          if (typeof line === 'string')
+            return (
+              <Txt role="heading" weight="semibold" color="text12" style={styles.heading}>
+                {line}
+              </Txt>
+            );
+          if (columns === 1) return entry(line[0]);
           return (
-            <ListRow
-              {...content}
-              chosen={isChosen?.(item)}
-              onPress={onPress && (() => onPress(item))}
-            />
+            <View style={styles.line}>
+              {places.map((place) => (
+                <View key={place} style={styles.cell}>
+                  {place < line.length ? entry(line[place]) : null}
+                </View>
+              ))}
+            </View>
           );
         }}
       />
@@ -91,8 +88,58 @@ export function List<Item>(props: ListProps<Item>) {
   );
 }
 
+type EntryProps = {
+  content: ListRowContent | ReactElement;
+  chosen?: boolean;
+  onPress?: () => void;
+};
+
+function Entry({ content, chosen, onPress }: EntryProps) {
+  if (!('props' in content)) return <ListRow {...content} chosen={chosen} onPress={onPress} />;
+  if (!onPress) return content;
+  return (
+    <Pressable
+      role={chosen === undefined ? 'button' : 'radio'}
+      aria-checked={chosen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+type NothingProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading: boolean };
+
+function Nothing({ loading, empty = 'Nothing to show yet.', onRefresh }: NothingProps) {
+  return (
+    <View style={[styles.fill, styles.empty]}>
+      {loading ? null : (
+        <>
+          {typeof empty === 'string' ? (
+            <Txt color="text13" center>
+              {empty}
+            </Txt>
+          ) : (
+            empty
+          )}
+          {onRefresh ? (
+            <Button {...buttons.light} label="Refresh" onPress={onRefresh} height={44} />
+          ) : null}
+        </>
+      )}
+      <Loading isLoading={loading} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 120 },
   rows: { paddingBottom: 24 },
+  heading: { paddingTop: 12, paddingBottom: 8 },
+  line: { flexDirection: 'row', gap: 12 },
+  cell: { flex: 1, minWidth: 0 },
+  entry: { flexGrow: 1 },
+  pressed: { opacity: 0.7 },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

@@ -1,21 +1,30 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/core/colors';
+import { type ColorName, Colors } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
 import { formatMoney } from '@/core/money';
 import { Txt } from '../basics/Txt';
 
 const formats = {
   text: (value: Value) => String(value),
-  money: (value: Value) => `PHP ${formatMoney(value as string)}`,
+  money: (value: Value) => formatMoney(value as string),
   date: (value: Value) => formatDate(value as DateLike, 'MMM DD, YYYY'),
   time: (value: Value) => formatDate(value as DateLike, 'MMM DD, YYYY • hh:mm A'),
 };
 
 type Value = string | number | Date | null | undefined;
 
+type Format = keyof typeof formats;
+
+type Look = {
+  format?: Format;
+  /** Stands before the value, with its own space: "Php ". Money has "PHP " unless told otherwise. */
+  prefix?: string;
+  color?: ColorName;
+};
+
 /** A label and its value; an absent row is left out, an absent value shows a dash. */
 export type Row =
-  readonly [label: string, value: Value, format?: keyof typeof formats] | false | null | undefined;
+  readonly [label: string, value: Value, look?: Format | Look] | false | null | undefined;
 
 type Props = {
   rows: readonly Row[];
@@ -23,6 +32,16 @@ type Props = {
   /** Leads to the full record: stands right of the title. */
   link?: { label: string; onPress: () => void };
 };
+
+const dash = '–';
+
+function textOf(
+  value: Value,
+  { format = 'text', prefix = format === 'money' ? 'PHP ' : '' }: Look,
+) {
+  const text = value === undefined || value === null || value === '' ? '' : formats[format](value);
+  return text === '' || text === dash ? dash : prefix + text;
+}
 
 /** What a summary, a review or a receipt tells: labels at the left, values at the right. */
 export function Rows({ rows, title, link }: Props) {
@@ -43,15 +62,16 @@ export function Rows({ rows, title, link }: Props) {
       {rows
         .filter((row) => !!row)
         .map((row, place) => {
-          const [label, value, format = 'text'] = row;
-          const missing = value === undefined || value === null || value === '';
+          const [label, value, given = {}] = row;
+          const look: Look = typeof given === 'string' ? { format: given } : given;
           return (
-            <View key={label} style={[styles.row, place > 0 && styles.line]}>
+            // biome-ignore lint/suspicious/noArrayIndexKey: two rows can have one label
+            <View key={place} style={[styles.row, place > 0 && styles.line]}>
               <Txt size={13} color="text13" style={styles.label}>
                 {label}
               </Txt>
-              <Txt weight="medium" color="text12" style={styles.value}>
-                {missing ? '–' : formats[format](value)}
+              <Txt weight="medium" color={look.color ?? 'text12'} style={styles.value}>
+                {textOf(value, look)}
               </Txt>
             </View>
           );

@@ -1,17 +1,38 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { reducedMotion } from '@/platform/motion';
 import { Txt } from '../basics/Txt';
 
 type Props<Name extends string> = {
   tabs: readonly Name[];
   active: Name | undefined;
   onChange: (tab: Name, index: number) => void;
+  /** Beside the names. A 0 shows too: leave out what shall not. */
+  counts?: Partial<Record<Name, number>>;
 };
 
+const gap = 4;
+const padding = 3;
+
 /** A strip of pills, one of them chosen; it scrolls where they do not fit. */
-export function Tabs<Name extends string>({ tabs, active, onChange }: Props<Name>) {
+export function Tabs<Name extends string>({ tabs, active, onChange, counts }: Props<Name>) {
+  const strip = useRef<ScrollView>(null);
+  const [room, setRoom] = useState(0);
+  // Widths, not places: a browser does not tell when a pill only moves.
+  const [widths, setWidths] = useState<Record<string, number>>({});
+  const before = tabs.slice(0, Math.max(tabs.indexOf(active as Name), 0));
+  const left = before.reduce((sum, tab) => sum + (widths[tab] ?? 0) + gap, padding);
+  const centred = room && Math.max(left + ((widths[active ?? ''] ?? 0) - room) / 2, 0);
+
+  useEffect(() => {
+    strip.current?.scrollTo({ x: centred, animated: !reducedMotion() });
+  }, [centred]);
+
   return (
     <ScrollView
+      ref={strip}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
@@ -20,11 +41,15 @@ export function Tabs<Name extends string>({ tabs, active, onChange }: Props<Name
     >
       {tabs.map((tab, index) => {
         const chosen = tab === active;
+        const count = counts?.[tab];
         return (
           <Pressable
             key={tab}
             role="tab"
             aria-selected={chosen}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setWidths((known) => ({ ...known, [tab]: layout.width }))
+            }
             onPress={() => onChange(tab, index)}
             style={({ pressed }) => [
               styles.pill,
@@ -35,6 +60,13 @@ export function Tabs<Name extends string>({ tabs, active, onChange }: Props<Name
             <Txt size={13} weight={chosen ? 'bold' : 'regular'} color={chosen ? 'black' : 'text11'}>
               {tab}
             </Txt>
+            {count === undefined ? null : (
+              <View style={[styles.count, chosen && styles.chosenCount]}>
+                <Txt size={11} weight="semibold" center>
+                  {count}
+                </Txt>
+              </View>
+            )}
           </Pressable>
         );
       })}
@@ -51,8 +83,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.border1,
   },
-  pills: { flexGrow: 1, gap: 4, padding: 3 },
+  pills: { flexGrow: 1, gap, padding },
   pill: {
+    flexDirection: 'row',
+    gap: 6,
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
@@ -61,5 +95,13 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   chosen: { backgroundColor: Colors.colorPrimary },
+  count: {
+    minWidth: 20,
+    paddingVertical: 2,
+    paddingHorizontal: 6,
+    borderRadius: 10,
+    backgroundColor: Colors.bg10,
+  },
+  chosenCount: { backgroundColor: Colors.white },
   pressed: { opacity: 0.6 },
 });

@@ -3,17 +3,28 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Notice } from '@/core/navigation/Notice';
-import { WebFrame } from '@/platform/WebFrame';
+import { TextFrame, WebFrame } from '@/platform/WebFrame';
 import { Loading } from '../dialogs/Loading';
 
-type Props = {
-  address: string;
-  /** Asked before each page that is opened inside; false keeps it from opening. */
-  allows?: (address: string) => boolean;
-};
+type Props =
+  | {
+      address: string;
+      /** Asked before each page that is opened inside; false keeps it from opening. */
+      allows?: (address: string) => boolean;
+    }
+  | {
+      /** The page as text; its scripts and links do nothing. */
+      html: string;
+      /** How large the phone draws it, where the page was made for a wider screen. */
+      scale?: number;
+    };
+
+const headOf = (scale = 1) =>
+  `<meta name="viewport" content="width=device-width, initial-scale=${scale}, maximum-scale=${scale}, user-scalable=no">
+<style>body { font: 14px/1.5 sans-serif; color: ${Colors.text11}; overflow-wrap: break-word }</style>`;
 
 /** A web page that fills the place its parent leaves; payment pages are shown in it, too. */
-export function WebPage({ address, allows }: Props) {
+export function WebPage(page: Props) {
   const { bottom } = useSafeAreaInsets();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
 
@@ -26,14 +37,14 @@ export function WebPage({ address, allows }: Props) {
       />
     );
   }
+  const events = { onLoad: () => setState('shown'), onError: () => setState('failed') };
   return (
-    <View style={{ flex: 1, marginBottom: bottom }}>
-      <WebFrame
-        address={address}
-        allows={allows}
-        onLoad={() => setState('shown')}
-        onError={() => setState('failed')}
-      />
+    <View style={{ flex: 1, marginBottom: 'html' in page ? 0 : bottom }}>
+      {'html' in page ? (
+        <TextFrame html={headOf(page.scale) + page.html} {...events} />
+      ) : (
+        <WebFrame {...page} {...events} />
+      )}
       <Loading isLoading={state === 'loading'} color={Colors.black} />
     </View>
   );

@@ -1,92 +1,102 @@
-import { showError } from '@/core/errors';
-import { formatMoney } from '@/core/money';
-import { holdPayment, type Outcome } from '@/core/requests/run';
-import { Button } from '../basics/Button';
-import type { CodeOrder } from '../codes/requests';
-import type { AcceptedCode } from '../codes/useCodeEntry';
-import { useTransactionOtpFlow } from '../codes/useTransactionOtpFlow';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button, buttons } from '../basics/Button';
+import { Picture } from '../basics/Picture';
+import { Dialog } from '../dialogs/Dialog';
 import { Form } from '../form/Form';
-import { type CheckedOf, type FieldList, useForm } from '../form/useForm';
-import { type Row, Rows } from '../lists/Rows';
+import { Tick } from '../form/Tick';
 import { Sheet } from '../page/Sheet';
-import { FeePanel, type Fees } from './FeePanel';
-import type { ReceiptRecord } from './Receipt';
-import { useReceiptPlace } from './useReceiptPlace';
+import { PaymentMethods } from './Balance';
+import type { Payment } from './usePayment';
 
-type Typed<Fields extends FieldList> = CheckedOf<Fields> & { transpass: string };
+/** A second button, which pays nothing; with a `question` the member says "Yes" first. */
+type Leave = { label?: string; question?: string; onPress: () => void };
 
-type Props<Fields extends FieldList, Reply> = {
-  /** Of the wallet that pays. */
-  balance: string | number;
-  /** What is paid for. Rows, fees and `pay` are made from one and the same order. */
-  rows: readonly Row[];
-  fees: Fees;
-  /** What is asked besides the transaction password. */
-  fields: Fields;
-  /** A press shows the first message alone. */
-  oneByOne?: boolean;
-  /** A one-time code comes before the payment; this goes with the request for it. */
-  code?: Omit<CodeOrder, 'transpass'>;
-  /** Something must be known before anything can be paid. */
-  waits?: boolean;
-  /** Runs once for each press that passed the checks, and once for each accepted code. */
-  pay: (typed: Typed<Fields>, accepted?: AcceptedCode) => Promise<Outcome<Reply>>;
-  receipt: (reply: Reply, typed: Typed<Fields>) => ReceiptRecord;
-  /** The route of this stack that shows it. */
-  opens: string;
+type Props = {
+  payment: Payment;
+  /** '' for none. */
+  title?: string;
+  /** A key of the picture registry. */
+  logo?: string;
+  label?: string;
+  leave?: Leave;
+  /** What is paid for, and from what: `Balance`, `Rows`, `FeePanel` or anything else. */
+  children: ReactNode;
 };
 
-const password = {
-  key: 'transpass',
-  label: 'Transaction Password',
-  kind: 'secret',
-  icon: 'lock',
-} as const;
-
-/** A paid order takes no further press while its screen slides away. */
-const forever = new Promise<never>(() => {});
-
-/** The last step of every payment: shows the order, takes the password, pays once and opens the receipt. */
-export function Checkout<const Fields extends FieldList, Reply>(props: Props<Fields, Reply>) {
-  const { balance, rows, fees, fields, oneByOne, code, waits, pay, receipt, opens } = props;
-  const form = useForm<FieldList>([...fields, password], {}, { oneByOne });
-  const { confirm, dialogs } = useTransactionOtpFlow();
-  const reserve = useReceiptPlace(opens);
-
-  /** Says whether it was paid. */
-  async function payOrder(typed: Typed<Fields>): Promise<boolean> {
-    const show = reserve();
-    const accepted = code && (await confirm({ ...code, transpass: typed.transpass }));
-    if (code && !accepted) return false;
-
-    const { reply, error } = await pay(typed, accepted);
-    if (reply) show({ time: Date.now(), ...receipt(reply, typed) });
-    if (error) showError(error);
-    return Boolean(reply);
-  }
-
-  async function confirmOrder(checked: object) {
-    const typed = checked as Typed<Fields>;
-    const isPaid = await holdPayment([opens, rows, fees, typed], () => payOrder(typed));
-    if (isPaid) await forever;
-  }
-
+/** The last page before money moves: its children, below them the payment's form, and the button. */
+export function Checkout({ children, ...page }: Props) {
   return (
-    <Sheet
-      title="Transaction Summary"
-      subtitle={`Available Balance: ${formatMoney(balance)}`}
-      footer={
-        <Button
-          label="Confirm"
-          isLoad={form.busy || waits}
-          onPress={() => form.submit(confirmOrder)}
-        />
-      }
-    >
-      <Rows rows={rows} />
-      <FeePanel {...fees} />
-      <Form form={form} disabled={form.busy} />
+    <CheckoutPage {...page} isReady>
+      {children}
+    </CheckoutPage>
+  );
+}
+
+/** The same, but children, form and buttons show only while "My Wallet" is ticked. */
+export function TickedCheckout({ above, children, ...page }: Props & { above?: ReactNode }) {
+  const [ticked, setTicked] = useState(false);
+  const tick = (
+    <Tick label="My Wallet" ticked={ticked} onChange={setTicked} disabled={page.payment.busy} />
+  );
+  return (
+    <CheckoutPage {...page} isReady={ticked}>
+      {above}
+      <PaymentMethods choice={tick} currency="P" />
+      {ticked ? children : null}
+    </CheckoutPage>
+  );
+}
+
+function CheckoutPage(props: Props & { isReady: boolean }) {
+  const { payment, title = 'Transaction Summary', logo, label = 'Confirm', leave } = props;
+  const { form, busy, waits, start, dialogs } = payment;
+  const footer = (
+    <>
+      <Button label={label} isLoad={busy || waits} onPress={start} />
+      {leave ? <LeaveButton {...leave} disabled={busy} /> : null}
+    </>
+  );
+  return (
+    <Sheet title={title} footer={props.isReady ? footer : undefined}>
+      {logo ? <Picture name={logo} width={140} height={56} style={styles.logo} /> : null}
+      {props.children}
+      {props.isReady && form.fields.length > 0 ? <Form form={form} disabled={busy} /> : null}
       {dialogs}
     </Sheet>
   );
 }
+
+function LeaveButton(props: Leave & { disabled: boolean }) {
+  const { label = 'Cancel', question, onPress, disabled } = props;
+  const [asks, setAsks] = useState(false);
+  const close = () => setAsks(false);
+
+  function agree() {
+    close();
+    onPress();
+  }
+
+  return (
+    <>
+      <Button
+        {...buttons.plain}
+        height={44}
+        label={label}
+        disabled={disabled}
+        onPress={() => (question ? setAsks(true) : onPress())}
+      />
+      <Dialog
+        visible={asks}
+        message={question}
+        onClose={close}
+        buttons={[
+          { label: 'No', onPress: close },
+          { label: 'Yes', onPress: agree },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ logo: { alignSelf: 'center' } });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { addMoney, formatMoney } from '@/core/money';
+import { addMoney, formatMoney, plainMoney } from '@/core/money';
 import { Txt } from '../basics/Txt';
 
 type Amount = string | number | null | undefined;
@@ -10,11 +10,15 @@ export type Fees = {
   amount?: Amount;
   /** The one fee of most payments. */
   charge?: Amount;
-  /** Several fees, each under its own name, in place of `charge`. */
-  fees?: readonly (readonly [label: string, amount: Amount])[];
+  /** Several fees, each under its own name, in place of `charge`; a word such as "FREE" stands for its amount. */
+  fees?: readonly (readonly [label: string, amount: Amount, word?: string])[];
   /** Where the server names the total itself. */
   total?: Amount;
+  totalLabel?: string;
+  /** "PHP" unless another is named; '' for none. */
   currency?: string;
+  /** The amounts stand as the server wrote them, without separators and two decimals. */
+  asReceived?: boolean;
 };
 
 export const totalOf = ({ amount, charge, fees, total }: Fees) =>
@@ -23,24 +27,29 @@ export const totalOf = ({ amount, charge, fees, total }: Fees) =>
 /** The fees and the total, as the last thing before a member confirms. */
 export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
+  const { totalLabel = 'Total Amount', asReceived } = props;
+  const text = (amount: Amount) => {
+    const isAsItCame = asReceived && plainMoney(amount) !== '';
+    return `${currency} ${isAsItCame ? amount || 0 : formatMoney(amount)}`.trim();
+  };
   return (
     <View style={styles.panel}>
-      {fees.map(([label, fee]) => (
+      {fees.map(([label, fee, word]) => (
         <View key={label} style={styles.line}>
           <Txt size={13} color="text9">
             {label}
           </Txt>
           <Txt size={13} color="text9">
-            {currency} {formatMoney(fee)}
+            {word ?? text(fee)}
           </Txt>
         </View>
       ))}
       <View style={[styles.line, styles.total]}>
         <Txt weight="medium" color="text9">
-          Total Amount
+          {totalLabel}
         </Txt>
         <Txt size={20} weight="medium" color="text12">
-          {currency} {formatMoney(totalOf(props))}
+          {text(totalOf(props))}
         </Txt>
       </View>
     </View>

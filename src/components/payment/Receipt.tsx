@@ -1,60 +1,59 @@
-import { useRef, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors, Shadows } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
+import { useScreenBackKey } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { alert } from '@/platform/alert';
-import { useBackKey } from '@/platform/backKey';
-import { capture } from '@/platform/capture';
-import { saveToGallery } from '@/platform/gallery';
 import { MovingView } from '@/platform/MovingView';
-import { sharePicture } from '@/platform/share';
 import { Button } from '../basics/Button';
 import { DashedLine } from '../basics/DashedLine';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { useOnePress } from '../basics/useOnePress';
+import { useCardPicture } from '../basics/useCardPicture';
 import { type Row, Rows } from '../lists/Rows';
 
 export type ReceiptRecord = {
   /** What was done, such as "BUY LOAD REGULAR". */
-  tag: string;
+  tag?: string;
   headline: string;
+  /** Stands under the headline. */
+  line?: string;
   /** A key of the picture registry. */
   picture?: string;
-  /** The moment at which the receipt opens, unless the server names one. */
-  time?: DateLike;
-  rows: readonly Row[];
-  /** Without a number its label stands alone. */
+  /** The moment at which the receipt opens, unless the server names one; false for none. */
+  time?: DateLike | false;
+  rows?: readonly Row[];
+  /** Without one there is no band; with '' its label stands alone. */
   number?: string | number;
   numberLabel?: string;
+  secondNumber?: readonly [label: string, number: string | number];
   logo?: string;
   /** The route that "New Transaction" opens, with nothing typed or chosen in it. */
   again?: string;
-  buttons?: readonly ('Download' | 'Share')[];
+  /** "Share" shares the card; a button of any other label saves it. */
+  buttons?: readonly string[];
+  /** What "Share" hands on in place of the picture. */
+  shareText?: string;
 };
 
-export const numberOf = ({ number = '', numberLabel = 'Transaction No.' }: ReceiptRecord) =>
-  `${numberLabel} ${number}`;
+export const numberOf = ({ number, numberLabel = 'Transaction No.' }: ReceiptRecord) =>
+  number === undefined ? undefined : `${numberLabel} ${number}`;
 
-function goHome() {
-  NavigationService.navigate('TabsWithDrawer');
-  return true;
-}
+export const goHome = () => NavigationService.navigate('TabsWithDrawer');
 
-/** Shows only what it is handed, as a card that can be saved and shared. */
-export function Receipt(record: ReceiptRecord) {
-  const { tag, headline, picture = 'done', rows, number, logo = 'kzr', again } = record;
-  const { buttons = ['Download'] } = record;
+/** Shows only what it is handed, as a card that can be saved and shared. Children stand below its rows. */
+export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord>) {
   const [opened] = useState(() => new Date());
+  const { tag, headline, line, picture = 'done', time = opened, rows = [], logo = 'kzr' } = record;
+  const { number, secondNumber, again, buttons = ['Download'], shareText } = record;
+  const numbers = [numberOf(record), secondNumber?.join(' ')].filter(Boolean);
   const { top, bottom } = useSafeAreaInsets();
   const stack = useNavigator();
-  const card = useRef<View>(null);
-  const { busy, press } = useOnePress();
-  // It also hears the key while another screen lies above.
-  useBackKey(() => stack.isFocused() && goHome());
+  const name = `Corvane ${number || formatDate(opened, 'YYYY-MM-DD HHmm')}`;
+  const { card, busy, save, share } = useCardPicture(name);
+  useScreenBackKey(goHome);
 
   /** Whatever was typed or chosen for the last payment is gone. */
   function startAnew(name: string) {
@@ -67,44 +66,43 @@ export function Receipt(record: ReceiptRecord) {
     stack.reset({ ...state, index: place, routes: [...routes.slice(0, place), anew] });
   }
 
-  const keep = (how: 'Download' | 'Share') =>
-    press(how, async () => {
-      try {
-        const uri = await capture(card);
-        if (how === 'Share') return await sharePicture(uri, 'CORVANE');
-        await saveToGallery(uri, `Corvane ${number || formatDate(opened, 'YYYY-MM-DD HHmm')}`);
-        alert('Success', 'You can now view your receipt in your gallery');
-      } catch (error) {
-        alert('Error', (error as Error).message || 'The receipt could not be saved.');
-      }
-    });
-
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
         {again ? <BarButton label="New Transaction" onPress={() => startAnew(again)} /> : null}
-        {buttons.map((how) => (
-          <BarButton key={how} label={how} isLoad={busy === how} onPress={() => keep(how)} />
-        ))}
+        {buttons.map((label) =>
+          label === 'Share' ? (
+            <BarButton
+              key={label}
+              label={label}
+              isLoad={busy === 'share'}
+              onPress={() => share(shareText)}
+            />
+          ) : (
+            <BarButton key={label} label={label} isLoad={busy === 'save'} onPress={save} />
+          ),
+        )}
       </View>
       <ScrollView contentContainerStyle={styles.scroll}>
         {/* The picture shows this view alone, so no button can get on it. */}
         <View ref={card} collapsable={false} style={styles.captured}>
           <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={300} style={styles.card}>
-            <Txt size="small" weight="semibold" color="text12" style={styles.tag}>
-              {tag}
-            </Txt>
+            {tag ? <Tag text={tag} /> : null}
             <Picture name={picture} size={72} />
             <View>
               <Txt role="heading" size="heading" weight="semibold" color="text12" center>
                 {headline}
               </Txt>
-              <Txt size="small" color="text13" center>
-                {formatDate(record.time ?? opened, 'MMM DD, YYYY • hh:mm A')}
-              </Txt>
+              {line ? (
+                <Txt size={13} center>
+                  {line}
+                </Txt>
+              ) : null}
+              {time === false ? null : <Moment time={time} />}
             </View>
             <View style={styles.wide}>
               <Rows rows={rows} />
+              {children}
             </View>
             <View style={styles.tear}>
               <View style={styles.notch} />
@@ -116,11 +114,15 @@ export function Receipt(record: ReceiptRecord) {
               />
               <View style={styles.notch} />
             </View>
-            <View style={styles.band}>
-              <Txt weight="medium" color="text12" center selectable>
-                {numberOf(record)}
-              </Txt>
-            </View>
+            {numbers.length > 0 ? (
+              <View style={styles.band}>
+                {numbers.map((text) => (
+                  <Txt key={text} weight="medium" color="text12" center selectable>
+                    {text}
+                  </Txt>
+                ))}
+              </View>
+            ) : null}
             <Picture name={logo} size={40} />
           </MovingView>
         </View>
@@ -142,6 +144,18 @@ export function Receipt(record: ReceiptRecord) {
 export function ReceiptScreen({ receipt }: { receipt: ReceiptRecord }) {
   return <Receipt {...receipt} />;
 }
+
+export const Tag = ({ text }: { text: string }) => (
+  <Txt size="small" weight="semibold" color="text12" style={styles.tag}>
+    {text}
+  </Txt>
+);
+
+export const Moment = ({ time }: { time: DateLike }) => (
+  <Txt size="small" color="text13" center>
+    {formatDate(time, 'MMM DD, YYYY • hh:mm A')}
+  </Txt>
+);
 
 function BarButton(props: { label: string; isLoad?: boolean; onPress: () => void }) {
   return (
@@ -172,13 +186,14 @@ const styles = StyleSheet.create({
     boxShadow: Shadows.card,
   },
   tag: {
+    alignSelf: 'center',
     overflow: 'hidden',
     paddingHorizontal: 16,
     paddingVertical: 6,
     borderRadius: 16,
     backgroundColor: Colors.colorPrimary,
   },
-  wide: { alignSelf: 'stretch' },
+  wide: { alignSelf: 'stretch', gap: 12 },
   tear: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginHorizontal: -34 },
   notch: { width: 20, height: 20, borderRadius: 10, backgroundColor: Colors.colorPrimary },
   dashes: { flex: 1, marginHorizontal: 8 },

@@ -1,5 +1,5 @@
 import { ApiConfig } from './config';
-import { http, isHtml, isRecord, pageError, parseJson } from './http';
+import { http, isHtml, isRecord, pageError, parseJson, wordedError } from './http';
 
 export type ActionBody = Record<string, unknown> & { actionId: string };
 
@@ -76,7 +76,7 @@ export class Request {
 
     if (reply.status === 500) throw { message: error500 };
     if (isHtml(reply.text)) throw pageError(reply);
-    if (!reply.ok) throw { message: failureMessage(data, reply.text.trim()) };
+    if (!reply.ok) throw wordedError(reply, { message: failureMessage(data, reply.text.trim()) });
     const { S, M } = isRecord(data) ? data : {};
     if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };
     if (S === 0 || S === '0') throw { code: 'API_ERROR', message: M || 'Request failed' };

@@ -127,6 +127,9 @@ test('JSON calls carry the logged-in member, or the one that the call names', as
   expect(await pair()).toEqual(['T1', 'A1']);
   expect(await pair('T2', 'A2')).toEqual(['T2', 'A2']);
   expect(await pair('T2')).toEqual(['T1', 'A1']);
+  answer(200, 'selfie.png');
+  await JsonApi.callPostForText('/x', new FormData());
+  expect(fetched.mock.lastCall?.[1]?.headers).toEqual({});
   store.dispatch({ type: LOGOUT });
   expect(await pair()).toEqual([undefined, undefined]);
 });
@@ -139,4 +142,56 @@ test('the gateway keeps the token that was given last', async () => {
   expect(
     [0, 1, 2].map((call) => (headersOfCall(call) as Record<string, string>).Authorization),
   ).toEqual([undefined, 'Bearer X', 'Bearer X']);
+});
+
+const stranger = { message: 'Unauthenticated.' };
+
+test.each<[string, [number, object][], object, string[]]>([
+  [
+    'logs in and repeats',
+    [
+      [401, stranger],
+      [200, { token: 'T' }],
+      [200, { done: 1 }],
+    ],
+    { done: 1 },
+    ['/a', '/api/login', '/a'],
+  ],
+  [
+    'does so once',
+    [
+      [401, stranger],
+      [200, { token: 'T' }],
+      [401, stranger],
+    ],
+    stranger,
+    ['/a', '/api/login', '/a'],
+  ],
+  [
+    'repeats nothing after a failed login',
+    [
+      [401, stranger],
+      [500, { message: 'Down' }],
+    ],
+    stranger,
+    ['/a', '/api/login'],
+  ],
+  [
+    'takes other words for a plain refusal',
+    [[401, { message: 'Unauthenticated' }]],
+    { message: 'Unauthenticated' },
+    ['/a'],
+  ],
+])('the gateway %s', async (_, replies, outcome, paths) => {
+  for (const [status, body] of replies) answer(status, body);
+  expect(await GatewayApi.callPost('/a', { order: 1 }, 'old').catch((error) => error)).toEqual(
+    outcome,
+  );
+  const { calls } = fetched.mock;
+  expect(calls.map(([url]) => String(url).split('/gateway')[1])).toEqual(paths);
+  if (calls[2])
+    expect(calls[2][1]).toMatchObject({
+      body: '{"order":1}',
+      headers: { Authorization: 'Bearer T' },
+    });
 });

@@ -1,4 +1,6 @@
+import { settings } from '@/core/settings.generated';
 import { ApiConfig } from './config';
+import type { ApiError } from './http';
 import { JsonRequest } from './jsonApi';
 
 let bearer: string | undefined;
@@ -8,15 +10,28 @@ const GatewayCurrentApi = new JsonRequest<string>(ApiConfig.urltolvo, (token) =>
   return { Authorization: bearer };
 });
 
-/** The ride-service gateway; the token given last goes with the calls that bring none. */
+const merchant = { email: settings.gatewayUser, password: settings.gatewayPassword };
+
+/** A call that is refused for its token has done nothing, so it is safe to repeat after a login: once. */
+async function send(method: string, path: string, body?: object, token?: string) {
+  try {
+    return await GatewayCurrentApi.send(method, path, body, token);
+  } catch (refusal) {
+    if ((refusal as ApiError).message !== 'Unauthenticated.') throw refusal;
+    // Not the login's own failure: a lost answer there would read as a payment that may have gone through.
+    const login = await GatewayCurrentApi.send('POST', '/api/login', merchant).catch(() => {
+      throw refusal;
+    });
+    return GatewayCurrentApi.send(method, path, body, (login as { token?: string }).token);
+  }
+}
+
+/** The ride-service gateway; it logs in by itself, and the token given last goes with the calls that bring none. */
 export const GatewayApi = {
-  callGet: (path: string, token?: string) => GatewayCurrentApi.send('GET', path, undefined, token),
-  callPost: (path: string, body: object = {}, token?: string) =>
-    GatewayCurrentApi.send('POST', path, body, token),
-  callPut: (path: string, body: object, token?: string) =>
-    GatewayCurrentApi.send('PUT', path, body, token),
-  callPatch: (path: string, body: object, token?: string) =>
-    GatewayCurrentApi.send('PATCH', path, body, token),
+  callGet: (path: string, token?: string) => send('GET', path, undefined, token),
+  callPost: (path: string, body: object = {}, token?: string) => send('POST', path, body, token),
+  callPut: (path: string, body: object, token?: string) => send('PUT', path, body, token),
+  callPatch: (path: string, body: object, token?: string) => send('PATCH', path, body, token),
   callPostWithFormData: (path: string, form: FormData, token?: string) =>
-    GatewayCurrentApi.send('POST', path, form, token),
+    send('POST', path, form, token),
 };

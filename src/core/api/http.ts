@@ -32,12 +32,26 @@ export const unreadable = { message: 'Success' };
 
 export const serverError = { code: 502, message: 'SERVER ERROR! PLEASE TRY AGAIN LATER' };
 
-/** Reads the same, but comes from a gateway: the server behind it may have acted. */
+/** Reads the same, but the server may have acted: a gateway spoke for it, or its reply is not whole. */
 export const gatewayError = { ...serverError };
 
+const isFromGateway = ({ status }: HttpReply) => status === 502 || status === 504;
+
 /** What a web page in place of a reply means. */
-export const pageError = ({ status }: HttpReply) =>
-  status === 502 || status === 504 ? gatewayError : serverError;
+export const pageError = (reply: HttpReply) => (isFromGateway(reply) ? gatewayError : serverError);
+
+const undecided = new WeakSet<object>([noAnswer, gatewayError]);
+
+/** The error of a reply with words of its own; those of a gateway say nothing of what the server did. */
+export function wordedError(reply: HttpReply, said: unknown) {
+  if (!isFromGateway(reply)) return said;
+  const error = typeof said === 'object' && said ? said : { message: String(said) };
+  undecided.add(error);
+  return error;
+}
+
+/** Whether the server may have acted in spite of this error. */
+export const isUndecided = (error: ApiError) => undecided.has(error) || error.message === '';
 
 export async function http(
   method: string,

@@ -1,7 +1,7 @@
 import { selectSessionPair } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
-import { http, isHtml, pageError, parseJson, unreadable } from './http';
+import { http, isHtml, pageError, parseJson, unreadable, wordedError } from './http';
 
 /** As a rule {code, message, data}, where `code` 200 means done. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
@@ -23,19 +23,15 @@ export class JsonRequest<Member> {
     private readonly credentials: (member?: Member) => Record<string, string | undefined>,
   ) {}
 
-  async send(...call: Call<Member>): Promise<JsonReply> {
-    return (parseJson(await this.text(...call)) as JsonReply) ?? unreadable;
-  }
-
-  /** The reply as it stands, where it is no JSON. */
-  async text(...[method, path, body, member, signal]: Call<Member>): Promise<string> {
+  async send(...[method, path, body, member, signal]: Call<Member>): Promise<JsonReply> {
     const form = body instanceof FormData;
     // The boundary of a form is the HTTP client's to choose, and so is its content type.
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
-    if (reply.ok && !isHtml(reply.text)) return reply.text;
-    throw parseJson(reply.text) || pageError(reply);
+    if (reply.ok && !isHtml(reply.text)) return (parseJson(reply.text) as JsonReply) ?? unreadable;
+    const said = parseJson(reply.text);
+    throw said ? wordedError(reply, said) : pageError(reply);
   }
 }
 
@@ -63,7 +59,14 @@ export const JsonApi = {
     CurrentApi.send('PATCH', path, body, pair(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, pair(token, regcode)),
-  callPostForText: (path: string, form: FormData) => CurrentApi.text('POST', path, form),
+  /** Names no member; the reply is plain text, and so may a refusal be. */
+  async callPostForText(path: string, form: FormData): Promise<string> {
+    const reply = await http('POST', ApiConfig.urlv2 + path, {}, form);
+    const text = reply.text.trim();
+    if (isHtml(text) || (!reply.ok && !text)) throw pageError(reply);
+    if (!reply.ok) throw parseJson(text) || { message: text };
+    return text;
+  },
   /** A question that may stay open for long: the signal gives it up. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),

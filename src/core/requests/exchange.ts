@@ -1,11 +1,5 @@
-import {
-  type ApiError,
-  gatewayError,
-  isRecord,
-  noAnswer,
-  serverError,
-  unreadable,
-} from '@/core/api/http';
+import { type ApiError, isRecord, isUndecided, serverError, unreadable } from '@/core/api/http';
+import { withoutNulls } from '@/core/api/withoutNulls';
 import { currentVisit, dispatch } from '@/core/store/store';
 import type { Outcome } from './run';
 import { type Request, typeOf } from './table';
@@ -21,20 +15,20 @@ function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) 
 
 function errorOf({ unsure }: Request<never, unknown>, failure: unknown): ApiError {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
-  const isUnknown = error === noAnswer || error === gatewayError || error.message === '';
-  if (unsure && isUnknown) return unsure;
+  if (unsure && isUndecided(error)) return unsure;
   // Without a word or a code there is nothing to show of it.
   return error.message === '' && !error.code ? serverError : error;
 }
 
 async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
   try {
-    const kept = await row.send.send(body);
+    const given = await row.send.send(body);
+    const kept = row.keepsNulls ? given : withoutNulls(given);
     const reply = row.send.read(kept);
     const error = problemOf(row, reply);
-    return error ? { error } : { kept, reply };
+    return error ? { error: withoutNulls(error) } : { kept, reply };
   } catch (error) {
-    return { error: errorOf(row, error) };
+    return { error: withoutNulls(errorOf(row, error)) };
   }
 }
 
@@ -49,13 +43,12 @@ export async function exchange<Body, Reply>(row: Request<Body, Reply>, body: Bod
   const { kept, ...outcome } = { kept: undefined, ...(await ask(row, body)) };
 
   const hasLeft = visit !== currentVisit();
-  const isNewest = turn === turns.get(place);
-  if (isNewest && !hasLeft) {
+  if (turn === turns.get(place) && !hasLeft) {
     dispatch(
       outcome.error
         ? { type: typeOf(row, 'FAILED'), error: outcome.error }
         : { data: kept, ...row.tells?.(kept as never, body), type: typeOf(row, 'SUCCESS') },
     );
   }
-  return { outcome: outcome as Outcome<Reply>, hasLeft, isNewest };
+  return { outcome: outcome as Outcome<Reply>, hasLeft };
 }

@@ -50,14 +50,14 @@ beforeEach(() => {
 
 const found = () => getState().shop.found;
 
-test('the answer to the last question counts', async () => {
+test('the store takes the answer to the last question, and each caller gets its own', async () => {
   start();
   const first = run(requests.find, 'a');
   const second = run(requests.find, 'b');
   waiting[1]({ data: 'b' });
   expect(await second).toEqual({ reply: { data: 'b' } });
   waiting[0]({ data: 'a' });
-  expect(await first).toEqual({});
+  expect(await first).toEqual({ reply: { data: 'a' } });
   expect(found()).toEqual({ isLoad: false, data: { data: 'b' }, error: {} });
 });
 

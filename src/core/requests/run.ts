@@ -8,8 +8,8 @@ import { openNote, payer } from './paymentNotes';
 import type { Arguments, Request } from './table';
 
 /**
- * Either a reply or an error. Neither when there is nothing to do or to show: a later question or a
- * logout overtook the answer, or the same payment is on its way already.
+ * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
+ * screen's own later question overtook the answer, or the same payment is on its way already.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
@@ -20,8 +20,8 @@ export async function run<Body, Reply>(
 ): Promise<Outcome<Reply>> {
   const body = given as Body;
   if (row.order) return pay(row, body);
-  const { outcome, hasLeft, isNewest } = await exchange(row, body);
-  return hasLeft || (row.isQuery && !isNewest) ? {} : outcome;
+  const { outcome, hasLeft } = await exchange(row, body);
+  return hasLeft ? {} : outcome;
 }
 
 const oncePerRow = async <Body, Reply>(

@@ -2,7 +2,7 @@ import { ActionApi, type ActionBody, type ActionReply } from '@/core/api/actionA
 import { ApiConfig } from '@/core/api/config';
 import { md5 } from '@/core/api/digest';
 import { GatewayApi } from '@/core/api/gatewayApi';
-import { serverError } from '@/core/api/http';
+import { gatewayError, isRecord, parseJson } from '@/core/api/http';
 import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
 import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
 import { getState } from '@/core/store/store';
@@ -40,8 +40,8 @@ async function withKnown(names: KnownField[], body: object | undefined): Promise
 /** What follows account code and token in the signed text. */
 const signatures = {
   session: () => '',
-  transaction: (body: Fields) => md5(String(body.transpass)),
-  password: (body: Fields) => String(body.transpass),
+  transaction: (_: Fields, password: string) => md5(password),
+  password: (_: Fields, password: string) => password,
   control: (body: Fields) => String(body.ctrl_no),
   tracking: (body: Fields) => String(body.trackno),
 };
@@ -51,8 +51,13 @@ type Signature =
   /** Gives the whole text to sign, where it does not begin with account code and token. */
   | ((member: SessionCredentials, body: Fields) => string);
 
-type ActionOptions = {
+type Signing = {
   sign?: Signature;
+  /** The field that holds the signed password, where it is not `transpass`. */
+  password?: string;
+};
+
+type ActionOptions = Signing & {
   adds?: KnownField[];
   /** The call names neither phone nor member by itself. */
   bare?: boolean;
@@ -60,12 +65,13 @@ type ActionOptions = {
   always?: Fields;
 };
 
-function signed(body: Fields, sign: Signature): Fields {
+function signed<Body extends Fields>(body: Body, { sign, password = 'transpass' }: Signing): Body {
+  if (!sign) return body;
   const member = who();
   const text =
     typeof sign === 'function'
       ? sign(member, body)
-      : member.regcode + member.session + signatures[sign](body);
+      : member.regcode + member.session + signatures[sign](body, String(body[password]));
   return { ...body, [member.session]: md5(text) };
 }
 
@@ -73,12 +79,12 @@ const actionSender =
   (call: (body: ActionBody) => Promise<ActionReply>) =>
   <Body extends object | undefined, Reply>(
     actionId: string,
-    { sign, adds = [], bare, always }: ActionOptions = {},
+    { adds = [], bare, always, ...signing }: ActionOptions = {},
   ): Sender<Body, Reply> => ({
     async send(body) {
       const names: KnownField[] = bare ? adds : ['dev_id', 'regcode', ...adds];
       const fields = { actionId, ...always, ...(await withKnown(names, body)) };
-      return call(sign ? (signed(fields, sign) as ActionBody) : fields);
+      return call(signed(fields, signing));
     },
     read: (kept) => (kept as ActionReply<Reply>).data,
   });
@@ -112,13 +118,13 @@ export const jsonGet = <Body, Data>(
 
 export const jsonPost = <Body extends object | undefined, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
-  { adds = [], always, as }: JsonOptions<Body> = {},
+  { adds = [], always, as, ...signing }: JsonOptions<Body> & Signing = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
     const pair = as?.(body, who());
     const place = typeof path === 'string' ? path : path(body, who());
     const fields = { ...always, ...(await withKnown(adds, body)) };
-    return JsonApi.callPost(place, fields, pair?.session, pair?.regcode);
+    return JsonApi.callPost(place, signed(fields, signing), pair?.session, pair?.regcode);
   },
   read,
 });
@@ -126,13 +132,13 @@ export const jsonPost = <Body extends object | undefined, Data>(
 /** The same where a reply without `data` is worth nothing. */
 export function jsonPostForData<Body extends object | undefined, Data>(
   path: string,
-  options?: JsonOptions<Body>,
+  options?: JsonOptions<Body> & Signing,
 ): Sender<Body, JsonReply<Data> & { data: Data }> {
   const { send } = jsonPost<Body, Data>(path, options);
   return {
     async send(body) {
       const reply = read<Data>(await send(body));
-      if (!reply.data && !(Number(reply.code) >= 400)) throw serverError;
+      if (!reply.data && !(Number(reply.code) >= 400)) throw gatewayError;
       return reply;
     },
     read: (kept) => kept as JsonReply<Data> & { data: Data },
@@ -146,7 +152,8 @@ export const gatewayPost = <Body extends object | undefined, Data>(
   read,
 });
 
-type UploadReply = { url: string };
+/** How the server names what it has stored. */
+type Stored = { url: string; filename: string; urls: string[] };
 
 type PictureOptions<Body> = {
   name?: string;
@@ -166,18 +173,22 @@ async function pictureForm<Body extends { uri: string }>(
 
 const notStored = { message: 'Something went wrong! Please try again' };
 
-/** One picture; the reply names where it is kept, and without that it has failed. */
-export const upload = <Body extends { uri: string } = { uri: string }>(
+/** One picture; the reply `holds` where it is kept (as a rule its `url`), and without that it has failed. */
+export const upload = <
+  Body extends { uri: string } = { uri: string },
+  Field extends keyof Stored = 'url',
+>(
   path: string,
-  options: PictureOptions<Body> = {},
-): Sender<NoInfer<Body>, JsonReply & { data: UploadReply }> => ({
+  { holds, ...options }: PictureOptions<Body> & { holds?: Field[] } = {},
+): Sender<NoInfer<Body>, JsonReply & { data: Pick<Stored, NoInfer<Field>> }> => ({
   async send(body) {
-    const reply = await JsonApi.callPostWithFormData(path, await pictureForm(body, options));
-    if (!(reply as JsonReply<UploadReply>).data?.url && !(Number(reply.code) >= 400))
-      throw notStored;
+    const form = await pictureForm(body, options);
+    const reply = read<Stored>(await JsonApi.callPostWithFormData(path, form));
+    const isStored = (holds ?? (['url'] as const)).every((field) => reply.data?.[field]?.length);
+    if (!isStored && !(Number(reply.code) >= 400)) throw notStored;
     return reply;
   },
-  read: (kept) => kept as JsonReply & { data: UploadReply },
+  read: (kept) => kept as JsonReply & { data: Stored },
 });
 
 /** The same where the server answers with nothing but the stored file's name. */
@@ -187,7 +198,9 @@ export const uploadForName = (
 ): Sender<{ uri: string }, string> => ({
   async send(body) {
     const name = await JsonApi.callPostForText(path, await pictureForm(body, options));
-    if (!name) throw notStored;
+    const record = parseJson(name);
+    if (isRecord(record) && Number(record.code) >= 400 && record.message) throw record;
+    if (!name.trim() || typeof record === 'object') throw notStored;
     return name;
   },
   read: (kept) => kept as string,

@@ -34,6 +34,8 @@ type Row<Body, Reply> = {
   tells?: (kept: never, body: NoInfer<Body>) => { data: unknown };
   /** The record survives a logout. */
   stays?: boolean;
+  /** `null` fields stay in the reply: it goes back to the server, or `null` says more than "absent". */
+  keepsNulls?: boolean;
   /** The caller judges the reply's own `code`. */
   judged?: boolean;
   /** It must not be repeated blindly: what the member hears when no readable reply came. */
@@ -42,7 +44,7 @@ type Row<Body, Reply> = {
 
 export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
   slice: string;
-  /** A later call makes the answer worthless, and so does leaving the screen. */
+  /** A screen's later call makes the answer worthless to it, and so does leaving it. */
   isQuery: boolean;
   /** Payments alone have it: what makes two bodies the same order. */
   order?: (body: Body) => unknown;

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
@@ -11,14 +12,21 @@ import type { Arguments, Request, RequestState } from './table';
  * `send` shows a failure itself and then gives nothing; `attempt` leaves the error to the caller.
  */
 export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
-  const [running, setRunning] = useState(0);
+  const [busy, setBusy] = useState(false);
+  const calls = useRef({ made: 0, open: 0 });
   const isOpen = useIsOpen();
 
   async function attempt(...body: Arguments<Body>): Promise<Outcome<Reply>> {
-    setRunning((count) => count + 1);
+    const own = calls.current;
+    const turn = own.made + 1;
+    own.made = turn;
+    own.open += 1;
+    setBusy(true);
     const outcome = await run(row, ...body);
-    setRunning((count) => count - 1);
-    return row.isQuery && !isOpen() ? {} : outcome;
+    own.open -= 1;
+    const isLast = turn === own.made;
+    if (row.isQuery ? isLast : own.open === 0) setBusy(false);
+    return row.isQuery && !(isLast && isOpen()) ? {} : outcome;
   }
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {
@@ -27,30 +35,70 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
     return reply;
   }
 
-  return { busy: running > 0, send, attempt };
+  return { busy, send, attempt };
 }
 
+type Manner = {
+  /** It fails without a message. */
+  silent?: boolean;
+  /** It is asked again when the member comes back to the screen. */
+  whenBack?: boolean;
+};
+
+type Question<Body> = [Body] extends [undefined]
+  ? [options?: Manner]
+  : [options: Manner & { body: Body | undefined }];
+
 /**
- * The reply to a question that is asked as the screen opens, and again with `ask`.
- * Until it is settled there is none; a `silent` one fails without a message.
+ * The reply to a question that is asked as the screen opens, again when its `body` changes, and with
+ * `ask`. While it is `busy` the last reply stays; a `body` that is undefined asks nothing yet.
  */
-export function useReply<Reply>(row: Request<undefined, Reply>, { silent = false } = {}) {
-  const [outcome, setOutcome] = useState<Outcome<Reply>>();
+export function useReply<Body, Reply>(
+  row: Request<Body, Reply>,
+  ...[given]: Question<NoInfer<Body>>
+) {
+  const options: Manner & { body?: Body } = given ?? {};
+  const { body, silent, whenBack } = options;
+  const isDue = body !== undefined || !('body' in options);
+  const [round, setRound] = useState(0);
+  const question = isDue ? JSON.stringify([row.slice, row.type, body, round]) : undefined;
+  const [last, setLast] = useState<{ question: string; outcome: Outcome<Reply> }>();
   const { attempt } = useRequest(row);
 
-  async function ask() {
-    setOutcome(undefined);
-    const next = await attempt();
-    const isOvertaken = Object.keys(next).length === 0;
-    if (isOvertaken) return;
-    setOutcome(next);
-    if (next.error && !silent) showError(next.error);
-  }
+  const put = useEffectEvent(async (question: string) => {
+    const outcome = await attempt(...([body] as Arguments<Body>));
+    if (!outcome.reply && !outcome.error) return;
+    setLast({ question, outcome });
+    if (outcome.error && !silent) showError(outcome.error);
+  });
+  useEffect(() => {
+    if (question) put(question);
+  }, [question]);
 
-  const open = useEffectEvent(ask);
-  useEffect(() => void open(), []);
+  const screen = useContext(NavigationContext);
+  useEffect(() => {
+    if (!whenBack || !screen) return;
+    // A screen that opens gets the focus, too.
+    let wasLeft = false;
+    const stops = [
+      screen.addListener('blur', () => {
+        wasLeft = true;
+      }),
+      screen.addListener('focus', () => wasLeft && setRound((count) => count + 1)),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [whenBack, screen]);
 
-  return { ...outcome, busy: !outcome, ask };
+  const busy = isDue && last?.question !== question;
+  const { reply, error } = (isDue && last?.outcome) || {};
+  return {
+    reply,
+    error: busy ? undefined : error,
+    busy,
+    ask: () => setRound((count) => count + 1),
+  };
 }
 
 /** What the store holds of a request, for screens that did not send it themselves. */

@@ -42,7 +42,7 @@ type CodeStep<Typed, Reply> = {
   to: string;
   idIn: (reply: Reply) => string | undefined;
   check: (typed: Typed, id: string, code: string) => Promise<Outcome<unknown>>;
-  /** Sends the same code once more; without it the whole change is asked for again. */
+  /** Sends the same code once more; without it the change is asked for again, under a new id. */
   resend?: (id: string) => Promise<Outcome<Reply>>;
   /** What the field says of a refused code; without it an alert gives the server's reason. */
   refused?: (code: string) => string;
@@ -127,7 +127,7 @@ function CodeEntry<Typed, Reply>({ typed, reply, code, ...on }: CodeEntryProps<T
     const outcome = await (code.resend?.(id) ?? on.onAskAgain());
     if (outcome.error) showError(outcome.error);
     if (!outcome.reply) return false;
-    setId(code.idIn(outcome.reply) ?? id);
+    if (!code.resend) setId(code.idIn(outcome.reply) ?? id);
     wait.start(60);
     return true;
   }

@@ -179,11 +179,8 @@ export const mobileNumber = change({
     to: 'email address',
     idIn: ({ data }) => data.id,
     resend: (id) => run(requests.changeMobileResendOTP, { id }),
-    async check(typed, id, inputCode) {
-      const body = { id, inputCode, ...numbersIn(typed) };
-      const { reply, error = reply } = await run(requests.verifyChangeMobile, body);
-      return reply?.code === 200 ? { reply } : { error };
-    },
+    check: (typed, id, inputCode) =>
+      run(requests.verifyChangeMobile, { id, inputCode, ...numbersIn(typed) }),
   },
 });
 

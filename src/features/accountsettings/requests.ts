@@ -1,3 +1,4 @@
+import { confirmed } from '@/core/requests/confirmed';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 
@@ -90,9 +91,11 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
   verifyChangeMobile: request({
     key: 'verifyChangeMobileResponse',
     type: 'VERIFY_CHANGE_MOBILE',
-    send: jsonPost<Numbers & { id: string; inputCode: string }, unknown>(
-      '/v2-changemobile/validateotp',
-      { adds: ['regcode', 'session'] },
+    send: confirmed(
+      jsonPost<Numbers & { id: string; inputCode: string }, unknown>(
+        '/v2-changemobile/validateotp',
+        { adds: ['regcode', 'session'] },
+      ),
     ),
     ...mobile,
   }),

@@ -1,52 +1,61 @@
 import { useSelector } from 'react-redux';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { showError } from '@/core/errors';
 import { useReply } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
-import { requests, type Typed } from './requests';
+import { requests } from './requests';
 import { needsCode } from './rules';
 
 type Props = { product: ProductName; loadType: { amount?: string | number } };
+
+const mobileField = {
+  key: 'mobile',
+  label: 'Mobile Number',
+  icon: 'hashtag',
+  keyboardType: 'number-pad',
+} as const;
 
 /** The chosen plan, and the number that it is for. */
 export function Summary({ product: name, loadType: plan }: Props) {
   const { summary, mobileRules, oneByOne, pay, tag, receipt } = products[name];
   const balance = useSelector(selectLoadBalance);
   const today = useReply(requests.FetchTotalLocalLoading, { silent: true });
+  const form = useForm([{ ...mobileField, rules: mobileRules }, passwordField], {}, { oneByOne });
 
-  async function buy(typed: Typed) {
-    const outcome = await pay(plan, typed);
-    // The member may try again, and by then the total can be another.
-    if (outcome.error) today.ask();
-    return outcome;
-  }
-
-  return (
-    <Checkout
-      balance={balance}
-      rows={summary(plan)}
-      fees={{ amount: plan.amount, charge: 0 }}
-      fields={[
-        {
-          key: 'mobile',
-          label: 'Mobile Number',
-          icon: 'hashtag',
-          keyboardType: 'number-pad',
-          rules: mobileRules,
-        },
-      ]}
-      oneByOne={oneByOne}
-      waits={today.busy}
-      code={needsCode(today.reply?.data) ? { type: 'bills payment' } : undefined}
-      pay={buy}
-      opens={`${name}Complete`}
-      receipt={({ TI }, { mobile }) => ({
+  const payment = usePayment({
+    order: plan,
+    form,
+    waits: today.busy,
+    check: needsCode(today.reply?.data) ? usualCode : undefined,
+    pay: (typed) => pay(plan, typed),
+    end: ({ TI = '' }, { mobile }) =>
+      toReceipt(`${name}Complete`, {
         tag,
         headline: 'Buy load completed!',
         rows: receipt(plan, mobile),
         number: TI,
         again: name,
-      })}
-    />
+      }),
+    onError(error) {
+      showError(error);
+      // The member may try again, and by then the total can be another.
+      today.ask();
+    },
+  });
+
+  return (
+    <Checkout payment={payment}>
+      <Balance amount={balance} />
+      <Rows rows={summary(plan)} />
+      <FeePanel amount={plan.amount} charge={0} />
+    </Checkout>
   );
 }

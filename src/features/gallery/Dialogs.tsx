@@ -6,11 +6,14 @@ import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow'
 import { Dialog } from '@/components/dialogs/Dialog';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
 import { Sheet } from '@/components/page/Sheet';
+import { ApiConfig } from '@/core/api/config';
 import { Images } from '@/core/images';
 import { alert } from '@/platform/alert';
+import { openLink } from '@/platform/links';
 import { pause } from '@/platform/pause';
+import { useAppReturn } from '@/platform/useAppReturn';
 
-const sample = Images.get('id_approved');
+const samples = ['id_approved', 'hotel_img', 'prima_gold'].map((name) => Images.get(name));
 const wait = () => pause(2000);
 
 export function Dialogs() {
@@ -20,6 +23,12 @@ export function Dialogs() {
   const transfer = useSmsCheck();
   const close = () => setOpen(undefined);
   const tell = (outcome: string) => setOutcomes((all) => [...all, outcome]);
+
+  useAppReturn(() => tell('Welcome back'));
+
+  async function leave() {
+    tell((await openLink(ApiConfig.helpdesk)) ? 'The page opened' : 'No page opened');
+  }
 
   async function pay() {
     const accepted = await payment.confirm({ transpass: 'Secret#1', type: 'bills payment' });
@@ -39,6 +48,7 @@ export function Dialogs() {
       <Button label="Note" onPress={() => setOpen('note')} />
       <Button label="Question" onPress={() => setOpen('question')} />
       <Button label="Picture" onPress={() => setOpen('picture')} />
+      <Button label="Outside page" onPress={leave} />
       <Button label="Pay with a code" onPress={pay} />
       <Button label="Check by SMS" isLoad={transfer.busy} onPress={send} />
       {outcomes.map((outcome, place) => (
@@ -61,7 +71,7 @@ export function Dialogs() {
           { label: 'No', onPress: close },
         ]}
       />
-      <ImageViewer visible={open === 'picture'} image={sample} onClose={close} />
+      <ImageViewer visible={open === 'picture'} images={samples} onClose={close} />
       {payment.dialogs}
       {transfer.dialog}
     </Sheet>

@@ -1,26 +1,42 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { Receipt } from '@/components/payment/Receipt';
+import { StatusPage } from '@/components/payment/StatusPage';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
-import { Picking, Searching } from './Lists';
+import { Grid, Grouped, Picking, Searching } from './Lists';
 import { MapPage } from './MapPage';
 import { Panels } from './Panels';
+import { Paying } from './Paying';
 import { PicturesPage } from './PicturesPage';
 import { SampleForm } from './SampleForm';
-import { receipt } from './samples';
+import { Stay } from './Stay';
+import { pendingReceipt, receipt, status } from './samples';
+import { Typing } from './Typing';
 
 const pages = {
   Panels: () => <Panels />,
   Fields: () => <FieldsPage />,
   Form: () => <SampleForm />,
+  Stay: () => <Stay />,
+  Keypad: () => <Typing />,
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
+  Groups: () => <Grouped />,
+  Grid: () => <Grid />,
   Receipt: () => <Receipt {...receipt} />,
+  'Other receipt': () => (
+    <Receipt {...pendingReceipt}>
+      <Rows title="Itinerary" rows={[['Manila', 'Cebu']]} />
+    </Receipt>
+  ),
+  Status: () => <StatusPage {...status} />,
+  Checkout: () => <Paying />,
   Map: () => <MapPage />,
   Pictures: () => <PicturesPage />,
 };

@@ -1,9 +1,16 @@
 import { useState } from 'react';
+import { View } from 'react-native';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { SearchField } from '@/components/form/SearchField';
+import { List } from '@/components/lists/List';
 import { PickList } from '@/components/lists/PickList';
+import { PictureGrid } from '@/components/lists/PictureGrid';
+import { Rows } from '@/components/lists/Rows';
 import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
 import { alert } from '@/platform/alert';
-import { networks, type Plan } from './samples';
+import { networks, type Plan, wares } from './samples';
 
 const row = ({ name, amount }: Plan) => ({ badge: `PHP ${amount}`, title: `${name} ${amount}` });
 
@@ -34,6 +41,41 @@ export function Searching() {
         onPress={(plan) => alert('Notice', `${plan.name} ${plan.amount}`)}
         loading={loading}
         onRefresh={refresh}
+      />
+    </Sheet>
+  );
+}
+
+export function Grouped() {
+  return (
+    <Sheet title="Groups" scroll={false}>
+      <List
+        header={<Txt color="text13">The three smallest plans of each network.</Txt>}
+        items={networks.flatMap((network) => network.items.slice(0, 3))}
+        groupOf={({ name }) => name}
+        row={({ name, amount }) => <Rows rows={[[`${name} ${amount}`, amount, 'money']]} />}
+        onPress={(plan) => alert('Notice', `You pressed ${plan.name} ${plan.amount}`)}
+      />
+    </Sheet>
+  );
+}
+
+export function Grid() {
+  const [search, setSearch] = useState('');
+  return (
+    <Sheet title="Wares" scroll={false}>
+      <PictureGrid
+        header={
+          <View style={{ marginBottom: 16 }}>
+            <SideBySide>
+              <SearchField label="Search" value={search} onChangeText={setSearch} />
+            </SideBySide>
+          </View>
+        }
+        items={wares.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))}
+        tile={(ware) => ware}
+        onPress={({ name }) => alert('Notice', `You pressed ${name}`)}
+        empty="Nothing was found."
       />
     </Sheet>
   );

@@ -27,13 +27,18 @@ export function Panels() {
       busy={busy}
       footer={<Button label="Load for two seconds" onPress={load} />}
     >
-      <Tabs tabs={tabs} active={tab} onChange={setTab} />
+      <Tabs counts={{ Data: 12, Bundle: 0 }} tabs={tabs} active={tab} onChange={setTab} />
       <Rows
         title="Order"
         link={{ label: 'View details', onPress: load }}
         rows={[
           ['Telco', 'SMART'],
           ['Amount', 1234.5, 'money'],
+          ['Charge', 15, { format: 'money', prefix: 'Php ' }],
+          ['Rate', '0.0235', { prefix: 'SGD ' }],
+          ['Status', 'SUCCESS', { color: 'green04' }],
+          ['Drop-off', 'Pasig'],
+          ['Drop-off', 'Makati'],
           ['Date', '2026-02-14', 'date'],
           ['Reference number of the partner', 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789'],
           ['Note', undefined],

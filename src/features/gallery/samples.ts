@@ -1,4 +1,6 @@
+import type { PictureTile } from '@/components/lists/PictureGrid';
 import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { StatusRecord } from '@/components/payment/StatusPage';
 
 export type Plan = { name: string; amount: number };
 
@@ -13,6 +15,18 @@ const plansOf = (title: string, count: number) => ({
 /** One short, one endless and one empty group. */
 export const networks = [plansOf('SMART', 6), plansOf('GLOBE', 5000), plansOf('SUN', 0)];
 
+export const wares: PictureTile[] = [
+  {
+    picture: 'hotel_img',
+    price: 'PHP 4,200.00',
+    name: 'A weekend for two by the sea, with breakfast and a late check-out',
+  },
+  { picture: 'prima_gold', price: 'PHP 999.00', name: 'Gold card', soldOut: true },
+  { picture: 'prima_silver', price: 'PHP 499.00', name: 'Silver card' },
+  { price: 'PHP 100.75', name: 'Without a picture' },
+  { picture: 'allset', price: 'PHP 50.00', name: 'Gift wrap' },
+];
+
 export const receipt: ReceiptRecord = {
   tag: 'BUY LOAD SPECIAL',
   headline: 'Buy load completed!',
@@ -26,4 +40,29 @@ export const receipt: ReceiptRecord = {
   number: 'KZR0000123456',
   again: 'Regular',
   buttons: ['Download', 'Share'],
+};
+
+export const pendingReceipt: ReceiptRecord = {
+  headline: 'Booking Pending',
+  line: 'We will send you an e-mail once it is confirmed.',
+  time: false,
+  rows: [['Total Amount', 4200, 'money']],
+  numberLabel: 'Reference No.',
+  number: 'R-1042',
+  secondNumber: ['ECOC No.', 'E-77'],
+  buttons: ['Save Image', 'Share'],
+  shareText: 'Reference No. R-1042',
+};
+
+export const status: StatusRecord = {
+  tag: 'SEND MONEY',
+  headline: 'Transaction Processing',
+  logo: 'western',
+  message: 'Your fund will be credited once payment is confirmed.',
+  status: 'PROCESSING',
+  rows: [
+    ['Transaction No', 'KZR0000123456'],
+    ['Total Amount', 1500, 'money'],
+  ],
+  buttons: [{ label: 'Go to home page' }],
 };

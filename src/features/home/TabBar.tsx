@@ -18,23 +18,29 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
       moves={{ translateY: [0, way] }}
       style={[styles.place, { bottom: 20 + insets.bottom }]}
     >
-      <ScrolledAway by={way} style={styles.bar}>
-        {state.routes.map((route, index) => {
-          const { tabBarLabel, title } = descriptors[route.key].options;
-          const isFocused = index === state.index;
-          return (
-            <TabBarItem
-              key={route.key}
-              label={typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name)}
-              isFocused={isFocused}
-              onPress={() => {
-                const press = { type: 'tabPress', target: route.key } as const;
-                const { defaultPrevented } = navigation.emit({ ...press, canPreventDefault: true });
-                if (!isFocused && !defaultPrevented) navigation.navigate(route.name, route.params);
-              }}
-            />
-          );
-        })}
+      <ScrolledAway by={way}>
+        <View role="tablist" style={styles.bar}>
+          {state.routes.map((route, index) => {
+            const { tabBarLabel, title } = descriptors[route.key].options;
+            const isFocused = index === state.index;
+            return (
+              <TabBarItem
+                key={route.key}
+                label={typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name)}
+                isFocused={isFocused}
+                onPress={() => {
+                  const press = { type: 'tabPress', target: route.key } as const;
+                  const { defaultPrevented } = navigation.emit({
+                    ...press,
+                    canPreventDefault: true,
+                  });
+                  if (!isFocused && !defaultPrevented)
+                    navigation.navigate(route.name, route.params);
+                }}
+              />
+            );
+          })}
+        </View>
       </ScrolledAway>
     </DrawerMotion>
   );
@@ -45,7 +51,7 @@ type ItemProps = { label: string; isFocused: boolean; onPress: () => void };
 function TabBarItem({ label, isFocused, onPress }: ItemProps) {
   return (
     <Pressable
-      role="button"
+      role="tab"
       aria-label={label}
       aria-selected={isFocused}
       onPress={onPress}

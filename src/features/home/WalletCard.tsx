@@ -35,7 +35,7 @@ export function WalletCard() {
             <View style={styles.expected} />
           </View>
         )}
-        {isMissing && !isLoad && 'message' in error && (
+        {isMissing && !isLoad && Object.keys(error).length > 0 && (
           <Txt center color="text13" style={styles.missing}>
             Pull the services down to load your balances.
           </Txt>

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { ApiConfig } from '@/core/api/config';
+import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -59,7 +60,7 @@ export default function CameraScanFace() {
       return alert('Error', 'Network failed. Please try again.');
     }
     const { reply, error } = await upload.attempt({ uri });
-    if (error) alert('Error', `Something went wront. ${JSON.stringify(error.message)}`);
+    if (error) alert('Error', `Something went wront. ${JSON.stringify(errorText(error))}`);
     if (!reply) return;
     addToApplication({ selfieId: `${ApiConfig.urlv2}/src/files/${reply}` });
     setPhoto(uri);

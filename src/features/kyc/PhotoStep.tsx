@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Button, buttons } from '@/components/basics/Button';
 import { FieldError } from '@/components/form/FieldFrame';
 import { Form } from '@/components/form/Form';
@@ -5,6 +6,8 @@ import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { isJpegOrPng, wrongFormat } from '@/platform/photos';
 import { addToApplication, requests } from './requests';
 
 /** The front of the chosen ID. Nothing on it was read, so it proves no names. */
@@ -48,12 +51,18 @@ type Props = {
 function PhotoStep({ title, hint, label, onStored }: Props) {
   const form = useForm([{ kind: 'photo', key: 'photo', label }]);
   const upload = useRequest(requests.upload);
+  const [isLacking, setLacking] = useState(false);
 
-  const submit = () =>
-    form.submit(async ({ photo }) => {
+  function submit() {
+    const chosen = form.values.photo;
+    const isRefused = chosen !== undefined && !isJpegOrPng(chosen);
+    setLacking(!chosen || isRefused);
+    if (isRefused) return alert('Error', wrongFormat);
+    return form.submit(async ({ photo }) => {
       const reply = await upload.send({ uri: photo.uri });
       if (reply) onStored(reply.data.url);
     });
+  }
 
   return (
     <Sheet
@@ -62,7 +71,7 @@ function PhotoStep({ title, hint, label, onStored }: Props) {
       busy={upload.busy}
       footer={
         <>
-          <FieldError error={form.errors.photo} center />
+          <FieldError error={isLacking && 'This field is required.'} center />
           <Button {...buttons.main} label="SUBMIT" isLoad={form.busy} onPress={submit} />
         </>
       }

@@ -64,8 +64,9 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   }
 
   function refuse(error: ApiError) {
-    if (error.code === 411) {
-      setNote(String(error.data || error.message));
+    const words = [error.data, error.message].find((each) => each && typeof each === 'string');
+    if (error.code === 411 && words) {
+      setNote(String(words));
     } else if (error.message === dormant) {
       const answers = [{ text: 'Okay' }, { text: 'Send ticket', onPress: openHelpdesk }];
       alert('Error', dormant, answers);

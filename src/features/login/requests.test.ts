@@ -1,6 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { serverError } from '@/core/api/http';
+import { run } from '@/core/requests/run';
 import { LOGIN_COMPLETE, LOGOUT } from '@/core/store/reducers';
-import { login } from './requests';
+import type { StateStorage } from '@/core/store/saving';
+import { createAppStore, getState } from '@/core/store/store';
+import { login, requests } from './requests';
 
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 
@@ -16,6 +20,29 @@ test('a login counts once its second half is done, and ends whole', () => {
   const complete = [passwordLogin, { type: LOGIN_COMPLETE, data: copies }];
   expect(after(...complete)).toMatchObject({ isLoggedIn: true, session: { ...record, ...copies } });
   expect(after(...complete, { type: LOGOUT })).toEqual(after({ type: '' }));
+});
+
+test('an activation keeps nothing of an account whose login was left half done', () => {
+  const fresh = { REGCODE: 'F2', SYSTEM_KEY_TOKEN: { token: 'U' } };
+  const state = after(passwordLogin, { type: LOGIN_COMPLETE, data: fresh });
+  expect(state.session).toEqual(fresh);
+  expect(JSON.stringify(state)).not.toContain(record.REGCODE);
+});
+
+const signIn = () => run(requests.login, { username: 'ana', password: 'x' });
+const checkCode = () =>
+  run(requests.LoginValidateOTP, { inputCode: '1', id: '2', username: 'ana' });
+
+test.each([
+  ['a login', { code: 300, message: 'Moved.', data: record }, signIn, 'Moved.'],
+  ['a login', { data: record }, signIn, serverError.message],
+  ['the code check', '', checkCode, serverError.message],
+  ['the code check', { code: 201 }, checkCode, serverError.message],
+])('%s answered with %j does not go on', async (_, body, ask, message) => {
+  createAppStore({ login }, { save() {} } as unknown as StateStorage);
+  vi.stubGlobal('fetch', async () => new Response(body && JSON.stringify(body)));
+  expect(await ask()).toEqual({ error: expect.objectContaining({ message }) });
+  expect(getState().login.session).toEqual({});
 });
 
 test.each([

@@ -1,4 +1,6 @@
+import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
+import { confirmed } from '@/core/requests/confirmed';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
@@ -15,22 +17,29 @@ const { reducer: calls, requests } = defineRequests('login', {
   login: request({
     key: 'login',
     type: 'LOGIN',
+    keepsNulls: true,
     starts: 'INPROGRESS',
-    send: jsonPostForData<{ username: string; password: string }, SessionRecord>('/user/login', {
-      adds: ['platform', 'device_id'],
-    }),
+    // The reply may be that of another account, whose login was left half done.
+    resets: ['LOGIN_COMPLETE'],
+    send: confirmed(
+      jsonPostForData<{ username: string; password: string }, SessionRecord>('/user/login', {
+        adds: ['platform', 'device_id'],
+      }),
+    ),
   }),
   /** Whether this phone may go on, or must be proved by a code first. */
   LoginValidation: request({
     key: 'LoginValidationResponse',
     type: 'LOGIN_VALIDATON',
-    send: jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
+    send: confirmed(
+      jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
+    ),
     resets: ['RESET_ERROR'],
   }),
   LoginSendOTP: request({
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
-    send: jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
+    send: confirmed(jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP')),
     resets: ['RESET_SEND'],
   }),
   LoginResendOTP: request({
@@ -42,8 +51,8 @@ const { reducer: calls, requests } = defineRequests('login', {
   LoginValidateOTP: request({
     key: 'validateOTPResponse',
     type: 'VALIDATE_OTP',
-    send: jsonPost<{ inputCode: string; id: string; username: string }, unknown>(
-      '/v2-otp/validateOTP',
+    send: confirmed(
+      jsonPost<{ inputCode: string; id: string; username: string }, unknown>('/v2-otp/validateOTP'),
     ),
     resets: ['RESET_VALIDATE'],
   }),
@@ -75,7 +84,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     forgets: true,
     send: action<{ regcode: string; username: string; email_address: string }, unknown>(
       'kzr_login/forgot_login_password',
-      { bare: true, adds: ['dev_id'], always: { ip: '1.1.1.1' } },
+      { bare: true, adds: ['dev_id'], always: { ip: ApiConfig.placeholderIp } },
     ),
     resets: ['RESET_ERROR'],
   }),
@@ -99,6 +108,12 @@ function refreshed(session: SessionRecord, details: SessionRecord): SessionRecor
   return news.length > 0 ? { ...session, ...Object.fromEntries(news) } : session;
 }
 
+/** An account that was just activated takes nothing from one whose login was left half done. */
+function completed(session: SessionRecord, news: SessionRecord = {}): SessionRecord {
+  const isOther = news.REGCODE !== undefined && news.REGCODE !== session.REGCODE;
+  return isOther ? news : { ...session, ...news };
+}
+
 function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
   const { status, kycLevel } = recordIn(data) as { status?: string; kycLevel?: string };
   const { IS_KYC, KYC_LEVEL } = session;
@@ -116,7 +131,7 @@ const session = defineFields(first, {
   'login/types/LOGIN_SUCCESS': (_, { data }) => ({ session: recordIn(data) }),
   [LOGIN_COMPLETE]: ({ session }, { data }) => ({
     isLoggedIn: true,
-    session: { ...session, ...(data as object) },
+    session: completed(session, data as SessionRecord | undefined),
   }),
   'home/types/FETCH_FUND_SUCCESS': ({ session }, { type, data, ...details }) => ({
     session: refreshed(session, details),

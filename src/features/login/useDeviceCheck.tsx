@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { CodeDialog } from '@/components/codes/CodeDialog';
-import { serverError, unreadable } from '@/core/api/http';
+import { errorText } from '@/core/errors';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { LOGIN_COMPLETE } from '@/core/store/reducers';
@@ -27,10 +27,8 @@ export function useDeviceCheck(onClose?: () => void) {
 
   async function finishLogin(username: string): Promise<boolean> {
     const { regcode, session, mobile } = selectSessionCredentials(getState());
-    const { reply, error = reply === unreadable ? serverError : reply } = await check.attempt({
-      regcode,
-    });
-    if (reply?.code === 200) {
+    const { reply, error } = await check.attempt({ regcode });
+    if (reply) {
       dispatch({ type: LOGIN_COMPLETE, data: { regcode, session, mobile } });
       return true;
     }
@@ -67,8 +65,7 @@ export function useDeviceCheck(onClose?: () => void) {
     const { username, id } = sent;
     const { reply, error } = await verify.attempt({ inputCode, id, username });
     if (!isOpen.current) return;
-    if (error?.message) alert('Error', error.message);
-    else if (error) showRefusal(error);
+    if (error) alert('Error', errorText(error));
     if (!reply) return;
     close();
     await activateDevice(username, inputCode);

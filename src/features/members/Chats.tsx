@@ -57,7 +57,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
           <MessageBox
             text={draft.text}
             onChangeText={(text) => {
-              setDraft({ text });
+              setDraft({ regcode: other.regcode, text });
               setError(undefined);
             }}
             onSend={submit}

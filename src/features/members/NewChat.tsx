@@ -33,7 +33,7 @@ export function NewChat() {
 
   async function deliver(receiver: string, message: ReturnType<typeof newMessage>) {
     const { reply, error } = await check.attempt({ regcode: receiver });
-    if (reply?.code !== 200) throw error ?? reply;
+    if (!reply) throw error;
     await sendToMember(sender, receiver, message, threads);
   }
 

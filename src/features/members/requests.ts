@@ -1,3 +1,4 @@
+import { confirmed } from '@/core/requests/confirmed';
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 
@@ -11,10 +12,12 @@ export const { reducer: members, requests } = defineRequests('members', {
     initial: [],
     forgets: true,
     resets: ['RESET_ERROR'],
-    send: jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
-      adds: ['dev_id', 'session'],
-      // The server wants the other member's code in the headers.
-      as: ({ regcode }, { session }) => ({ session, regcode }),
-    }),
+    send: confirmed(
+      jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
+        adds: ['dev_id', 'session'],
+        // The server wants the other member's code in the headers.
+        as: ({ regcode }, { session }) => ({ session, regcode }),
+      }),
+    ),
   }),
 });

@@ -67,6 +67,6 @@ test.each<[string, ReportRow, string[]]>([
 });
 
 test('what cannot be read is not shown', () => {
-  expect(totalOf({ amount: 'n/a' })).toBe('');
+  for (const amount of ['n/a', ' ', null, undefined]) expect(totalOf({ amount })).toBe('');
   expect(detailsOf({ createdAt: 'yesterday' })).toBe('');
 });

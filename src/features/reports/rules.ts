@@ -2,7 +2,7 @@ import { formatDate } from '@/core/dates';
 import { addMoney, centavos, formatMoney } from '@/core/money';
 import { capitalized } from '@/core/text';
 
-type Amount = number | string;
+type Amount = number | string | null;
 
 /** One transaction, as the server tells it. */
 export type ReportRow = {
@@ -25,8 +25,8 @@ export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportR
 }
 
 /** Amount and charge; empty when there is no amount or one of them is no number. */
-export function totalOf({ amount = '', charge }: ReportRow): string {
-  const total = amount === '' ? Number.NaN : addMoney(amount, charge);
+export function totalOf({ amount, charge }: ReportRow): string {
+  const total = String(amount ?? '').trim() === '' ? Number.NaN : addMoney(amount, charge);
   return Number.isFinite(total) ? formatMoney(total) : '';
 }
 

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { showError } from '@/core/errors';
 import { useRequest } from '@/core/requests/useRequest';
+import { getState } from '@/core/store/store';
 import { requests, selectReports } from './requests';
 
 const limit = 20;
@@ -13,7 +15,12 @@ export function useReports() {
   const [rowsAtEnd, setRowsAtEnd] = useState(0);
 
   const load = () => first.send({ skip: 0, limit });
-  const loadMore = () => next.send({ skip: rows.length, limit });
+
+  async function loadMore() {
+    const { error } = await next.attempt({ skip: rows.length, limit });
+    // A page that a refresh has dropped is not missed.
+    if (error && error === selectReports(getState()).error) showError(error);
+  }
 
   const open = useEffectEvent(load);
   useEffect(() => void open(), []);

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/api/withoutNulls';
 import type { SessionRecord } from '@/core/session';
 import { defineFields, joinReducers } from '@/core/store/reducers';
 import { activation } from '@/shared/activation/requests';
@@ -12,7 +13,7 @@ const unproved = activation(undefined, { type: '' });
 
 const begin = (_: typeof first, { data }: { data?: unknown }) => ({
   ...unproved,
-  register: (data as { data: SessionRecord }).data,
+  register: withoutNulls((data as { data: SessionRecord }).data),
 });
 
 const account = defineFields(first, {

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { TextField } from '@/components/form/TextField';
 import { useNavigator } from '@/core/navigation/byName';
 import { useRequestState } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
 import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
@@ -12,7 +13,7 @@ export function EmailVerification() {
   const { replace, goBack } = useNavigator();
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
   const { EMAIL = '', REGCODE = '' } = useSelector((state: AppState) =>
-    isLoggedIn ? state.login.session : state.register.register,
+    isLoggedIn ? selectSession(state) : state.register.register,
   );
   const isProved = useRequestState(requests.validateEmail).reply !== undefined;
 

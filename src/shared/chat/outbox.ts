@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { showError } from '@/core/errors';
+import type { ApiError } from '@/core/api/http';
+import { errorText, showError } from '@/core/errors';
 import { Followed, useFollowed } from '@/core/followed';
 import { perVisit } from '@/core/perVisit';
 import type { ChatMessageRecord } from './records';
@@ -16,22 +17,41 @@ export type Letter = {
   isStored?: boolean;
 };
 
-type State = { drafts: Record<string, Draft>; letters: readonly Letter[] };
+type State = {
+  drafts: Record<string, Draft>;
+  letters: readonly Letter[];
+  /** Texts that came back while their screen was turned to another receiver. */
+  aside: Record<string, string>;
+};
 
-const outbox = perVisit(() => new Followed<State>({ drafts: {}, letters: [] }));
+const outbox = perVisit(() => new Followed<State>({ drafts: {}, letters: [], aside: {} }));
 
 const change = (part: Partial<State>) => outbox().write({ ...outbox().read(), ...part });
 
 const empty: Draft = { regcode: '', text: '' };
 
+const asideKey = (place: string, receiver: string) => `${place}/${receiver}`;
+
+/** An empty box shows what was put aside for its receiver, and for nobody else. */
+function draftAt({ drafts, aside }: State, place: string): Draft {
+  const { regcode, text } = drafts[place] ?? empty;
+  return { regcode, text: text || (aside[asideKey(place, regcode)] ?? '') };
+}
+
 function setDraft(place: string, part: Partial<Draft>) {
-  const { drafts } = outbox().read();
-  change({ drafts: { ...drafts, [place]: { ...empty, ...drafts[place], ...part } } });
+  const { drafts, aside } = outbox().read();
+  const before = drafts[place] ?? empty;
+  const draft = { ...before, ...part };
+  const takesOver = part.text !== undefined && before.text === '';
+  change({
+    drafts: { ...drafts, [place]: draft },
+    aside: takesOver ? { ...aside, [asideKey(place, draft.regcode)]: '' } : aside,
+  });
 }
 
 const isWaiting = ({ isStored }: Letter) => !isStored;
 
-/** Letters leave one after the other. When one fails, those behind it come back with it. */
+/** Letters leave one after the other. When one fails, those behind it for the same receiver come back with it. */
 async function deliverAll() {
   const own = outbox();
   for (let next = firstWaiting(); next; next = firstWaiting()) {
@@ -40,8 +60,8 @@ async function deliverAll() {
       await sent.deliver();
     } catch (error) {
       if (own !== outbox()) return;
-      giveBack();
-      return showError(error);
+      showError(giveBack(sent) ? error : withWayBack(error, sent.receiver));
+      continue;
     }
     const { letters } = own.read();
     change({
@@ -52,22 +72,37 @@ async function deliverAll() {
 
 const firstWaiting = () => outbox().read().letters.find(isWaiting);
 
-/** The texts stand in their boxes again, before what was typed since. */
-function giveBack() {
-  const { letters } = outbox().read();
-  change({ letters: letters.filter((each) => each.isStored) });
-  for (const { place, receiver, message } of letters.filter(isWaiting).reverse()) {
-    const typed = outbox().read().drafts[place]?.text;
-    setDraft(place, {
-      regcode: receiver,
-      text: [message.message, typed].filter(Boolean).join('\n'),
-    });
-  }
+const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('\n');
+
+/**
+ * The texts stand in their box again, before what was typed since. Where the fields are by now
+ * another receiver's, they stay as they are, and this gives false.
+ */
+function giveBack({ place, receiver }: Letter): boolean {
+  const state = outbox().read();
+  const isBack = (each: Letter) =>
+    isWaiting(each) && each.place === place && each.receiver === receiver;
+  const texts = state.letters.filter(isBack).map(({ message }) => message.message);
+  change({ letters: state.letters.filter((each) => !isBack(each)) });
+
+  const { regcode, text } = draftAt(state, place);
+  const key = asideKey(place, receiver);
+  const fits = regcode === receiver || (regcode === '' && text === '');
+  if (fits) {
+    setDraft(place, { regcode: receiver });
+    setDraft(place, { text: lines(...texts, draftAt(outbox().read(), place).text) });
+  } else change({ aside: { ...state.aside, [key]: lines(state.aside[key], ...texts) } });
+  return fits;
 }
+
+const withWayBack = (error: unknown, receiver: string) => ({
+  code: (error as ApiError | undefined)?.code,
+  message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter that regcode again to get it back.`,
+});
 
 function send(letter: Letter) {
   // A second press can come before the screen has emptied its box.
-  const typed = outbox().read().drafts[letter.place]?.text ?? '';
+  const typed = draftAt(outbox().read(), letter.place).text;
   if (typed.trim() !== letter.message.message) return;
   const isBusy = firstWaiting();
   change({ letters: [...outbox().read().letters, letter] });
@@ -77,13 +112,13 @@ function send(letter: Letter) {
 
 /** The fields of a screen that sends messages, and what it has sent. */
 export function useOutbox(place: string) {
-  const { drafts, letters } = useFollowed(outbox());
+  const state = useFollowed(outbox());
   // What was typed goes with the screen; what fails after that waits for its return.
   useEffect(() => () => setDraft(place, empty), [place]);
   return {
-    draft: drafts[place] ?? empty,
+    draft: draftAt(state, place),
     setDraft: (part: Partial<Draft>) => setDraft(place, part),
     send: (letter: Omit<Letter, 'place'>) => send({ ...letter, place }),
-    sent: letters.filter((letter) => letter.place === place),
+    sent: state.letters.filter((letter) => letter.place === place),
   };
 }

@@ -55,7 +55,6 @@ test.for<[string, string, ChatMessageRecord[], Partial<ChatThreadRecord>]>([
     [one, two, answer],
     { last_chat_date: 3, last_message: 'answer', last_message_by: 'BEN', count: 0 },
   ],
-  ['an own answer is being sent', 'BEN', [one, two, answer], {}],
   [
     'the writer took back the newest',
     'ANA',

@@ -20,6 +20,23 @@ export const isArchived = (thread: ChatThreadRecord, regcode: string) =>
 
 export const isRemoved = (message: ChatMessageRecord) => message.isHidden === 'true';
 
+/** The summary after a message, from the thread as it was before. */
+export function summaryOnSend(
+  before: ChatThreadRecord,
+  message: ChatMessageRecord,
+): Partial<ChatThreadRecord> {
+  const isNextInRow = before.last_message_by === message.sender_regcode;
+  return {
+    last_chat_date: message.date,
+    last_message: message.message,
+    last_message_by: message.sender_regcode,
+    count: isNextInRow ? Math.trunc(Number(before.count)) + 1 : 1,
+    sender_delete: 'false',
+    receiver_delete: 'false',
+    notif: 1,
+  };
+}
+
 /**
  * What a conversation on the screen changes in its thread's summary: the last message that is left,
  * and that the other member's messages are read. Reading one's own changes nothing for the other.
@@ -33,8 +50,8 @@ export function summaryChange(
   const newest = messages.findLast((message) => !isRemoved(message));
   if (!newest) return differing(thread, { last_message: REMOVED, count: 0 });
   const isOwn = newest.sender_regcode === viewer;
-  // Sending it updates the thread, too.
-  if (isOwn && newest.date > thread.last_chat_date) return {};
+  // The summary has missed a message of the viewer's own.
+  if (isOwn && newest.date > thread.last_chat_date) return summaryOnSend(thread, newest);
   return differing(thread, {
     last_chat_date: newest.date,
     last_message: newest.message,

@@ -1,4 +1,5 @@
 import type { SessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
 import { randomUUID } from '@/platform/uuid';
 import { chatDocuments } from './database';
 import {
@@ -9,7 +10,7 @@ import {
   threadPath,
   userPath,
 } from './records';
-import { archiveFlag, summaryChange } from './rules';
+import { archiveFlag, isRemoved, summaryChange, summaryOnSend } from './rules';
 
 type Member = Pick<SessionCredentials, 'regcode' | 'fullname'>;
 
@@ -48,30 +49,43 @@ export const newMessage = (
   isHidden: 'false',
 });
 
-/** The summary after a message, from the thread as it was before. */
 async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessageRecord) {
   const { threadId, receiver_name, receiver_regcode } = before;
   const isNameless = receiver_name === receiver_regcode;
   const name = isNameless ? (await readUser(receiver_regcode))?.name : undefined;
-  const isNextInRow = before.last_message_by === message.sender_regcode;
   await chatDocuments.update(threadPath(threadId), {
-    last_chat_date: message.date,
-    last_message: message.message,
-    last_message_by: message.sender_regcode,
-    count: isNextInRow ? Math.trunc(Number(before.count)) + 1 : 1,
-    sender_delete: 'false',
-    receiver_delete: 'false',
-    notif: 1,
+    ...summaryOnSend(before, message),
     ...(name && { receiver_name: name }),
   });
 }
 
+/** The paths of the messages that are on their way: their sending sees to the summary. */
+const sending = new Set<string>();
+
+const unannounced =
+  'Your message was sent, but the receiver could not be notified. Open the conversation again to retry.';
+
 export async function sendToThread(threadId: string, message: ChatMessageRecord) {
+  const path = messagePath(threadId, message.messageId);
   const before = readThread(threadId).catch(() => undefined);
-  await chatDocuments.put(messagePath(threadId, message.messageId), message);
-  const thread = await before;
-  // The message is there now: should this fail, opening the conversation mends the summary.
-  if (thread) await updateThreadOnSend(thread, message).catch(() => {});
+
+  async function announce() {
+    const thread = await before;
+    try {
+      if (thread) return await updateThreadOnSend(thread, message);
+    } catch {}
+    const now = await readThread(threadId);
+    if (now && now.last_chat_date < message.date) await updateThreadOnSend(now, message);
+  }
+
+  sending.add(path);
+  try {
+    await chatDocuments.put(path, message);
+    // The message is there now, so it must not come back to be sent twice.
+    await announce().catch(() => alert('Notice', unannounced));
+  } finally {
+    sending.delete(path);
+  }
 }
 
 async function createThread(sender: Member, receiver: string, message: ChatMessageRecord) {
@@ -143,6 +157,8 @@ export async function refreshThreadSummary(
   messages: readonly ChatMessageRecord[],
   viewer: string,
 ) {
+  const newest = messages.findLast((message) => !isRemoved(message));
+  if (newest && sending.has(messagePath(thread.threadId, newest.messageId))) return;
   const change = summaryChange(thread, messages, viewer);
   if (Object.keys(change).length === 0) return;
   await chatDocuments.update(threadPath(thread.threadId), change).catch(() => {});

@@ -1,3 +1,4 @@
+import { ApiConfig } from '@/core/api/config';
 import { unknownAccount } from '@/core/api/http';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
@@ -115,7 +116,10 @@ export const { reducer: signup, requests } = defineRequests('login', {
     unsure: unknownAccount,
     send: jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
       '/user/facebook/register',
-      { adds: ['platform', 'device_id'], always: { companyGroup: 'KZR', ip: '1.1.1.1' } },
+      {
+        adds: ['platform', 'device_id'],
+        always: { companyGroup: 'KZR', ip: ApiConfig.placeholderIp },
+      },
     ),
   }),
   DealerRegistrationSubmit: request({ ...dealerRegistration, resets: ['RESET_PROCEED'] }),

@@ -1,0 +1,151 @@
+// What a booking must say, and whether its travellers fit the search.
+import { isDeepStrictEqual } from 'node:util';
+import { settings } from '../../src/core/settings.generated.ts';
+import {
+  anything,
+  day,
+  digits,
+  type Kind,
+  list,
+  matching,
+  maybe,
+  money,
+  number,
+  oneOf,
+  record,
+  text,
+  transpass,
+  yesNo,
+} from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
+
+/** The provider tells a text from a number, and a flag that is not set from a missing one. */
+export const exactly =
+  <const T>(...choices: T[]): Kind<T> =>
+  (value) => {
+    if (!choices.includes(value as T)) throw `must be ${JSON.stringify(choices)}`;
+    return value as T;
+  };
+
+const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
+const country = matching(/^[A-Z]{2}$/, 'must be a country code');
+
+const traveller = record({
+  firstName: name,
+  middleName: maybe(name),
+  lastName: name,
+  title: oneOf('Mr', 'Ms', 'Miss', 'Mstr'),
+  pType: oneOf('adt', 'chd', 'inf'),
+  dob: day,
+  nat: country,
+  ssr: maybe(
+    list(record({ key: text, ssrType: oneOf('baggage'), code: text, desc: text, amount: number })),
+  ),
+  docs: maybe(list(record({ requirement: text, type: text, number: text }))),
+  passport: maybe(record({ num: text, doe: day, nat: country })),
+  addCoTrv: exactly(true, undefined),
+});
+
+export type Traveller = ReturnType<typeof traveller>;
+
+const contact = record({ mobile: digits, isdCode: digits, email: oneOf(settings.ticketingEmail) });
+const productType = oneOf('FLIGHT');
+
+export const bookingFields = {
+  data: record({
+    deliveryData: contact,
+    itinKey: text,
+    block: exactly('true', 'false'),
+    productType,
+    payment: record({
+      amountToCharge: money,
+      itinKey: text,
+      productType,
+      paymentSubType: exactly('3'),
+      paymentMode: oneOf('DEPOSIT'),
+      depositAmount: exactly(0),
+      voucherAmt: exactly(0),
+      totalMarkup: exactly(0),
+    }),
+    travellersData: list(traveller),
+    docRef: maybe(list(text)),
+  }),
+  regcode: text,
+  session: text,
+  transpass,
+  charge: record({ totalCharge: number, markup: number, baggageFee: number, total: money }),
+  searchDetails: record({
+    origin: text,
+    destination: text,
+    leavedate: day,
+    returndate: (value) => maybe(day)(value) ?? '',
+    adult: number,
+    children: number,
+    infant: number,
+    senior: yesNo,
+    pwd: yesNo,
+    totalPassenger: number,
+  }),
+  activeFlight: oneOf('Domestic', 'International'),
+  flightInfo: record({ itinKey: text, fare: anything }),
+  contactDetails: contact,
+  flightKeys: list(text),
+  ip: text,
+};
+
+const proofs = {
+  senior: ['SENIOR_CITITEN', 'SENIOR_CITIZEN_PROOF'],
+  pwd: ['PWD', 'PWD_PROOF'],
+  passport: ['PASSPORT_PROOF ', 'PASSPORT '],
+};
+
+const needsPassport = ({ pType }: Traveller, search: Search) =>
+  pType !== 'inf' && !isDomestic(search);
+
+const proofsOf = (person: Traveller, search: Search) => [
+  ...(search.reduced ? [proofs[search.reduced]] : []),
+  ...(needsPassport(person, search) ? [proofs.passport] : []),
+];
+
+/** With a day's grace for the phone's time zone. */
+function fitsAge({ pType, dob }: Traveller, search: Search) {
+  const adult = search.reduced ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
+  const [least, most] = { adt: adult, chd: [2, 12], inf: [0, 2] }[pType];
+  const age = (Date.now() - Date.parse(dob)) / (365.25 * 86_400_000);
+  return age > least - 0.01 && age < most + 0.01;
+}
+
+export function checkTravellers(travellers: Traveller[], search: Search) {
+  const asked = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
+  const types = travellers.map(({ pType }) => pType);
+  if (!isDeepStrictEqual(types, asked)) refuse('The travellers are not those of the search.');
+
+  travellers.forEach((person, place) => {
+    const { firstName, pType, title, docs, passport, ssr, addCoTrv } = person;
+    const given = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
+    const wrong = (what: string) => refuse(`${firstName}: ${what}`);
+    if (Boolean(addCoTrv) !== (place === 0)) wrong('the first traveller alone leads the others.');
+    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt')) wrong('the title does not fit.');
+    if (!fitsAge(person, search)) wrong('the age does not fit.');
+    if (!isDeepStrictEqual(given, proofsOf(person, search))) wrong('the documents do not fit.');
+    if (Boolean(passport) !== needsPassport(person, search)) wrong('the passport does not fit.');
+    if (ssr && (ssr.length === 0 || pType === 'inf')) wrong('the baggage does not fit.');
+  });
+}
+
+export const picturesNeeded = (travellers: Traveller[], search: Search) =>
+  travellers.filter((person) => proofsOf(person, search).length > 0).length;
+
+/** In centavos. */
+export function baggageFeeOf(travellers: Traveller[], offers: Offer[]) {
+  const offered = Object.values(baggageOf(offers))
+    .flat()
+    .flatMap(({ key, data }) => data.map((item) => ({ key, ssrType: 'baggage', ...item })));
+  return travellers
+    .flatMap(({ ssr = [] }) => ssr)
+    .reduce((sum, bag) => {
+      if (!offered.some((each) => isDeepStrictEqual(each, bag))) refuse('Unknown baggage.');
+      return sum + Math.round(bag.amount * 100);
+    }, 0);
+}

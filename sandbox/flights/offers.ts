@@ -1,0 +1,150 @@
+// The provider's timetable and fares: made up from the route, the same for the same search.
+import { randomUUID } from 'node:crypto';
+import { createRequire } from 'node:module';
+import { type Airport, airportOf, isAtHome } from './airports.ts';
+
+const { getAirlineByIata } = createRequire(import.meta.url)('aircodes') as {
+  getAirlineByIata: (code: string) => { name: string } | null;
+};
+
+export type Sector = { from: Airport; to: Airport; date: string };
+
+export type Search = {
+  sectors: Sector[];
+  pax: { adt: number; chd: number; inf: number };
+  cabin: keyof typeof cabins;
+  /** Everybody is a senior, or a person with disability. */
+  reduced?: 'senior' | 'pwd';
+  airline?: string;
+};
+
+export type Offer = {
+  key: string;
+  search: Search;
+  part: 'onward' | 'return' | 'combined';
+  /** In centavos, for all passengers. */
+  fare: number;
+  flights: ReturnType<typeof fly>['flights'];
+  journeyInfo: { journeyTime: number }[];
+};
+
+const cabins = {
+  ECONOMY: { letter: 'Y', times: 1 },
+  BUSINESS: { letter: 'C', times: 2.5 },
+  FIRST: { letter: 'F', times: 4 },
+};
+
+type Service = {
+  carrier: string;
+  number: number;
+  /** Minutes after midnight. */
+  leaves: number;
+  /** Centavos for one adult and one way. */
+  fare: number;
+  stops?: string[];
+};
+
+const atHome: Service[] = [
+  { carrier: 'PR', number: 1845, leaves: 375, fare: 2480_35 },
+  { carrier: '5J', number: 561, leaves: 520, fare: 1399_10 },
+  { carrier: 'Z2', number: 773, leaves: 785, fare: 1650_20 },
+  { carrier: 'DG', number: 6041, leaves: 970, fare: 1988_00, stops: ['ILO'] },
+];
+
+const abroad: Service[] = [
+  { carrier: 'PR', number: 428, leaves: 430, fare: 5890_45 },
+  { carrier: '5J', number: 5054, leaves: 345, fare: 3975_10 },
+  { carrier: 'CX', number: 904, leaves: 480, fare: 4620_80, stops: ['HKG'] },
+  { carrier: 'SQ', number: 915, leaves: 190, fare: 7150_00, stops: ['SIN', 'BKK'] },
+];
+
+export const isDomestic = ({ sectors: [{ from, to }] }: Search) => isAtHome(from) && isAtHome(to);
+
+/** Under the name that it trades by. */
+const carrierOf = (code: string) => ({
+  code,
+  name: (getAirlineByIata(code)?.name ?? code).replace(
+    /.* (d\/b|t)\/a |,? (Inc\.|Ltd\.|Limited)$/g,
+    '',
+  ),
+});
+
+const endAt = ({ Code, Airport }: Airport, date: string, minutes: number) => ({
+  code: Code,
+  name: Airport,
+  terminal: `Terminal ${(Code.charCodeAt(0) % 3) + 1}`,
+  time: new Date(Date.parse(date) + minutes * 60_000).toISOString().slice(0, 19),
+});
+
+const layover = 70;
+
+function fly(service: Service, search: Search, isReturn: boolean) {
+  const { from, to, date } = search.sectors[Number(isReturn)];
+  const stops = (service.stops ?? []).filter((code) => code !== from.Code && code !== to.Code);
+  const airports = [from, ...(isReturn ? stops.reverse() : stops).map(airportOf), to];
+  const length = (isDomestic(search) ? 55 : 170) + (service.number % 7) * 5;
+  const flights = airports.slice(1).map((next, place) => {
+    const leaves = service.leaves + place * (length + layover);
+    return {
+      carrier: carrierOf(service.carrier),
+      flightNo: String(service.number + place * 10 + Number(isReturn)),
+      depDetail: endAt(airports[place], date, leaves),
+      arrDetail: endAt(next, date, leaves + length),
+      classDetail: { adt: { class: cabins[search.cabin].letter } },
+      isReturn,
+    };
+  });
+  return { flights, journeyTime: flights.length * (length + layover) - layover };
+}
+
+const servicesFor = (search: Search) =>
+  (isDomestic(search) ? atHome : abroad).filter(
+    ({ carrier }) => carrier === (search.airline ?? carrier),
+  );
+
+export const airlinesFor = (search: Search) =>
+  servicesFor(search).map(({ carrier }) => carrierOf(carrier));
+
+export function offersFor(search: Search, part: Offer['part']): Offer[] {
+  const { pax, cabin, reduced } = search;
+  const seats = (pax.adt + pax.chd * 0.75 + pax.inf * 0.1) * (reduced ? 0.8 : 1);
+  const directions = { onward: [false], return: [true], combined: [false, true] }[part];
+  return servicesFor(search).map((service) => {
+    const ways = directions.map((isReturn) => fly(service, search, isReturn));
+    return {
+      key: randomUUID(),
+      search,
+      part,
+      fare: Math.round(service.fare * seats * cabins[cabin].times * ways.length),
+      flights: ways.flatMap(({ flights }) => flights),
+      journeyInfo: ways.map(({ journeyTime }) => ({ journeyTime })),
+    };
+  });
+}
+
+export const fareOf = (centavos: number) => ({ totalFare: { total: { amount: centavos / 100 } } });
+
+export const journeyOf = ({ key, fare, flights, journeyInfo }: Offer) => ({
+  key,
+  fares: fareOf(fare),
+  flights,
+  journeyInfo,
+});
+
+const bags = [
+  { code: 'BG20', desc: '20KG', amount: 450.5 },
+  { code: 'BG32', desc: '32KG', amount: 899 },
+];
+
+/** What can be checked in on the way there and on the way back. */
+export function baggageOf([{ key, search }]: Offer[]) {
+  const group = (way: string) => [{ key: `${key}/${way}`, data: bags }];
+  return { onward: group('onward'), return: search.sectors[1] ? group('return') : [] };
+}
+
+export const rulesOf = ({ flights: [{ carrier }] }: Offer) => `<h3>${carrier.name}</h3>
+<p><b>Changes</b><br>Up to 24 hours before departure, for a fee and the difference in fare.</p>
+<p><b>Refunds</b><br>Taxes are paid back; the base fare is not.</p>
+<div style="display:none"><b>No-show</b><br>Who misses a flight loses the rest of the journey.</div>
+<p><a href="/helpdesk">The carrier's conditions</a></p>
+<script>document.body.textContent = 'The script ran.'</script>`;

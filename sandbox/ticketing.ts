@@ -1,0 +1,71 @@
+// What the three flight features share: the member's markup, and the portal's airports and receipts.
+import { matching, oneOf, text, transpass } from './core/kinds.ts';
+import { perMember } from './core/members.ts';
+import { refuse } from './core/refusal.ts';
+import { action, show } from './core/routes.ts';
+import { page, whole } from './core/whole.ts';
+import { airportsIn } from './flights/airports.ts';
+
+export type Reach = 'domestic' | 'international';
+
+/** In centavos. */
+export const markupOf = perMember<Record<Reach, number>>(() => ({
+  domestic: 100_00,
+  international: 250_00,
+}));
+
+const highest = { domestic: 500_00, international: 1000_00 };
+const reachOf = (type: 1 | 2): Reach => (type === 2 ? 'domestic' : 'international');
+const markup_type = oneOf(1, 2);
+
+const receipts = new Map<string, Record<string, string>>();
+
+/** Gives a ticket its page on the portal: these labels with their values. */
+export const keepReceipt = (reach: Reach, trackingNumber: string, rows: Record<string, string>) =>
+  void receipts.set(`${reach}/${trackingNumber}`, rows);
+
+const escaped = (words: string) => words.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const receiptPage = (reach: Reach) =>
+  show(`/portal/ticketing_${reach}_receipt/:number`, { open: true }, ({ params: { number } }) => {
+    const rows = receipts.get(`${reach}/${number}`) ?? refuse('No such ticket.', 404);
+    const lines = Object.entries({ 'Tracking Number': number, ...rows }).map(
+      ([label, value]) => `<p><small>${label}</small><br><b>${escaped(value)}</b>`,
+    );
+    return page(`<title>E-Ticket Receipt</title>
+<body style="font: 16px/1.5 sans-serif; margin: 48px auto; max-width: 360px; padding: 0 24px">
+<h1 style="font-size: 24px">E-Ticket Receipt</h1>${lines.join('')}`);
+  });
+
+export default [
+  action('kzr_ticketing_service/fetch_markup', { takes: { markup_type } }, ({ member, body }) => ({
+    MU: (markupOf(member)[reachOf(body.markup_type)] / 100).toFixed(2),
+  })),
+  action(
+    'kzr_ticketing_service/update_markup',
+    {
+      sign: 'session',
+      takes: {
+        markup: matching(/^(\d+\.?\d{0,2}|\.\d{1,2})$/, 'must be an amount'),
+        markup_type,
+        transpass,
+        ip_address: text,
+      },
+    },
+    ({ member, body }) => {
+      const reach = reachOf(body.markup_type);
+      const markup = Math.round(Number(body.markup) * 100);
+      if (markup > highest[reach]) refuse('The markup is above the maximum.');
+      markupOf(member)[reach] = markup;
+    },
+  ),
+
+  show('/portal/domestic_airports', { open: true }, () =>
+    whole({ S: 1, T_DATA: airportsIn('Philippines') }),
+  ),
+  show('/portal/intl_airports3', { open: true, takes: { country: text } }, ({ body }) =>
+    whole(airportsIn(body.country)),
+  ),
+  receiptPage('domestic'),
+  receiptPage('international'),
+];

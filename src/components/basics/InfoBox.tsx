@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Picture } from './Picture';
+import { Txt } from './Txt';
+
+type Props = {
+  title: string;
+  /** A key of the picture registry. */
+  logo?: string;
+  /** Text, with `<Strong>` where a part of it matters most. */
+  children?: ReactNode;
+};
+
+/** What a member should know about a service, in a grey box with the service's logo. */
+export function InfoBox({ title, logo, children }: Props) {
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <Picture name="blueIcon" size={22} />
+        <Txt role="heading" weight="semibold" color="text12" style={styles.title}>
+          {title}
+        </Txt>
+        {logo ? <Picture name={logo} size={36} /> : null}
+      </View>
+      {children ? (
+        <Txt size={13} color="text9">
+          {children}
+        </Txt>
+      ) : null}
+    </View>
+  );
+}
+
+export const Strong = ({ children }: { children: ReactNode }) => (
+  <Txt size={13} weight="semibold" color="text12">
+    {children}
+  </Txt>
+);
+
+const styles = StyleSheet.create({
+  box: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: Colors.bg4 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+});

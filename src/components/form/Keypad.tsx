@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Txt } from '../basics/Txt';
+
+type KeyProps = {
+  label: string;
+  /** What a screen reader calls a key that shows a sign. */
+  name?: string;
+  onPress: () => void;
+};
+
+type Props = {
+  onDigit: (digit: string) => void;
+  /** The keys beside the 0; without one its place stays empty. */
+  left?: KeyProps;
+  right?: KeyProps;
+  disabled?: boolean;
+};
+
+/** Digits on the screen, in place of the phone's keyboard; the caller keeps the text. */
+export function Keypad({ onDigit, left, right, disabled }: Props) {
+  const digits = [...'1234567890'].map((label) => ({ label, onPress: () => onDigit(label) }));
+  const keys = [...digits.slice(0, 9), left, digits[9], right];
+  return (
+    <View role="group" aria-label="Keypad" style={[styles.pad, disabled && styles.disabled]}>
+      {keys.map((key, place) => (
+        <View key={key?.label ?? `none ${place}`} style={styles.place}>
+          {key ? <Key {...key} disabled={disabled} /> : null}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const Key = ({ label, name = label, onPress, disabled }: KeyProps & { disabled?: boolean }) => (
+  <Pressable
+    role="button"
+    aria-label={name}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.key, pressed && styles.pressed]}
+  >
+    {({ pressed }) => (
+      <Txt size={22} weight="medium" color={pressed ? 'white' : 'text12'}>
+        {label}
+      </Txt>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  pad: { flexDirection: 'row', flexWrap: 'wrap', margin: -4, userSelect: 'none' },
+  disabled: { opacity: 0.5 },
+  place: { width: '33.33%', padding: 4 },
+  key: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 56,
+    borderRadius: 12,
+    backgroundColor: Colors.bg18,
+  },
+  pressed: { backgroundColor: Colors.colorPrimaryDark },
+});

@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { List, type ListProps } from './List';
+
+export type PictureTile = {
+  /** An address, or a key of the picture registry. */
+  picture?: string;
+  /** The whole line: "PHP 250.00". */
+  price: string;
+  name: string;
+  /** Marked, and takes no press. */
+  soldOut?: boolean;
+};
+
+type Props<Item> = Omit<ListProps<Item>, 'row' | 'isChosen'> & {
+  tile: (item: Item) => PictureTile;
+};
+
+/** Wares side by side, two in a line unless told otherwise. */
+export function PictureGrid<Item>({ tile, onPress, columns = 2, ...list }: Props<Item>) {
+  return (
+    <List
+      {...list}
+      columns={columns}
+      row={(item) => <Tile {...tile(item)} onPress={onPress && (() => onPress(item))} />}
+    />
+  );
+}
+
+function Tile({ picture, price, name, soldOut, onPress }: PictureTile & { onPress?: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      disabled={soldOut || !onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <View style={styles.frame}>
+        <View style={[styles.layer, soldOut && styles.pale]}>
+          <Picture
+            {...(picture?.includes('/') ? { source: picture } : { name: picture || 'unknown' })}
+            width="100%"
+            height="100%"
+          />
+        </View>
+        {soldOut ? (
+          <View style={styles.layer}>
+            <Picture name="soldout" label="Sold out" width="100%" height="100%" />
+          </View>
+        ) : null}
+      </View>
+      <Txt size={13} weight="semibold" color={soldOut ? 'text13' : 'text12'}>
+        {price}
+      </Txt>
+      <Txt size="small" color="text13" numberOfLines={2}>
+        {name}
+      </Txt>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { marginBottom: 16 },
+  pressed: { opacity: 0.7 },
+  frame: {
+    aspectRatio: 1,
+    marginBottom: 8,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: Colors.bg18,
+  },
+  layer: { position: 'absolute', inset: 0 },
+  pale: { opacity: 0.5 },
+});

@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '@/core/colors';
+import { formatMoney } from '@/core/money';
+import { selectWallets } from '@/core/wallets';
+import { Txt } from '../basics/Txt';
+
+type Props = {
+  /** That of the peso wallet, unless another is named. */
+  amount?: string | number;
+  /** All that stands before the amount. */
+  words?: string;
+};
+
+/** One line that says what there is to pay with. */
+export function Balance({ amount, words = 'Available Balance:' }: Props) {
+  const [wallet] = useSelector(selectWallets);
+  return (
+    <Txt color="text13" center>
+      {words} {formatMoney(amount ?? wallet?.balance)}
+    </Txt>
+  );
+}
+
+type FrameProps = {
+  /** Stands in place of the wallet's name. */
+  choice?: ReactNode;
+  currency?: string;
+  /** The last line in the frame. */
+  note?: string;
+};
+
+/** The peso wallet as the one way to pay, in a frame. */
+export function PaymentMethods({ choice, currency = 'PHP', note }: FrameProps) {
+  const [wallet] = useSelector(selectWallets);
+  return (
+    <View style={styles.frame}>
+      <Txt size="small" weight="medium" color="text13" style={styles.legend}>
+        Available Payment Methods
+      </Txt>
+      <View style={styles.row}>
+        <View style={styles.name}>
+          {choice ?? (
+            <View style={styles.row}>
+              <View style={styles.mark} />
+              <Txt weight="medium" color="text12" style={styles.name}>
+                {wallet?.name}
+              </Txt>
+            </View>
+          )}
+        </View>
+        <View style={styles.balance}>
+          <Txt size="small" color="text13">
+            Available Balance
+          </Txt>
+          <Txt weight="semibold" color="text12">
+            {currency} {formatMoney(wallet?.balance)}
+          </Txt>
+        </View>
+      </View>
+      {note ? (
+        <Txt size="small" color="text13" center>
+          {note}
+        </Txt>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    gap: 12,
+    marginTop: 8,
+    padding: 16,
+    paddingTop: 20,
+    borderWidth: 1,
+    borderColor: Colors.border4,
+    borderRadius: 12,
+  },
+  legend: {
+    position: 'absolute',
+    top: -10,
+    left: 12,
+    paddingHorizontal: 4,
+    backgroundColor: Colors.white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { flex: 1 },
+  mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 6, borderColor: Colors.yellow1 },
+  balance: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,83 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DateLike } from '@/core/dates';
+import { useNavigator } from '@/core/navigation/byName';
+import { useScreenBackKey } from '@/core/navigation/hooks';
+import { Button, buttons as looks } from '../basics/Button';
+import { InfoBox } from '../basics/InfoBox';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { type Row, Rows } from '../lists/Rows';
+import { Sheet } from '../page/Sheet';
+import { goHome, Moment, Tag } from './Receipt';
+
+export type StatusRecord = {
+  /** What was done, such as "SEND MONEY". */
+  tag?: string;
+  /** Headline, logo and message stand in one box. */
+  headline: string;
+  logo?: string;
+  message?: string;
+  /** One word, such as "PENDING". */
+  status?: string;
+  /** The moment at which the page opens, unless the server names one; false for none. */
+  time?: DateLike | false;
+  picture?: string;
+  rows?: readonly Row[];
+  /** The first is the main one. One that names no route leads home. */
+  buttons: readonly { label: string; opens?: string; params?: object }[];
+};
+
+/** Where an order stands that has no receipt: pending, rejected, cancelled. Children stand below its rows. */
+export function StatusPage({ children, ...record }: PropsWithChildren<StatusRecord>) {
+  const [opened] = useState(() => new Date());
+  const { tag, headline, logo, message, status, time = opened, rows = [], buttons } = record;
+  const { picture = 'pendingImage' } = record;
+  const { navigate } = useNavigator();
+  return (
+    <Sheet
+      footer={buttons.map(({ label, opens, params }, place) => (
+        <Button
+          key={label}
+          {...(place > 0 && { ...looks.plain, ...looks.low })}
+          label={label}
+          onPress={() => (opens ? navigate(opens, params) : goHome())}
+        />
+      ))}
+    >
+      {tag ? <Tag text={tag} /> : null}
+      <InfoBox title={headline} logo={logo}>
+        {message}
+      </InfoBox>
+      <Picture name={picture} size={112} style={styles.picture} />
+      <View>
+        {status ? (
+          <Txt size="heading" weight="bold" color="text12" center>
+            {status}
+          </Txt>
+        ) : null}
+        {time === false ? null : <Moment time={time} />}
+      </View>
+      <Rows rows={rows} />
+      {children}
+    </Sheet>
+  );
+}
+
+/** The page as a route's screen, opened with `{ status }`. Going back leads home, never to the order's forms. */
+export function StatusScreen({ status }: { status: StatusRecord }) {
+  const stack = useNavigator();
+  useScreenBackKey(goHome);
+  useEffect(
+    () =>
+      stack.addListener('beforeRemove', (event) => {
+        if (event.data.action.type !== 'GO_BACK') return;
+        event.preventDefault();
+        goHome();
+      }),
+    [stack],
+  );
+  return <StatusPage {...status} />;
+}
+
+const styles = StyleSheet.create({ picture: { alignSelf: 'center' } });

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { serverError, unreadable } from './api/http';
+import { errorText } from './errors';
+
+test.each([
+  [{ message: '', Error: 'a', error: 'b' }, 'a'],
+  [{ code: 400 }, '{"code":400}'],
+  [[{ param: 'email', msg: 'is required' }, { param: 'name' }], 'email is required'],
+  [[{ msg: 'is required' }], 'is required'],
+  [[{ param: 'email', msg: null }], 'email'],
+  [[{ code: 7 }], '[{"code":7}]'],
+  [unreadable, serverError.message],
+  [{ code: 400, message: 'SUCCESS' }, serverError.message],
+])('%j reads %s', (error, text) => {
+  expect(errorText(error)).toBe(text);
+});

@@ -1,0 +1,78 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { md5 } from '@/core/api/digest';
+import { serverError, unknownOutcome } from '@/core/api/http';
+import { selectSession, selectWholeSession } from '@/core/session';
+import { defineFields } from '@/core/store/reducers';
+import { StateStorage } from '@/core/store/saving';
+import { createAppStore, getState } from '@/core/store/store';
+import { run } from './run';
+import { action, jsonPost, jsonPostForData, upload, uploadForName } from './senders';
+import { payment, request, type Sender } from './table';
+
+vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
+vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '' }));
+vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+
+const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' }, FIRSTNAME: null };
+const login = defineFields({ isLoggedIn: true, session }, {});
+createAppStore({ login }, new StateStorage('test', 1000));
+
+const fetched = vi.fn<typeof fetch>();
+vi.stubGlobal('fetch', fetched);
+afterEach(() => fetched.mockReset());
+
+function answer(body: unknown, status = 200) {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  fetched.mockImplementation(async () => new Response(text, { status }));
+}
+
+type Picture = { uri: string };
+const place = { key: 'done', type: 'DO' };
+const ask = (send: Sender<Picture, unknown>, more = {}, kind = request) =>
+  run({ ...kind({ ...place, send, ...more }), slice: 'shop' }, { uri: 'file' });
+
+test.each([
+  [504, 'upstream request timeout', action('a'), 'upstream request timeout'],
+  [502, { message: 'Bad gateway' }, action('a'), 'Bad gateway'],
+  [504, { message: 'Timed out' }, jsonPost('/a'), 'Timed out'],
+  [502, '"Bad gateway"', jsonPost('/a'), 'Bad gateway'],
+  [200, '', jsonPostForData('/a'), serverError.message],
+  [200, '{"code":200,"da', jsonPostForData('/a'), serverError.message],
+])('status %i with %j leaves a payment unknown', async (status, body, send, message) => {
+  answer(body, status);
+  expect(await ask(send, {}, payment)).toEqual({ error: unknownOutcome });
+  expect(await ask(send)).toMatchObject({ error: { message } });
+});
+
+test('a field that is null is absent, unless the row keeps it', async () => {
+  const given = { code: 200, message: null, data: [{ a: null, b: 0, c: { d: null } }, null] };
+  answer(given);
+  const cleaned = { code: 200, data: [{ b: 0, c: {} }, null] };
+  expect(await ask(jsonPost('/a'))).toStrictEqual({ reply: cleaned });
+  expect(await ask(jsonPost('/a'), { keepsNulls: true })).toStrictEqual({ reply: given });
+  expect(selectSession(getState())).not.toHaveProperty('FIRSTNAME');
+  expect(selectWholeSession(getState())).toBe(session);
+});
+
+test('a JSON body is signed over a password of another name', async () => {
+  answer({ code: 200 });
+  await jsonPost('/a', { sign: 'transaction', password: 'pw' }).send({ pw: 'Secret#1' });
+  const sent = JSON.parse(String(fetched.mock.calls[0][1]?.body));
+  expect(sent).toEqual({ pw: 'Secret#1', T1: md5(`A1T1${md5('Secret#1')}`) });
+});
+
+const notStored = 'Something went wrong! Please try again';
+
+test.each([
+  [{ data: { url: '/a.png' } }, upload('/a'), undefined],
+  [{ data: { url: '/a.png' } }, upload('/a', { holds: ['url', 'filename'] }), notStored],
+  [{ data: { urls: ['/a.png'] } }, upload('/a', { holds: ['urls'] }), undefined],
+  [{ data: { urls: [] } }, upload('/a', { holds: ['urls'] }), notStored],
+  ['a.png', uploadForName('/a'), undefined],
+  [{ code: 400, message: 'Too large' }, uploadForName('/a'), 'Too large'],
+  [{ code: 400 }, uploadForName('/a'), notStored],
+])('an upload answered by %j', async (body, send, message) => {
+  answer(body);
+  expect((await ask(send)).error?.message).toBe(message);
+});

@@ -1,0 +1,36 @@
+import { Rows } from '@/components/lists/Rows';
+import { TickedCheckout } from '@/components/payment/Checkout';
+import { inPlace } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { goHome } from '@/components/payment/Receipt';
+import { usePayment } from '@/components/payment/usePayment';
+
+/** The checkout with what buy load does not show of it; it moves no money. */
+export function Paying() {
+  const payment = usePayment({
+    order: 'sample',
+    check: 'smsAlways',
+    pay: async () => ({ reply: { message: 'The sample is paid.' } }),
+    end: ({ message }) => inPlace({ title: 'Success', message }),
+  });
+  return (
+    <TickedCheckout
+      payment={payment}
+      title="Order Summary"
+      logo="kzr"
+      above={<Rows rows={[['Order', 'Two mugs']]} />}
+      label="Place Order"
+      leave={{ question: 'Are you sure you want to cancel?', onPress: goHome }}
+    >
+      <FeePanel
+        fees={[
+          ['Product Subtotal', '201.5'],
+          ['Shipping Charges', 0, 'FREE'],
+        ]}
+        totalLabel="Total Payment"
+        currency="Php"
+        asReceived
+      />
+    </TickedCheckout>
+  );
+}

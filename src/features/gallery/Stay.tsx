@@ -1,0 +1,68 @@
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { type FormGroup, useFormGroup, useInGroup } from '@/components/form/formGroup';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { shiftDay, today } from '@/core/dates';
+import { alert } from '@/platform/alert';
+
+const rooms = [
+  { id: 1, name: 'Deluxe', detail: 'Garden view' },
+  { id: 2, name: 'Deluxe', detail: 'Sea view' },
+];
+
+type Person = { name: string };
+
+/** Fields that follow each other, and one form for each guest under one button. */
+export function Stay() {
+  const stay = useForm(
+    [
+      [
+        {
+          key: 'from',
+          label: 'Check-In',
+          kind: 'date',
+          format: 'YYYY/MM/DD',
+          minimumDate: today(),
+          also: () => ({ to: '' }),
+        },
+        {
+          key: 'to',
+          label: 'Check-Out',
+          kind: 'date',
+          format: 'YYYY/MM/DD',
+          required: 'Please pick the last day.',
+          minimumDate: ({ from }) => shiftDay((from as string) || today(), { days: 1 }),
+        },
+      ],
+      { key: 'room', label: 'Room', kind: 'choice', options: rooms },
+      { key: 'guests', label: 'Guests', detail: 'Up to three', kind: 'counter', least: 1, most: 3 },
+    ],
+    { from: today() },
+    { alerts: { title: 'Notice' } },
+  );
+  const guests = useFormGroup<Person>();
+  const places = Array.from({ length: stay.values.guests }, (_, place) => place);
+
+  function book() {
+    const checked = stay.check();
+    const names = checked && guests.check()?.map(({ name }) => name);
+    if (names)
+      alert('Booked', `Room ${checked.room.id} until ${checked.to} for ${names.join(', ')}`);
+  }
+
+  return (
+    <Sheet title="Stay" footer={<Button label="Book" onPress={book} />}>
+      <Form form={stay} />
+      {places.map((place) => (
+        <Guest key={place} group={guests} place={place} />
+      ))}
+    </Sheet>
+  );
+}
+
+function Guest({ group, place }: { group: FormGroup<Person>; place: number }) {
+  const form = useForm([{ key: 'name', label: `Guest ${place + 1}` }]);
+  useInGroup(group, place, form);
+  return <Form form={form} />;
+}

@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { Keypad } from '@/components/form/Keypad';
+import { Sheet } from '@/components/page/Sheet';
+import { Validators } from '@/core/validators';
+
+export function Typing() {
+  const [amount, setAmount] = useState('');
+  const add = (sign: string) => setAmount((text) => Validators.formatAmountInput(text + sign));
+  return (
+    <Sheet title="Keypad">
+      <Txt size="title" weight="semibold" center>{`PHP ${amount || 0}`}</Txt>
+      <Keypad
+        onDigit={add}
+        left={{ label: '.', name: 'Point', onPress: () => add('.') }}
+        right={{
+          label: '⌫',
+          name: 'Delete',
+          onPress: () => setAmount((text) => text.slice(0, -1)),
+        }}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { alert } from '@/platform/alert';
+import { useOutbox as screenAt } from './outbox';
+import type { ChatMessageRecord } from './records';
+
+const visit = vi.hoisted(() => ({ count: 0 }));
+vi.mock('@/core/store/store', () => ({ currentVisit: () => visit.count }));
+vi.mock('@/platform/alert', () => ({ alert: vi.fn() }));
+vi.mock('react', () => ({
+  useEffect: () => {},
+  useSyncExternalStore: (_: unknown, read: () => unknown) => read(),
+}));
+
+const screen = () => screenAt('NewChat');
+const delivered: string[] = [];
+
+beforeEach(() => {
+  visit.count += 1;
+  delivered.length = 0;
+  vi.mocked(alert).mockClear();
+});
+
+function write(regcode: string, text: string, line: Promise<unknown> = Promise.resolve()) {
+  screen().setDraft({ regcode });
+  screen().setDraft({ text });
+  screen().send({
+    receiver: regcode,
+    message: { message: text } as ChatMessageRecord,
+    deliver: () => line.then(() => delivered.push(`${regcode}: ${text}`)),
+  });
+}
+
+/** A message to Ben hangs while the member goes on, and fails then. */
+async function failAfter(meanwhile: () => void) {
+  write('BEN', 'for Ben', Promise.reject({ message: 'No line.' }));
+  meanwhile();
+  await new Promise((done) => setTimeout(done));
+}
+
+test('texts for one receiver come back together, before what was typed since', async () => {
+  await failAfter(() => {
+    write('BEN', 'more');
+    screen().setDraft({ text: 'typed' });
+  });
+  expect(screen().draft).toEqual({ regcode: 'BEN', text: 'for Ben\nmore\ntyped' });
+  expect(delivered).toEqual([]);
+});
+
+test('a text waits in the fields of a screen that was left', async () => {
+  await failAfter(() => screen().setDraft({ regcode: '', text: '' }));
+  expect(screen().draft).toEqual({ regcode: 'BEN', text: 'for Ben' });
+});
+
+test.each([
+  ['has sent to', () => write('MARIA', 'for Maria'), '', ['MARIA: for Maria']],
+  ['writes to', () => screen().setDraft({ regcode: 'MARIA', text: 'Hi' }), 'Hi', []],
+])('a text stays with its receiver when the member %s another', async (_, step, text, sent) => {
+  await failAfter(step);
+  expect(screen().draft).toEqual({ regcode: 'MARIA', text });
+  expect(delivered).toEqual(sent);
+  expect(vi.mocked(alert).mock.calls).toEqual([['Error!', expect.stringContaining('to BEN')]]);
+
+  screen().setDraft({ text: '' });
+  screen().setDraft({ regcode: 'BEN' });
+  expect(screen().draft.text).toBe('for Ben');
+  screen().setDraft({ regcode: 'BEN2' });
+  expect(screen().draft.text).toBe('');
+
+  write('BEN', 'for Ben');
+  expect(screen().draft.text).toBe('');
+});
