@@ -41,17 +41,19 @@ export function productDescription({ product }: Described) {
   return text.length > 100 ? `${text.slice(0, 100)}...` : text;
 }
 
+const orEmpty = { missing: '' };
+
 export const receiptRows = (receipt: VoucherReceipt) =>
   [
-    ['Regcode', receipt.regcode],
+    ['Regcode', receipt.regcode, orEmpty],
     ['Pickup Outlet Regcode', receipt.pickupregcode ?? 'N/A'],
     ['Pickup Outlet Name', receipt.pickup_outlet_name ?? 'N/A'],
-    ['Voucher ID', receipt.voucher_id],
+    ['Voucher ID', receipt.voucher_id, orEmpty],
     receipt.claimed_product === undefined
       ? ['Converted Points', 2]
       : ['Claimed Product', receipt.claimed_product],
-    ['Date Generated', receipt.date_generated],
+    ['Date Generated', receipt.date_generated, orEmpty],
     ['Date Released', receipt.date_released || 'N/A'],
-    ['Date Claimed', receipt.claimedAT],
+    ['Date Claimed', receipt.claimedAT, orEmpty],
     ['Voucher Value', `PHP ${receipt.voucher_amount || '500.00'}`],
   ] as const;
