@@ -164,9 +164,10 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.seeField('Registration Code', `CV${digits}`);
 
   const other = await another({ member: false });
-  await other.app.type('Username', username);
-  await other.app.type('Password', 'Newlogin#1');
-  await other.app.press('Login');
+  await other.app.type('Enter your username', username);
+  await other.app.type('Enter your password', 'Newlogin#1');
+  await other.app.press('Sign In');
+  await other.app.see('Home');
 });
 
 flow('asks before it forgets a new member', { width: 360 }, async ({ app, server, member }) => {

@@ -70,7 +70,10 @@ test.each(['99.99', '0', '.'])('%s is too little to convert', (amount) => {
 });
 
 test.each([
-  [{ amount: 1500, accountname: 'Ana', regcode: 'F1' }, 'Regcode F1|Account Name Ana|Amount PHP 1,500.00'],
+  [
+    { amount: 1500, accountname: 'Ana', regcode: 'F1' },
+    'Regcode F1|Account Name Ana|Amount PHP 1,500.00',
+  ],
   [{ regcode: '', reg_code: 'F2', totalGC: '1000' }, 'Regcode F2|Total GC 1,000.00'],
   [{ amount: 0, wenzo: '0' }, 'Wenzo PHP 0.00'],
   [{ amount: 'pending' }, 'Amount pending'],

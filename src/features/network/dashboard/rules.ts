@@ -89,4 +89,6 @@ const lines: Record<string, Line[] | undefined> = {
 
 /** The record behind a figure; a reply without `regcode` holds none. */
 export const responseData = (action: string, body: Fields = {}) =>
-  body.regcode ? (lines[action] ?? []).map(([label, field]) => [label, body[field], { missing: '' }] as const) : [];
+  body.regcode
+    ? (lines[action] ?? []).map(([label, field]) => [label, body[field], { missing: '' }] as const)
+    : [];

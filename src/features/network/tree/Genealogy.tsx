@@ -52,7 +52,9 @@ export function Genealogy() {
 
   function waysFrom({ reg_code }: Downline) {
     if (reg_code !== top)
-      return [{ label: 'View More Members', main: true, onPress: () => walk([reg_code, ...trail]) }];
+      return [
+        { label: 'View More Members', main: true, onPress: () => walk([reg_code, ...trail]) },
+      ];
     return top === regcode ? [] : [{ label: 'Back', main: true, onPress: () => walk(above) }];
   }
 

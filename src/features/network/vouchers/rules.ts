@@ -1,3 +1,4 @@
+import type { Row } from '@/components/lists/Rows';
 import type { ColorName } from '@/core/colors';
 
 type Described = { product?: { product_name?: string; product_desc?: string } };
@@ -43,17 +44,16 @@ export function productDescription({ product }: Described) {
 
 const orEmpty = { missing: '' };
 
-export const receiptRows = (receipt: VoucherReceipt) =>
-  [
-    ['Regcode', receipt.regcode, orEmpty],
-    ['Pickup Outlet Regcode', receipt.pickupregcode ?? 'N/A'],
-    ['Pickup Outlet Name', receipt.pickup_outlet_name ?? 'N/A'],
-    ['Voucher ID', receipt.voucher_id, orEmpty],
-    receipt.claimed_product === undefined
-      ? ['Converted Points', 2]
-      : ['Claimed Product', receipt.claimed_product],
-    ['Date Generated', receipt.date_generated, orEmpty],
-    ['Date Released', receipt.date_released || 'N/A'],
-    ['Date Claimed', receipt.claimedAT, orEmpty],
-    ['Voucher Value', `PHP ${receipt.voucher_amount || '500.00'}`],
-  ] as const;
+export const receiptRows = (receipt: VoucherReceipt): Row[] => [
+  ['Regcode', receipt.regcode, orEmpty],
+  ['Pickup Outlet Regcode', receipt.pickupregcode ?? 'N/A'],
+  ['Pickup Outlet Name', receipt.pickup_outlet_name ?? 'N/A'],
+  ['Voucher ID', receipt.voucher_id, orEmpty],
+  receipt.claimed_product === undefined
+    ? ['Converted Points', 2]
+    : ['Claimed Product', receipt.claimed_product],
+  ['Date Generated', receipt.date_generated, orEmpty],
+  ['Date Released', receipt.date_released || 'N/A'],
+  ['Date Claimed', receipt.claimedAT, orEmpty],
+  ['Voucher Value', `PHP ${receipt.voucher_amount || '500.00'}`],
+];

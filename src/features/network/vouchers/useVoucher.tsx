@@ -19,10 +19,7 @@ type Way = {
 };
 
 /** One of the two ways to use a voucher up: it asks, sends once, and tells of the success in `dialog`. */
-export function useVoucher<Body>(
-  row: Request<Body, unknown>,
-  { question, success, onDone }: Way,
-) {
+export function useVoucher<Body>(row: Request<Body, unknown>, { question, success, onDone }: Way) {
   const { send, busy } = useRequest(row);
   const { press } = useOnePress();
   const [isDone, setDone] = useState(false);
