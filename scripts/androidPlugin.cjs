@@ -28,16 +28,22 @@ function withOwnManifest(config) {
   });
 }
 
-/** Every page is light: a phone in dark mode would put white keys and white text on it. */
-function withLightLook(config) {
+const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
+
+const atStart = [
+  // Every page is light: a phone in dark mode would put white keys and white text on it.
+  'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
+  // Left to itself the HTTP client sends a request again when its connection drops: a payment, too.
+  `${provider}.setOkHttpClientFactory { ${provider}.createClientBuilder(this).retryOnConnectionFailure(false).build() }`,
+];
+
+function withOwnStart(config) {
   return withMainApplication(config, (project) => {
     const start = 'super.onCreate()\n';
-    const light =
-      'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)\n';
     const { contents } = project.modResults;
-    if (!contents.includes(start)) throw new Error('The app has no start to set its look in.');
-    if (!contents.includes(light))
-      project.modResults.contents = contents.replace(start, `${start}    ${light}`);
+    if (!contents.includes(start)) throw new Error('The app has no start to add to.');
+    const lines = atStart.filter((line) => !contents.includes(line)).map((line) => `    ${line}\n`);
+    project.modResults.contents = contents.replace(start, start + lines.join(''));
     return project;
   });
 }
@@ -59,4 +65,4 @@ function withOwnStyles(config) {
   });
 }
 
-module.exports = (config) => withOwnStyles(withLightLook(withOwnManifest(config)));
+module.exports = (config) => withOwnStyles(withOwnStart(withOwnManifest(config)));

@@ -11,6 +11,7 @@ function faults() {
   const { expo: app } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));
   const manifest = read('src/main/AndroidManifest.xml');
   const gradle = read('build.gradle');
+  const start = read('src/main/java/com/corvane/app/MainApplication.kt');
   const asked = app.android.blockedPermissions.filter((name) =>
     new RegExp(`"${name}"(?![^>]*remove)`).test(manifest),
   );
@@ -18,8 +19,9 @@ function faults() {
     gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
     gradle.includes(`versionName "${app.version}"`) || 'the version',
     manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
-    read('src/main/java/com/corvane/app/MainApplication.kt').includes('MODE_NIGHT_NO') ||
-      'its light look',
+    start.includes('MODE_NIGHT_NO') || 'its light look',
+    /setOkHttpClientFactory.*retryOnConnectionFailure\(false\)/.test(start) ||
+      'an HTTP client that sends nothing twice',
     manifest.includes('com.google.android.geo.API_KEY') || 'a key for its maps',
     manifest.includes('ACCESS_FINE_LOCATION') || 'the permission for the position',
     asked.length === 0 || `a manifest without ${asked.join(', ')}`,

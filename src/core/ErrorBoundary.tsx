@@ -1,6 +1,8 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { ErrorReporter } from './errorReporter';
 import { Notice } from './navigation/Notice';
+import { FORGET_REPLIES } from './store/replies';
+import { dispatch } from './store/store';
 
 /** Stands in for the screens after an error while drawing; trying again starts them afresh. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {
@@ -12,13 +14,19 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     ErrorReporter(error, { componentStack: componentStack ?? '', source: 'ErrorBoundary' });
   }
 
+  /** A reply that broke a screen would break it again, and a saved one at every start. */
+  retry = () => {
+    dispatch({ type: FORGET_REPLIES });
+    this.setState({ hasError: false });
+  };
+
   render() {
     if (!this.state.hasError) return this.props.children;
     return (
       <Notice
         title="Something went wrong"
         message="The app ran into an unexpected error. Please try again."
-        onRetry={() => this.setState({ hasError: false })}
+        onRetry={this.retry}
       />
     );
   }

@@ -15,6 +15,7 @@ export const {
     type: 'FETCH_FUND',
     initial: [],
     keeps: true,
+    saved: true,
     // The session takes all the other fields.
     keepsNulls: true,
     tells: (details: AccountDetails) => ({

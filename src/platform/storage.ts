@@ -29,9 +29,7 @@ export async function readText(key: string): Promise<string | null> {
   return (await storage()).getString(key) ?? null;
 }
 
-export function writeText(key: string, text: string) {
-  storage().then(
-    (file) => file.set(key, text),
-    () => {}, // A phone without a working key store goes without the saved copy.
-  );
+/** Fails where the phone's memory is full or its key store does not work. */
+export async function writeText(key: string, text: string) {
+  (await storage()).set(key, text);
 }

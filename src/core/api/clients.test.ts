@@ -8,7 +8,7 @@ import { noAnswer, serverError } from './http';
 import { JsonApi } from './jsonApi';
 
 vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
-vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: () => {} }));
+vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: async () => {} }));
 
 const login = defineFields(
   { isLoggedIn: false, session: {} },

@@ -1,4 +1,4 @@
-import { serverError } from '@/core/api/http';
+import { gatewayError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import type { Sender } from './table';
 
@@ -11,6 +11,6 @@ export const confirmed = <Body, Reply extends JsonReply>(
     const kept = await sender.send(body);
     const reply = sender.read(kept);
     if (reply.code === 200 || Number(reply.code) >= 400) return kept;
-    throw reply.code && reply.message ? { code: reply.code, message: reply.message } : serverError;
+    throw reply.code && reply.message ? { code: reply.code, message: reply.message } : gatewayError;
   },
 });

@@ -1,8 +1,9 @@
 import { parseJson } from '@/core/api/http';
 import { selectSessionPair } from '@/core/session';
+import { keepText } from '@/core/store/saving';
 import { getState, subscribe } from '@/core/store/store';
 import { alert } from '@/platform/alert';
-import { readText, writeText } from '@/platform/storage';
+import { readText } from '@/platform/storage';
 
 /** What a member is told of a payment whose end no screen could show. */
 type Note = { member: string; text: string };
@@ -13,7 +14,7 @@ let untold: Note[] = [];
 
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
-const save = () => writeText(place, JSON.stringify([...untold, ...underWay]));
+const save = () => keepText(place, JSON.stringify([...untold, ...underWay]));
 
 function tell() {
   const own = untold.filter(({ member }) => member === payer());
@@ -43,7 +44,7 @@ export function openNote(text = '') {
 
 /** From the start on: a member who is logged in, or logs in, reads the notes that wait. */
 export async function tellOfLeftPayments() {
-  const saved = parseJson((await readText(place)) ?? '');
+  const saved = parseJson((await readText(place).catch(() => '')) ?? '');
   if (Array.isArray(saved)) untold.push(...saved);
   subscribe(tell);
   tell();

@@ -6,10 +6,11 @@ import { createAppStore, getState } from '@/core/store/store';
 import { run } from './run';
 import { defineRequests, payment, query, request, type Sender } from './table';
 
-const file = vi.hoisted(() => ({ text: '', left: () => {} }));
+const file = vi.hoisted(() => ({ text: '', isFull: false, left: () => {} }));
 vi.mock('@/platform/storage', () => ({
   readText: async () => file.text,
   writeText: async (key: string, text: string) => {
+    if (file.isFull) throw new Error('Full');
     if (key === 'key') file.text = text;
   },
 }));
@@ -29,7 +30,7 @@ const sender: Sender<string, Answer> = {
 };
 
 const { reducer, requests } = defineRequests('shop', {
-  find: query({ key: 'found', type: 'FIND', send: sender }),
+  find: query({ key: 'found', type: 'FIND', send: sender, saved: true }),
   pay: payment({ key: 'paid', type: 'PAY', send: sender }),
   buy: request({ key: 'bought', type: 'BUY', starts: 'INPROGRESS', send: sender, stays: true }),
 });
@@ -46,6 +47,7 @@ const start = () => {
 beforeEach(() => {
   waiting.length = 0;
   file.text = '';
+  file.isFull = false;
 });
 
 const found = () => getState().shop.found;
@@ -119,13 +121,36 @@ test('the saved copy holds the last state without secrets, and comes back idle',
   expect(await storage.load()).toEqual({});
 });
 
+test('a reply is saved only where its row says so, and without the secrets that it echoes', async () => {
+  start();
+  const secrets = { otpCode: '1', cvv: 2, card_number: '3', regpin: '4', pin: 5 };
+  const asked = [run(requests.find, 'a'), run(requests.buy, 'x')];
+  for (const answer of waiting) answer({ data: 'a', ...secrets, ['0f'.repeat(16)]: 'digest' });
+  await Promise.all(asked);
+  file.left();
+  expect(JSON.parse(file.text).shop).toEqual({
+    found: { isLoad: false, data: { data: 'a' }, error: {} },
+    note: 'kept',
+  });
+});
+
+test('a write that fails is reported', async () => {
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  file.isFull = true;
+  start().store.dispatch({ type: LOGOUT });
+  file.left();
+  await vi.waitFor(() => expect(report).toHaveBeenCalledWith('Storage', new Error('Full')));
+  report.mockRestore();
+});
+
 test('a save makes text of the changed slices alone', () => {
   const storage = new StateStorage('key', 1000);
   const still = { toJSON: vi.fn(() => 'large') };
+  const slice = { still };
   for (const count of [1, 2]) {
-    storage.save({ still, moving: { count } } as never);
+    storage.save({ slice, moving: { count } } as never);
     file.left();
   }
-  expect(JSON.parse(file.text)).toEqual({ still: 'large', moving: { count: 2 } });
+  expect(JSON.parse(file.text)).toEqual({ slice: { still: 'large' }, moving: { count: 2 } });
   expect(still.toJSON).toHaveBeenCalledOnce();
 });

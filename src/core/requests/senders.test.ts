@@ -5,6 +5,7 @@ import { selectSession, selectWholeSession } from '@/core/session';
 import { defineFields } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
+import { confirmed } from './confirmed';
 import { run } from './run';
 import { action, jsonPost, jsonPostForData, upload, uploadForName } from './senders';
 import { payment, request, type Sender } from './table';
@@ -37,6 +38,7 @@ test.each([
   [502, { message: 'Bad gateway' }, action('a'), 'Bad gateway'],
   [504, { message: 'Timed out' }, jsonPost('/a'), 'Timed out'],
   [502, '"Bad gateway"', jsonPost('/a'), 'Bad gateway'],
+  [200, '', confirmed(jsonPost('/a')), serverError.message],
   [200, '', jsonPostForData('/a'), serverError.message],
   [200, '{"code":200,"da', jsonPostForData('/a'), serverError.message],
 ])('status %i with %j leaves a payment unknown', async (status, body, send, message) => {

@@ -1,5 +1,6 @@
 import { type ApiError, unknownOutcome } from '@/core/api/http';
 import { defineFields, LOGOUT, type Reducer } from '@/core/store/reducers';
+import { FORGET_REPLIES, leaveUnsaved } from '@/core/store/replies';
 
 /** What a slice keeps for each request. */
 export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
@@ -34,6 +35,8 @@ type Row<Body, Reply> = {
   tells?: (kept: never, body: NoInfer<Body>) => { data: unknown };
   /** The record survives a logout. */
   stays?: boolean;
+  /** Reply and error go into the saved copy: for the few that a screen shows after a restart. */
+  saved?: boolean;
   /** `null` fields stay in the reply: it goes back to the server, or `null` says more than "absent". */
   keepsNulls?: boolean;
   /** The caller judges the reply's own `code`. */
@@ -101,6 +104,7 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
     const first: RequestState = { isLoad: false, data: row.initial ?? {}, error: {} };
     initial[key] = first;
     if (row.stays) kept.push(key);
+    if (!row.saved) leaveUnsaved(slice, key);
 
     const change = (type: string, next: (state: RequestState, data: unknown) => RequestState) => {
       const before = on[type];
@@ -121,6 +125,7 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
       change(`${slice}/types/${name}`, (state) => ({ ...state, error: {} }));
   }
 
+  on[FORGET_REPLIES] = () => initial;
   on[LOGOUT] = (state) => ({
     ...initial,
     ...Object.fromEntries(kept.map((key) => [key, state[key]])),

@@ -1,5 +1,7 @@
+import { ErrorReporter } from '@/core/errorReporter';
 import { whenLeft } from '@/platform/appState';
 import { readText, writeText } from '@/platform/storage';
+import { savedPart } from './replies';
 import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';
@@ -7,13 +9,21 @@ export const STORAGE_LOAD = 'storage/types/LOAD';
 /** Nothing is under way after a restart, whatever the saved copy says. */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
-/** Passwords and one-time codes never reach the phone's memory. */
-const secret = /pass(word)?$|^(otp|pin|inputCode|mpin)$/i;
+/** Passwords, one-time codes and card data never reach the phone's memory. */
+const secret = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
+
+/** Nor does a digest, which stands in a field that is named by the session token. */
+const digest = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>
-  JSON.stringify(slice, (key, value) =>
-    typeof value === 'string' && secret.test(key) ? undefined : value,
-  );
+  JSON.stringify(slice, (key, value) => {
+    const isPlain = typeof value === 'string' || typeof value === 'number';
+    return isPlain && (secret.test(key) || digest.test(key)) ? undefined : value;
+  });
+
+/** A write that nobody waits for: its failure is reported. */
+export const keepText = (key: string, text: string) =>
+  writeText(key, text).catch((error) => ErrorReporter(error, { source: 'Storage' }));
 
 export function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
   if (value === undefined || value === null || value === '') return fallback;
@@ -61,13 +71,13 @@ export class StateStorage {
       ([name, slice]) => `${JSON.stringify(name)}:${this.textOf(name, slice)}`,
     );
     this.waiting = undefined;
-    writeText(this.key, `{${members.join(',')}}`);
+    keepText(this.key, `{${members.join(',')}}`);
   }
 
   private textOf(name: string, slice: unknown): string {
     const known = this.texts.get(name);
     if (known && known.slice === slice) return known.text;
-    const text = toText(slice);
+    const text = toText(savedPart(name, slice));
     this.texts.set(name, { slice, text });
     return text;
   }

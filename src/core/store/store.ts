@@ -3,6 +3,7 @@ import type { RequestState } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
+import { savedPart } from './replies';
 import { STORAGE_LOAD, type StateStorage } from './saving';
 
 type Slice = Record<string, unknown>;
@@ -42,6 +43,9 @@ export function createAppStore(slices: Record<string, Reducer<any>>, storage: St
 
 /** Slices and fields that the saved copy lacks keep their first values. */
 function merge(state: AppState, saved: Partial<AppState>): AppState {
-  const slices = Object.entries(state).map(([name, slice]) => [name, { ...slice, ...saved[name] }]);
+  const slices = Object.entries(state).map(([name, slice]) => [
+    name,
+    { ...slice, ...savedPart(name, saved[name]) },
+  ]);
   return Object.fromEntries(slices);
 }

@@ -23,6 +23,7 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
     type: 'GET_BILLERS',
     keeps: true,
     stays: true,
+    saved: true,
     clears: ['RESET_ERROR'],
     send: jsonGet<undefined, Biller[]>('/v2-billspayment/billers'),
   }),
