@@ -439,7 +439,7 @@ export class App {
     const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
-        .or(page.getByLabel(name, options))
+        .or(page.getByLabel(name, options).and(page.locator(':not([role="dialog"])')))
         .or(page.getByPlaceholder(name, options)),
     );
     await appear(found, `No field is called ${name}`);

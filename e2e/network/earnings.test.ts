@@ -156,7 +156,7 @@ flow('lists the referrals, and a refusal in their place', {}, async ({ app, serv
 
 flow('mails a retailer code', {}, async ({ app, server, member }) => {
   await app.open('NetworkNavigator/RetailerCode');
-  await app.seeTimes('A00000', 3);
+  await app.seeTimes(/^A00000$/, 3);
   await app.press('Share', 1);
   await app.see('Code Details', member.regcode);
   await app.press('Email');

@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, noAnswer, parseJson, serverError } from '@/core/api/http';
-import type { JsonReply } from '@/core/api/jsonApi';
+import { confirmed } from '@/core/requests/confirmed';
 import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
 import type { Downline } from './tree/rules';
 import type { Product, Voucher, VoucherReceipt } from './vouchers/rules';
 
@@ -55,19 +55,10 @@ const unknownUse = {
   message: 'No answer came, so the voucher may have been used. Please check its status.',
 };
 
-/** Only the code 200 says that the voucher was used. */
-function voucherUse<Body extends object>(path: string) {
-  const { send, read } = jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] });
-  const sender: Sender<Body, JsonReply> = {
-    async send(body) {
-      const reply = read(await send(body));
-      if (reply?.code === 200) return reply;
-      throw reply?.code && reply.message ? reply : unknownUse;
-    },
-    read,
-  };
-  return { send: sender, unsure: unknownUse };
-}
+const voucherUse = <Body extends object>(path: string) => ({
+  unsure: unknownUse,
+  send: confirmed(jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] })),
+});
 
 /** No screen asks these yet; the caller names the server method. */
 const unasked = (key: string, type: string) =>
