@@ -5,6 +5,7 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { Button, buttons } from '../basics/Button';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
+import { Cell } from './Cell';
 import { ListRow, type ListRowContent } from './ListRow';
 import { linesOf } from './lines';
 
@@ -53,6 +54,7 @@ export function List<Item>(props: ListProps<Item>) {
     <View style={styles.fill} role={isChosen && 'radiogroup'}>
       <FlashList
         data={linesOf(items, columns, groupOf)}
+        CellRendererComponent={Cell}
         getItemType={(line) => typeof line}
         contentContainerStyle={styles.rows}
         extraData={isChosen}
