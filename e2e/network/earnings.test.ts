@@ -61,6 +61,7 @@ flow('follows the figures to their records', {}, async ({ app, server }) => {
   await app.see('The record could not be loaded.');
   await app.press('Back');
   await app.seeRoute('NetworkDashboard');
+  await expect.poll(() => app.saved()).toContain('network_fund_avail');
   await app.press('Back');
   await app.press('Network Dashboard');
   await app.see('The server could not be reached.');

@@ -62,4 +62,14 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.press('OK');
   await app.press('New Transaction');
   await app.see('Services Offered');
+
+  await server.next({ path: '/voucher/claim', lose: 'reply' });
+  await app.press('My Vouchers');
+  await app.press('Claim');
+  await app.see('Select a product to claim with this voucher.');
+  await app.press('Claim', 1);
+  await app.press('Yes');
+  await app.see('the voucher may have been used');
+  await app.press('OK');
+  await app.seeTimes('READY FOR PICKUP', 2);
 });

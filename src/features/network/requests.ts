@@ -50,7 +50,7 @@ const voucherGet = <Data>(path: string, field: string) =>
     (body) => `/voucher/${path}?${field}=${encodeURIComponent(body[field] ?? '')}`,
   );
 
-const unknownUse = {
+export const unknownUse = {
   code: noAnswer.code,
   message: 'No answer came, so the voucher may have been used. Please check its status.',
 };
@@ -71,6 +71,7 @@ export const { reducer: network, requests } = defineRequests('network', {
   FetchDashboard: query({
     ...named('FetchDashboardResponse', 'FETCH_DASHBOARD'),
     keeps: true,
+    saved: true,
     send: mobileAction<undefined, Fields>(dashboard, {
       sign: 'session',
       always: { action: 'network_dashboard' },
