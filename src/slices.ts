@@ -22,7 +22,7 @@ import { remittance } from '@/features/remittance/requests';
 import { airbnb } from '@/features/rentals/requests';
 import { report } from '@/features/reports/requests';
 import { riderservices } from '@/features/riderservices/requests';
-import { sendmoney } from '@/features/sendmoney/requests';
+import { sendmoney } from '@/features/sendmoney/slice';
 import { register } from '@/features/signup/requests';
 import { homeregistration } from '@/shared/signup/requests';
 

@@ -29,4 +29,5 @@ Corvane is ready:  http://localhost:${port}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
+  Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
 `;

@@ -1,13 +1,13 @@
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '@/components/basics/Button';
-import { Picture } from '@/components/basics/Picture';
-import { Txt } from '@/components/basics/Txt';
-import { Loading } from '@/components/dialogs/Loading';
 import { Colors } from '@/core/colors';
 import { askForCamera, Camera } from '@/platform/Camera';
 import type { LiveCamera } from '@/platform/recognisers';
+import { Button } from '../basics/Button';
+import { Picture } from '../basics/Picture';
+import { Txt } from '../basics/Txt';
+import { Loading } from '../dialogs/Loading';
 
 type Props = {
   facing: 'front' | 'back';
@@ -18,10 +18,11 @@ type Props = {
   children: ReactNode;
   /** Address of the picture taken; it stands in the camera's place. */
   photo?: string;
-  busy: boolean;
-  onTakePhoto: () => void;
-  onRetake: () => void;
-  onSubmit: () => void;
+  busy?: boolean;
+  /** Without it there is no shutter, and the picture fills the page. */
+  onTakePhoto?: () => void;
+  onRetake?: () => void;
+  onSubmit?: () => void;
 };
 
 /** A camera with its controls, or why there is none. */
@@ -54,9 +55,11 @@ export function CameraPage({ facing, camera, frame, children, photo, busy, ...co
           style={StyleSheet.absoluteFill}
         />
         {children}
-        <Loading isLoading={busy} />
+        <Loading isLoading={Boolean(busy)} />
       </View>
-      <CameraFooter hasPhoto={photo !== undefined} busy={busy} {...controls} />
+      {controls.onTakePhoto ? (
+        <CameraFooter hasPhoto={photo !== undefined} busy={busy} {...controls} />
+      ) : null}
     </View>
   );
 }
