@@ -167,6 +167,11 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await other.app.type('Enter your username', username);
   await other.app.type('Enter your password', 'Newlogin#1');
   await other.app.press('Sign In');
+  // To the new account this is an unknown phone.
+  await other.app.type('Enter authentication code', '123456');
+  await other.app.press('Verify');
+  await other.app.press('OK');
+  await other.app.press('Sign In');
   await other.app.see('Home');
 });
 

@@ -35,20 +35,26 @@ export function NetworkIncome() {
       <View>
         <IncomeCard
           name="Network Income"
-          available={pesos(balances.network.availablebalance)}
-          current={pesos(balances.network.cPoints)}
+          figures={{
+            Available: pesos(balances.network.availablebalance),
+            Wenzo: pesos(balances.network.cPoints),
+          }}
           onPress={() => setIncome('network')}
         />
         <IncomeCard
           name="GC Income"
           label="Claim"
-          available={balances.network.availablegc}
-          current={pesos(balances.network.gcPoints)}
+          figures={{
+            Available: balances.network.availablegc,
+            Points: pesos(balances.network.gcPoints),
+          }}
         />
         <IncomeCard
           name="MLM Income"
-          available={balances.mlm.avalaible_MLM_fund}
-          current={balances.mlm.current_MLM_fund}
+          figures={{
+            Available: balances.mlm.avalaible_MLM_fund,
+            Current: balances.mlm.current_MLM_fund,
+          }}
           onPress={() => setIncome('mlm')}
         />
       </View>
@@ -68,12 +74,12 @@ export function NetworkIncome() {
 type CardProps = {
   name: string;
   label?: string;
-  available: Fields[string];
-  current: Fields[string];
+  /** By their captions. */
+  figures: Fields;
   onPress?: () => void;
 };
 
-const IncomeCard = ({ name, label = 'CorvanePay', available, current, onPress }: CardProps) => (
+const IncomeCard = ({ name, label = 'CorvanePay', figures, onPress }: CardProps) => (
   <Card
     head={
       <>
@@ -92,7 +98,7 @@ const IncomeCard = ({ name, label = 'CorvanePay', available, current, onPress }:
     }
   >
     <View style={styles.balances}>
-      {Object.entries({ Available: available, Current: current }).map(([caption, value], at) => (
+      {Object.entries(figures).map(([caption, value], at) => (
         <View key={caption} style={[styles.balance, at > 0 && styles.right]}>
           <Txt size="small" color="text13">
             {caption}
