@@ -90,8 +90,8 @@ export const DefaultService: CatalogueSection[] = [
 
 export const CashInServices = each({ navigator: 'CashInNavigator', category: 'Cash In' }, [
   { name: 'Online Banking', icon: 'banktransfer', screen: 'BankTransfer' },
-  { name: 'E-wallet', icon: 'remittance', screen: 'PaynamicsWallet' },
-  { name: 'Debit/Credit Card', icon: 'remittance' },
+  { name: 'E-wallet', icon: 'wallet_icon', screen: 'PaynamicsWallet' },
+  { name: 'Debit/Credit Card', icon: 'creditcard' },
   { name: 'QRPH', icon: 'remittance' },
   { name: 'Recent Transaction', icon: 'quotareport', screen: 'RecentTransaction' },
 ]);

@@ -24,6 +24,7 @@ export const ApiConfig = {
   reportsPortal: settings.reportsPortal || standIn,
   versionCheck: settings.versionCheck || `${standIn}/version`,
   helpdesk: settings.helpdesk || `${standIn}/helpdesk`,
+  dragonpayPayPage: settings.dragonpayPayPage || `${standIn}/dragonpay`,
   credential: settings.basicCredential,
   platform: settings.platformKey,
   appid: settings.applicationId,
