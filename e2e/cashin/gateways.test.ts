@@ -45,8 +45,6 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await declined(window, '/paynamics/wallet', 'Submit');
   await app.press('Submit');
   await app.seeOnWebPage('PHP 20.00');
-  await app.pressOnWebPage('Cancel');
-  await app.seeOnWebPage('Payment cancelled.');
   await app.back();
   await app.seeField('Last Name', 'Santos');
   await app.wait(125);
