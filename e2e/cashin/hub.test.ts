@@ -75,7 +75,7 @@ flow('draws the screens that no menu opens', {}, async ({ app }) => {
   await app.press('Proceed');
   await app.see('PHP 125.50');
   await app.press('Proceed');
-  await app.see('Top up completed!', 'PHP 125.5');
+  await app.see('Top up completed!', 'PHP 125.50');
   await open('BankTransSuccess', {
     username: 'mARIA',
     receiverRegcode: 'F1',

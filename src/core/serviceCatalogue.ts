@@ -90,7 +90,7 @@ export const DefaultService: CatalogueSection[] = [
 
 export const CashInServices = each({ navigator: 'CashInNavigator', category: 'Cash In' }, [
   { name: 'Online Banking', icon: 'banktransfer', screen: 'BankTransfer' },
-  { name: 'E-wallet', icon: 'wallet_icon', screen: 'PaynamicsWallet' },
+  { name: 'E-wallet', icon: 'wallet', screen: 'PaynamicsWallet' },
   { name: 'Debit/Credit Card', icon: 'creditcard' },
   { name: 'QRPH', icon: 'remittance' },
   { name: 'Recent Transaction', icon: 'quotareport', screen: 'RecentTransaction' },

@@ -43,7 +43,7 @@ export function Outlet() {
       <Picture name="corvanelogo" width="100%" height={56} />
       <SampleBalance />
       <Form form={form} />
-      <Picture name="searchneaby" width="100%" height={140} />
+      <Picture name="searchneaby" width="100%" height={96} />
     </Sheet>
   );
 }
@@ -52,7 +52,7 @@ export function OutletSummary(props: { amount?: string }) {
   const { navigate } = useStack<'CashInNavigator'>();
   const form = useForm([passwordField]);
   const amount = plainMoney(props.amount) || 0;
-  const proceed = () => navigate('OutletSuccess', { amount: addMoney(amount, fee) });
+  const proceed = () => navigate('OutletSuccess', { amount: plainMoney(addMoney(amount, fee)) });
   return (
     <Sheet title="Transaction Summary" footer={<Proceed onPress={proceed} />}>
       <SampleBalance />
@@ -83,7 +83,7 @@ export function OutletPending(props: { totalamount?: number; amount1?: number })
     <StatusPage
       tag={tag}
       headline="Please complete your payment within 24 hours"
-      logo="corvanelogo"
+      logo="kzr"
       message={instructions.join('\n')}
       status="PENDING"
       time={sampleTime}

@@ -48,7 +48,7 @@ export function BankTransRejected(deposit: Deposit) {
       tag={bankTag}
       icon="rejectedalert"
       headline="Transaction Rejected!"
-      logo="corvanelogo"
+      logo="kzr"
       message="Sorry! We were unable to verify your top up due to Remarks"
       status="REJECTED"
       time={sampleTime}

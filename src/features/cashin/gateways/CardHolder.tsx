@@ -15,7 +15,7 @@ import { payerOf } from './rules';
 
 const title = 'Credit/Debit Cards';
 
-const line = { icon: 'cab', filter: Validators.addressChecker } as const;
+const line = { icon: 'street', filter: Validators.addressChecker } as const;
 const place = { icon: 'city', filter: Validators.letterOnlyWithSpace } as const;
 const name = { icon: 'user', filter: Validators.letterOnlyWithSpace } as const;
 
