@@ -29,5 +29,6 @@ Corvane is ready:  http://localhost:${port}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
+  Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
 `;

@@ -150,7 +150,10 @@ export const gateway: Service = {
     return undefined;
   },
   accept: (data) => data,
-  refuse: ({ message, code }) => ({ status: code, body: { message } }),
+  refuse: ({ message, code, more }) => ({
+    status: code,
+    body: { message, ...(more.data as object) },
+  }),
 };
 
 /** The maps service knows its callers by a key among the fields, and refuses under HTTP 200. */
