@@ -1,13 +1,13 @@
 import { defineStack } from '@/components/page/stack';
 import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
-import { CheckOut } from './cart/CheckOut';
-import { RemoveTicked } from './cart/RemoveTicked';
-import { ShoppingCart } from './cart/ShoppingCart';
+import { AddtoCart } from './catalogue/AddtoCart';
+import { DetailLinks, ShopLinks } from './catalogue/HeaderLinks';
+import { Shop } from './catalogue/Shop';
+import { CheckOut } from './checkout/CheckOut';
+import { RemoveTicked } from './checkout/RemoveTicked';
+import { ShoppingCart } from './checkout/ShoppingCart';
 import { CorvaneShop, MLMShop } from './Menus';
-import { AddtoCart } from './products/AddtoCart';
-import { DetailLinks, ShopLinks } from './products/HeaderLinks';
-import { Shop } from './products/Shop';
 import { MyPurchases } from './records/MyPurchases';
 import { TransactionReports } from './records/TransactionReports';
 

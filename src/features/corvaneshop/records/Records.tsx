@@ -7,7 +7,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { useReply } from '@/core/requests/useRequest';
-import { Spread } from '../products/ProductLine';
+import { Spread } from '../ProductLine';
 import { type PurchaseRecord, requests, type ShopRecord } from '../requests';
 import { countsOf, recordsIn } from '../rules';
 

@@ -1,9 +1,10 @@
 import { isRecord } from '@/core/api/http';
 import { addMoney, centavos } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
+import { type CartEntry, quantityOf } from '../entries';
+import { takesGiftChecks } from '../products';
 import type { Figure, OrderBody, ShippingRates } from '../requests';
 import { times } from '../rules';
-import { type CartEntry, quantityOf, type Ware } from './entries';
 
 export type PaymentMethod = 'WENZO' | 'Gift Check';
 
@@ -45,10 +46,6 @@ export type DeliveryInfo = Pick<
 
 export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
   paymentTerm === 'For Pickup';
-
-/** An entry made by "BUY AGAIN" has no price in gift checks. */
-export const takesGiftChecks = ({ gc_allow, gc_price }: Ware) =>
-  gc_allow !== '0' && gc_price !== undefined;
 
 /** Nothing where gift checks cannot pay for it. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
-import { portalPicture } from './rules';
+import { portalPicture } from './products';
 
 /** A product's picture, and beside it what a cart, an order or a purchase says of it. */
 export function ProductLine({ code, children }: PropsWithChildren<{ code: string }>) {

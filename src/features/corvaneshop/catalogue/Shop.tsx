@@ -6,9 +6,9 @@ import { PictureGrid } from '@/components/lists/PictureGrid';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { isSoldOut, matching, portalPicture } from '../products';
 import { requests, type ShopProduct, wholeList } from '../requests';
 import { recordsIn } from '../rules';
-import { isSoldOut, matching, portalPicture } from './rules';
 
 const tileOf = (product: ShopProduct) => ({
   picture: product.product_image || portalPicture(product.product_code),

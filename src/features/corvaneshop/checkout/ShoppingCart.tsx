@@ -8,12 +8,12 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
-import { ProductLine, Spread } from '../products/ProductLine';
+import { changeCart, useCart } from '../cart';
+import { type CartEntry, isTicked, quantityOf, raise, toggle } from '../entries';
+import { ProductLine, Spread } from '../ProductLine';
 import { pesos } from '../rules';
 import { CartFooter } from './CartFooter';
 import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
-import { changeCart, useCart } from './cart';
-import { type CartEntry, isTicked, quantityOf, raise, toggle } from './entries';
 import { lineTotal, unitPrice } from './order';
 
 export function ShoppingCart() {

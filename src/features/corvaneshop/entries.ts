@@ -1,5 +1,5 @@
-import type { ShopProduct } from '../requests';
-import { quantityIn, recordsIn } from '../rules';
+import type { ShopProduct } from './requests';
+import { quantityIn, recordsIn } from './rules';
 
 /** What the cart remembers of a product; `price` is the one that this member pays. */
 export type Ware = Pick<

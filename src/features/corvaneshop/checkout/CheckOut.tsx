@@ -11,11 +11,11 @@ import { addMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { selectSession } from '@/core/session';
-import { ProductLine, Spread } from '../products/ProductLine';
+import { changeCart } from '../cart';
+import { type CartEntry, quantityOf, takeOut } from '../entries';
+import { ProductLine, Spread } from '../ProductLine';
 import { requests } from '../requests';
 import { countsOf, pesos } from '../rules';
-import { changeCart } from './cart';
-import { type CartEntry, quantityOf, takeOut } from './entries';
 import { Fact } from './Fact';
 import { type DeliveryInfo, isPickup, lineTotal, orderBody, unitPrice } from './order';
 

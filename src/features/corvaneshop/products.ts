@@ -1,6 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import type { SessionRecord } from '@/core/session';
-import type { ShopProduct } from '../requests';
+import type { ShopProduct } from './requests';
 
 export const portalPicture = (code: string) =>
   `${ApiConfig.reportsPortal}/assets/images/MLMProducts/${encodeURIComponent(code)}.jpg`;
@@ -19,3 +19,9 @@ export const matching = (products: ShopProduct[], search: string) =>
   products.filter(({ product_name = '' }) =>
     String(product_name).toLowerCase().includes(search.toLowerCase()),
   );
+
+/** An entry made by "BUY AGAIN" has no price in gift checks. */
+export const takesGiftChecks = ({
+  gc_allow,
+  gc_price,
+}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) => gc_allow !== '0' && gc_price !== undefined;

@@ -12,11 +12,11 @@ import { addMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
+import type { CartEntry } from '../entries';
 import { requests } from '../requests';
 import { pesos, recordsIn } from '../rules';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
-import type { CartEntry } from './entries';
 import { Fact } from './Fact';
 import { checkoutProblem, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { IconPress } from '@/components/basics/IconPress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { alert } from '@/platform/alert';
-import { changeCart, useCart } from './cart';
-import { isTicked, removeTicked } from './entries';
+import { changeCart, useCart } from '../cart';
+import { isTicked, removeTicked } from '../entries';
 
 /** The bin in the cart's header. */
 export function RemoveTicked() {

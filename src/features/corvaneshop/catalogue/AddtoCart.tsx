@@ -11,12 +11,11 @@ import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
-import { addToCart } from '../cart/cart';
-import { takesGiftChecks } from '../cart/order';
+import { addToCart } from '../cart';
+import { Spread } from '../ProductLine';
+import { isDealer, portalPicture, stockOf, takesGiftChecks } from '../products';
 import { requests, type ShopProduct, wholeList } from '../requests';
 import { recordsIn, times } from '../rules';
-import { Spread } from './ProductLine';
-import { isDealer, portalPicture, stockOf } from './rules';
 
 /** One product, by its code. Where the loaded list lacks it, the list is asked for once. */
 export function AddtoCart({ product: code }: { product: string }) {

@@ -4,7 +4,7 @@ import { IconPress } from '@/components/basics/IconPress';
 import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { useCart } from '../cart/cart';
+import { useCart } from '../cart';
 
 export function ShopLinks() {
   const { navigate } = useStack<'CorvaneShopNavigator'>();
