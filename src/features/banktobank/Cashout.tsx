@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { CommonActions, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { IconPress } from '@/components/basics/IconPress';
@@ -8,7 +8,6 @@ import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/byName';
 import { useStack } from '@/core/navigation/hooks';
 import type { Rail } from './records';
 
@@ -50,13 +49,14 @@ export function Cashout() {
 
 /** The rails have two routes. Opened by the other one, they would lie over a finished form or a receipt. */
 function useFirstInStack() {
-  const stack = useNavigator();
+  const { dispatch } = useStack();
   const { key } = useRoute();
   useEffect(() => {
-    const state = stack.getState();
-    const routes = state.routes.filter((route) => route.key === key);
-    if (state.index > 0 && routes.length) stack.reset({ ...state, index: 0, routes });
-  }, [stack, key]);
+    dispatch((state) => {
+      const routes = state.routes.filter((route) => route.key === key);
+      return CommonActions.reset(routes.length ? { ...state, index: 0, routes } : state);
+    });
+  }, [dispatch, key]);
 }
 
 const styles = StyleSheet.create({
