@@ -280,7 +280,7 @@ flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, s
       },
     },
   ]);
-  await app.press(/^Close$/, 2);
+  await app.press('Close');
   await app.seeRoute('CashOut');
 
   await toSender(app);
