@@ -147,7 +147,7 @@ export const NetworkServices = each({ navigator: 'NetworkNavigator' }, [
   { name: 'Network Dashboard', icon: 'summary', screen: 'NetworkDashboard' },
   { name: 'Genealogy', icon: 'genealogy', screen: 'Genealogy' },
   { name: 'Network Income', icon: 'networkincome', screen: 'NetworkIncome' },
-  { name: 'My Points', icon: 'mypoints', screen: 'MyPoints' },
+  { name: 'My Points', icon: 'mypoints', screen: 'MyPoints', params: { title: 'My Points' } },
   { name: 'My Transaction', icon: 'history', screen: 'TransactionReport' },
   {
     name: 'My Direct Referrals',

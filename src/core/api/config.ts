@@ -27,6 +27,7 @@ export const ApiConfig = {
   credential: settings.basicCredential,
   platform: settings.platformKey,
   appid: settings.applicationId,
+  buyCodeTracking: settings.buyCodeTracking,
   placeholderIp: settings.placeholderIp,
   appver: '19.41.0',
   flag: '2',
