@@ -88,11 +88,8 @@ flow(
     await app.see('NO RECORDS FOUND!');
     await app.press('Back');
 
-    await server.next({ path: productList, body: { S: 0, M: 'The shop is closed.' } });
     await app.press('Shop');
-    await hear(app, 'The shop is closed.');
-    await app.open('CorvaneShopNavigator/AddtoCart', { product: 'P000' });
-    await app.see('This product is not available.');
+    await app.see(soap);
   },
 );
 
@@ -123,4 +120,14 @@ flow('shares records out by how their state begins', {}, async ({ app, server })
   await app.press('Voucher');
   await app.see('5 Items • 2 Products');
   await app.picture('voucher');
+});
+
+flow('says when products are missing', {}, async ({ app, server }) => {
+  await server.next({ path: productList, body: { S: 0, M: 'The shop is closed.' } });
+  await app.press('Corvane Shop');
+  await hear(app, 'The shop is closed.');
+  await app.open('CorvaneShopNavigator/AddtoCart', { product: 'P000' });
+  await app.see('This product is not available.');
+  await app.press('Back');
+  await app.see(soap);
 });

@@ -13,11 +13,21 @@ import { TransactionReports } from './records/TransactionReports';
 
 const white = { header: 'white', over: ChatFloat } as const;
 
+/** In its usual place it would cover the counter. */
+const ChatOnPicture = () => <ChatFloat bottom="70%" />;
+
 export default defineStack([
   { name: 'CorvaneShop', title: 'Corvane Shop', screen: CorvaneShop, over: ChatFloat },
   { name: 'MLMShop', title: 'Corvane Shop', screen: MLMShop, over: ChatFloat },
   { name: 'Shop', title: 'MLM Shop', screen: Shop, corner: ShopLinks, ...white },
-  { name: 'AddtoCart', title: 'Corvane Shop', screen: AddtoCart, corner: DetailLinks, ...white },
+  {
+    name: 'AddtoCart',
+    title: 'Corvane Shop',
+    screen: AddtoCart,
+    corner: DetailLinks,
+    ...white,
+    over: ChatOnPicture,
+  },
   {
     name: 'ShoppingCart',
     title: 'Shopping Cart',

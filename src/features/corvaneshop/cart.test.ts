@@ -26,13 +26,11 @@ beforeEach(() => void Object.assign(phone, { text: null, isFull: false }));
 
 /** "A|2* B|1": a star marks a ticked entry. */
 const cartOf = (text: string): CartEntry[] =>
-  text
-    .split(' ')
-    .map((part) => ({
-      cart: part.replace('*', ''),
-      product_code: part[0],
-      payout: part.endsWith('*'),
-    }));
+  text.split(' ').map((part) => ({
+    cart: part.replace('*', ''),
+    product_code: part[0],
+    payout: part.endsWith('*'),
+  }));
 const textOf = (entries: CartEntry[]) =>
   entries.map(({ cart, payout }) => cart + (payout ? '*' : '')).join(' ');
 const stored = () => textOf(JSON.parse(phone.text ?? ''));

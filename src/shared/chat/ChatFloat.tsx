@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { type DimensionValue, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { CountBadge } from '@/components/basics/CountBadge';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
@@ -9,8 +9,8 @@ import { browserProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
 import { useUnread } from './live';
 
-/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. Above a tall footer it stands in the content. */
-export function ChatFloat({ bottom = 150 }: { bottom?: number }) {
+/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. `bottom` moves it off a screen's buttons. */
+export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const { navigate } = useStack();
   const { width } = useWindowDimensions();
   const unread = useUnread() ?? 1;

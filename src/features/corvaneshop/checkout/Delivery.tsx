@@ -90,7 +90,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
       { ...choice('location'), key: 'locationP', label: 'Location', options: locations },
       { ...choice('province'), key: 'province', label: 'Province', options: provinces },
       { ...choice('city'), key: 'city', label: 'City/Municipality', options: cities },
-      { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay' },
+      { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', look: 'above' },
     ],
     {},
     {

@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Counter } from '@/components/form/Counter';
 import { Tick } from '@/components/form/Tick';
@@ -10,7 +11,7 @@ import { Colors } from '@/core/colors';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { changeCart, useCart } from '../cart';
 import { type CartEntry, isTicked, quantityOf, raise, toggle } from '../entries';
-import { ProductLine, Spread } from '../ProductLine';
+import { ProductLine } from '../ProductLine';
 import { pesos } from '../rules';
 import { CartFooter } from './CartFooter';
 import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
@@ -49,17 +50,19 @@ function CartRow({ entry }: { entry: CartEntry }) {
     <View style={[styles.row, isTicked(entry) && styles.ticked]}>
       <Tick label={name} ticked={isTicked(entry)} onChange={() => changeCart(toggle(code))} />
       <ProductLine code={code}>
-        <Txt size="small" color="text13">
-          {code}
-        </Txt>
-        <Spread>
-          <Txt
-            size={hasPrice ? 'body' : 'small'}
-            weight="semibold"
-            color={hasPrice ? 'text12' : 'red1'}
-          >
-            {hasPrice ? pesos(lineTotal(entry, paymentMethod)) : 'GC not applicable'}
-          </Txt>
+        <SideBySide gap={4}>
+          <View style={styles.price}>
+            <Txt size="small" color="text13">
+              {code}
+            </Txt>
+            <Txt
+              size={hasPrice ? 13 : 'small'}
+              weight="semibold"
+              color={hasPrice ? 'text12' : 'red1'}
+            >
+              {hasPrice ? pesos(lineTotal(entry, paymentMethod)) : 'GC not applicable'}
+            </Txt>
+          </View>
           <Counter
             bare
             label={name}
@@ -67,7 +70,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
             value={quantity}
             onChange={(wanted) => changeCart(raise(code, wanted - quantity))}
           />
-        </Spread>
+        </SideBySide>
       </ProductLine>
     </View>
   );
@@ -84,5 +87,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   ticked: { borderColor: Colors.colorPrimaryDark },
+  price: { flex: 1 },
   underChat: { height: 40 },
 });
