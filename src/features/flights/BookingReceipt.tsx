@@ -86,7 +86,8 @@ const endOf = ({ code, name = '', terminal = '', time }: FlightEnd = {}) => ({
     name,
     // Some terminals have the word in their name.
     `Terminal: ${String(terminal).replace(/^Terminal /i, '')}`,
-    formatDate(time, 'MMM DD, YYYY h:mm A'),
+    formatDate(time, 'MMM DD, YYYY'),
+    formatDate(time, 'h:mm A'),
   ].join('\n'),
 });
 
