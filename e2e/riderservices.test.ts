@@ -220,7 +220,7 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await refuses('Error!', 'Invalid transaction password.');
   await server.next({ path: check, body: { code: 400, message: 'Wrong password.' } });
   await refuses('Error!', 'Wrong password.');
-  await server.next({ path: check, status: 200 });
+  await server.next({ path: check, body: '{"code":4' });
   await refuses('Your password could not be checked');
   await app.seeField('Transaction Password', 'wrong');
   expect(await count(server, book)).toBe(0);
@@ -233,7 +233,7 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
     body: { status: 204, body: { Lalamove: { result: 'failed' } } },
   });
   await refuses('An issue occurred during the booking of your transaction.');
-  for (const trouble of [{ lose: 'request' }, { status: 200 }] as const) {
+  for (const trouble of [{ lose: 'request' }, { body: '{"body":' }] as const) {
     await server.next({ path: book, ...trouble });
     await refuses('a rider may have been booked');
   }

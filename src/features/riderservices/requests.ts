@@ -88,7 +88,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'checkTranspassResponse',
     type: 'CHECK_TRANSPASS',
     forgets: true,
-    // A page in place of the answer is no yes.
+    // An answer that cannot be read is no yes.
     unsure: {
       code: noAnswer.code,
       message: 'Your password could not be checked, so nothing was booked. Please try again.',
