@@ -70,6 +70,7 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
 
   await app.press('View More');
   await app.see('Onward Flight', 'Return Flight', 'Journey Time: 1hr 0m', 'Journey Time: 1hr 15m');
+  await app.see('Terminal: 3');
   await app.seeNot('Download Receipt');
   await app.picture('unfolded');
   await app.press('View Less');

@@ -158,6 +158,8 @@ flow('lists the referrals, and a refusal in their place', {}, async ({ app, serv
 flow('mails a retailer code', {}, async ({ app, server, member }) => {
   await app.open('NetworkNavigator/RetailerCode');
   await app.seeTimes(/^A00000$/, 3);
+  await app.pull('Package Code');
+  await expect.poll(() => server.requests('new_buycodes_regcode_listing')).toHaveLength(1);
   await app.press('Share', 1);
   await app.see('Code Details', member.regcode);
   await app.press('Email');

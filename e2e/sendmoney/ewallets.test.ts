@@ -41,6 +41,12 @@ flow('sends to GCash', withSms, async ({ app, server }) => {
   await app.press('09171234567');
   await app.seeField('GCash Mobile Number', '09171234567');
   await app.picture('recent');
+
+  await expect.poll(() => app.saved()).toContain('09171234567');
+  await app.reload();
+  await app.press('Send Money');
+  await app.press('GCash');
+  await app.see('09171234567');
 });
 
 flow('sends to PayMaya without a code on its summary', withSms, async ({ app, server }) => {
@@ -83,6 +89,7 @@ flow('says what is wrong with an order', {}, async ({ app, server }) => {
       await next(app, values);
       await app.see(message);
     }
+    await app.picture(`wrong ${wallet}`);
   }
   expect(await server.requests(rates)).toEqual([]);
 });

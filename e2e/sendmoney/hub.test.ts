@@ -15,6 +15,12 @@ flow('offers what the flags open', { member: { flags } }, async ({ app }) => {
     'Forex Corvane Transfer',
   ];
   expect(await app.texts(names)).toEqual(['Send to CorvanePay', 'GCash', ...openToAll]);
+
+  await app.press('GCash');
+  await app.pressTwice('Back');
+  await app.seeRoute('SendMoney');
+  await app.pressTwice('Back');
+  await app.see('Search services');
 });
 
 flow('shows the whole hub and the QR camera', { width: 360 }, async ({ app }) => {

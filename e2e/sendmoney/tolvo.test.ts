@@ -11,8 +11,7 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
     await app.press('Search');
   }
 
-  await app.press('Send Money');
-  await app.press('Tolvo Cash-In');
+  await app.open('SendMoneyNavigator/TolvoCashIn');
   await search('- -');
   await app.see('This field is required.');
   expect(await server.requests(check)).toEqual([]);
@@ -24,7 +23,11 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
   await typeCode(app);
   await app.press('Cancel');
   await app.seeRoute('SendMoney');
+  await app.press('Back');
+  await app.seeRoute('TolvoCashIn');
+  await app.press('Back');
 
+  await app.press('Send Money');
   await app.press('Tolvo Cash-In');
   await search(reference);
   await typeCode(app);

@@ -19,6 +19,8 @@ async function check(app: App, regcode: string, amount: string, password = 'Secr
 flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sender) => {
   const { app, server, member } = sender;
   const { regcode } = await newMember({ firstName: 'Jose', lastName: 'Ramos' });
+  const logged: string[] = [];
+  await app.inBrowser(async (page) => void page.on('console', (line) => logged.push(line.text())));
   await app.press('Send Money');
   await app.press('Send to CorvanePay');
   await app.see('No record yet', 'Available Balance: 255.50');
@@ -60,6 +62,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.open('SendMoneyNavigator/SendToCorvanePayConfirmation', { checking });
   await app.press(send);
   await app.see('Please go back and enter your transaction password again.');
+  expect(logged.join()).not.toContain('Secret#1');
 });
 
 flow('opens no confirmation without a good check', {}, async ({ app, server }) => {
@@ -72,7 +75,12 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
   expect(await server.requests(create)).toEqual([]);
 
   await server.next({ path: create, body: ' ' });
+  await server.next({
+    path: create,
+    body: { code: 200, trackingNo: 'WW1', regcode, total: 'n/a' },
+  });
   const refused: [string, string, string, string?][] = [
+    ['SERVER ERROR!', regcode, '10'],
     ['SERVER ERROR!', regcode, '10'],
     ['Invalid amount.', regcode, '0'],
     ['Receiver not found.', 'NOBODY', '10'],

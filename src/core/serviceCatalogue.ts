@@ -171,8 +171,20 @@ export const MembersServices = each({ navigator: 'MembersNavigator' }, [
 ]);
 
 export const CorvaneShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
-  { name: 'MLM Product Selling', icon: 'corvaneshop', screen: 'MLMShop' },
-  { name: 'Buy Codes', icon: 'buycodes', screen: 'Packages' },
+  {
+    name: 'MLM Product Selling',
+    icon: 'corvaneshop',
+    screen: 'MLMShop',
+    params: { title: 'MLM Product Selling' },
+  },
+  { name: 'Buy Codes', icon: 'buycodes', screen: 'Packages', params: { title: 'Buy Codes' } },
+]);
+
+/** The menu of "MLM Product Selling", which asks for no permission. */
+export const MLMShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
+  { name: 'Shop', icon: 'corvaneshop', screen: 'Shop' },
+  { name: 'My Purchases', icon: 'quotareport', screen: 'MyPurchases' },
+  { name: 'Transaction Reports', icon: 'quotareport', screen: 'TransactionReports' },
 ]);
 
 export const InsuranceServices = each({ navigator: 'InsuranceNavigator' }, [
@@ -265,6 +277,7 @@ export const everyService: CatalogueEntry[] = [
   ...PortfolioServices,
   ...MembersServices,
   ...CorvaneShopServices,
+  ...MLMShopServices,
   ...InsuranceServices,
   ...InsuranceDataServices.flatMap(({ data }) => data),
   ...FlightServices,

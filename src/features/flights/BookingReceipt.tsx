@@ -82,7 +82,13 @@ export function BookingReceipt(props: Props) {
 
 const endOf = ({ code, name = '', terminal = '', time }: FlightEnd = {}) => ({
   code,
-  below: `${name}\nTerminal: ${terminal}\n${formatDate(time, 'MMM DD, YYYY h:mm A')}`,
+  below: [
+    name,
+    // Some terminals have the word in their name.
+    `Terminal: ${String(terminal).replace(/^Terminal /i, '')}`,
+    formatDate(time, 'MMM DD, YYYY'),
+    formatDate(time, 'h:mm A'),
+  ].join('\n'),
 });
 
 function BookedFlight(flight: FlightSegment & { minutes?: number }) {

@@ -4,5 +4,3 @@ export const amountField = {
   kind: 'amount',
   icon: 'amount',
 } as const;
-
-export const invalidAmount = 'Invalid. Please input a valid amount.';

@@ -1,5 +1,5 @@
 import { isRecord, serverError } from '@/core/api/http';
-import { centavos } from '@/core/money';
+import { addMoney, centavos } from '@/core/money';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
 
@@ -65,7 +65,8 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     keepsNulls: true,
     send: holding<Checked, Transfer & { amount: number }>(
       jsonPost('/v2-service/WenzoToWenzo-create', { adds: ['session', 'regcode'] }),
-      ({ trackingNo, regcode }) => trackingNo && regcode,
+      ({ trackingNo, regcode, charge, total }) =>
+        trackingNo && regcode && Number.isFinite(addMoney(charge, total)),
     ),
   }),
   sendmoney: payment({

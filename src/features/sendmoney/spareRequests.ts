@@ -1,9 +1,10 @@
 // Requests that no screen sends. Their callers bring the whole body, its server method included.
 import type { ActionBody, ActionReply, ActionReplyBody } from '@/core/api/actionApi';
-import { action, upload } from '@/core/requests/senders';
+import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { ipAddress } from '@/platform/device';
 import { shrinkPhoto } from '@/platform/photos';
+import { kycLink, kycUpload } from '@/shared/remittance/ids';
 
 type Fields = Record<string, unknown>;
 
@@ -18,15 +19,10 @@ const asGiven = posts();
 const withIp = posts(async (body) => ({ ...body, ip: await ipAddress() }));
 const withIpAddress = posts(async (body) => ({ ...body, ip_address: await ipAddress() }));
 
-const kycUpload = upload('/src/upload/kyc/remittance', {
-  name: 'DepositSlip.png',
-  holds: ['filename'],
-});
-
 async function linkTo(photo: unknown) {
   const reply = kycUpload.read(await kycUpload.send({ uri: await shrinkPhoto(photo as string) }));
   if (Number(reply.code) >= 400) throw reply;
-  return `/v1-sftp/kyc-remittance/${reply.data.filename}`;
+  return kycLink(reply.data.filename);
 }
 
 /** The body's `photo` is uploaded for a high risk, and is itself no field of the request. */

@@ -1,5 +1,4 @@
-import type { Rule } from '@/components/form/useForm';
-import { invalidAmount } from '../fields';
+import { invalidAmount, type Rule } from '@/components/form/useForm';
 
 export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';
 

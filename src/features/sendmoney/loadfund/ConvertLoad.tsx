@@ -2,11 +2,11 @@ import { Button } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { Form } from '@/components/form/Form';
-import { useForm } from '@/components/form/useForm';
+import { invalidAmount, useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { Balance } from '@/components/payment/Balance';
 import { useStack } from '@/core/navigation/hooks';
-import { amountField, invalidAmount } from '../fields';
+import { amountField } from '../fields';
 
 const onePesoOrMore = (text: string) => Number(text) < 1 && invalidAmount;
 

@@ -9,7 +9,7 @@ import { type CashIn, requests } from '../requests';
 
 /** Fees and total are the server's: nothing is added up here. */
 export function Summary({ transactionDetails: cashIn }: { transactionDetails: CashIn }) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStack<'SendMoneyNavigator'>();
   const { objectId, user, roleType, amount, transactionFee, channelFee, total = 0 } = cashIn;
   const accname = [user?.firstName, user?.lastName].filter(Boolean).join(' ');
 
@@ -48,7 +48,8 @@ export function Summary({ transactionDetails: cashIn }: { transactionDetails: Ca
     <Checkout
       payment={payment}
       label="Confirm Payment"
-      leave={{ onPress: () => navigate('SendMoney') }}
+      // The search opens this flow without the hub, which then takes the summary's place.
+      leave={{ onPress: () => popTo('SendMoney') }}
     >
       <Rows
         rows={[
