@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
@@ -12,6 +11,19 @@ const resolve = {
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
 };
 
+/** The same files run in the browser and on the phone; the setup tells which by the name. */
+const flows = (name: string) => ({
+  resolve,
+  test: {
+    name,
+    include: ['e2e/**/*.test.ts'],
+    globalSetup: 'e2e/core/setup.ts',
+    maxWorkers: 4,
+    testTimeout: 180_000,
+    expect: { poll: { timeout: 15_000 } },
+  },
+});
+
 export default defineConfig({
   test: {
     projects: [
@@ -22,17 +34,8 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
         },
       },
-      {
-        resolve,
-        test: {
-          name: 'flows',
-          include: ['e2e/**/*.test.ts'],
-          globalSetup: existsSync('e2e/core/setup.ts') ? 'e2e/core/setup.ts' : [],
-          maxWorkers: 4,
-          testTimeout: 180_000,
-          expect: { poll: { timeout: 15_000 } },
-        },
-      },
+      flows('flows'),
+      flows('phone'),
     ],
   },
 });

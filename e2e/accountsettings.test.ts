@@ -83,8 +83,11 @@ flow('changes the transaction password', {}, async ({ app }) => {
 
 flow('resets a forgotten transaction password', {}, async ({ app, server, member }) => {
   await openChange(app, 'Transaction Password');
-  await app.drag('Change Transaction Password', { x: -300 });
-  await app.page.getByRole('tab', { name: 'Forgot Password', selected: true }).waitFor();
+  await app.inBrowser(async () => {
+    await app.drag('Change Transaction Password', { x: -300 });
+    await expect.poll(() => app.isChosen('Forgot Password')).toBe(true);
+  });
+  await app.press('Forgot Password');
   await server.next({ path: 'forgot_transaction_password', lose: 'request' });
   await app.press('Continue');
   await alerted(app, 'The server could not be reached.');

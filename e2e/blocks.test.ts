@@ -103,20 +103,24 @@ flow('answers a question only by its buttons', {}, async ({ app }) => {
   await app.press('Question');
   await app.back();
   await app.seeNot('Are you sure you want to cancel?');
-  await app.press('Question');
-  await app.see('Are you sure you want to cancel?');
-  await app.page.keyboard.press('Escape');
-  await app.seeNot('Are you sure you want to cancel?');
+  await app.inBrowser(async (page) => {
+    await app.press('Question');
+    await app.see('Are you sure you want to cancel?');
+    await page.keyboard.press('Escape');
+    await app.seeNot('Are you sure you want to cancel?');
+  });
   await app.seeNot('Cancelled');
   await app.press('Question');
   await app.pressTwice('Yes');
   await app.wait(3);
   await app.see('Cancelled');
-  expect(await app.page.getByText('Cancelled').count()).toBe(1);
+  await app.seeTimes('Cancelled', 1);
 
   await app.press('Picture');
-  await app.page.mouse.move(200, 300);
-  await app.page.mouse.wheel(0, -300);
+  await app.inBrowser(async ({ mouse }) => {
+    await mouse.move(200, 300);
+    await mouse.wheel(0, -300);
+  });
   await app.picture('zoomed');
   await app.press('Close');
 
@@ -169,7 +173,19 @@ const difference = (app: App, pictures: Buffer[]) =>
     pictures.map((picture) => picture.toString('base64')),
   );
 
-flow('saves a receipt without its buttons, or says why not', {}, async ({ app }) => {
+flow('saves a receipt and shares it', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Receipt');
+  await app.press('Download');
+  await app.see('You can now view your receipt in your gallery');
+  await app.press('OK');
+  await expect.poll(() => app.downloads()).toBe(1);
+  expect(await app.share('Share')).toBe('picture');
+});
+
+const drawn = { needsBrowser: 'pictures' };
+
+flow('saves a receipt without its buttons, or says why not', drawn, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Receipt');
   const download = app.page.waitForEvent('download');
@@ -235,7 +251,7 @@ flow('pays behind a tick, and stays usable after an end in place', {}, async ({ 
   await app.see('Search services');
 });
 
-flow('has a file for every picture', { width: 360 }, async ({ app }) => {
+flow('has a file for every picture', { ...drawn, width: 360 }, async ({ app }) => {
   const missing: string[] = [];
   app.page.on('response', (reply) => reply.status() === 404 && missing.push(reply.url()));
   await app.open('Gallery');

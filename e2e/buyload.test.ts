@@ -57,7 +57,10 @@ const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
 /** Neither the saved copy nor the address bar knows what was typed. */
 async function expectNoSecrets(app: App) {
-  const kept = (await app.saved()) + app.page.url();
+  let kept = await app.saved();
+  await app.inBrowser(async (page) => {
+    kept += page.url();
+  });
   for (const secret of ['Secret#1', '123456"', digest]) expect(kept).not.toMatch(secret);
 }
 
@@ -155,7 +158,7 @@ flow('asks for a code when the total is not known', {}, async ({ app, server }) 
   await server.next({ path: total, delay: 'released' });
   await server.next({ path: total, status: 503 });
   await fill(app);
-  expect(await app.page.getByRole('button', { name: 'Confirm' }).isDisabled()).toBe(true);
+  expect(await app.isEnabled('Confirm')).toBe(false);
   await server.release();
   await app.press('Back');
 

@@ -33,7 +33,9 @@ flow('shows a page of its own when a screen breaks', {}, async ({ app, member })
   expect(await app.saved()).toContain(member.regcode);
 });
 
-flow('is as wide as a phone on a desktop', { member: false, width: 1200 }, async ({ app }) => {
+const desktop = { member: false, width: 1200, needsBrowser: 'layout' } as const;
+
+flow('is as wide as a phone on a desktop', desktop, async ({ app }) => {
   await app.see('Login');
   const button = await app.page.getByRole('button', { name: 'Sign In' }).boundingBox();
   expect(button?.x).toBeGreaterThan(385);

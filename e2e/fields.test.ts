@@ -8,9 +8,11 @@ async function openForm({ app }: Window) {
 }
 
 const isFocused = ({ app }: Window, name: string) =>
-  app.page.waitForFunction(
-    (wanted) => document.activeElement?.getAttribute('aria-label') === wanted,
-    name,
+  app.inBrowser((page) =>
+    page.waitForFunction(
+      (wanted) => document.activeElement?.getAttribute('aria-label') === wanted,
+      name,
+    ),
   );
 
 flow('a form is filled by touch and says what is missing', {}, async (window) => {
@@ -39,7 +41,7 @@ flow('a form is filled by touch and says what is missing', {}, async (window) =>
   await app.see('PHP 1,250.99');
 });
 
-flow('a form is filled by keyboard alone', {}, async (window) => {
+flow('a form is filled by keyboard alone', { needsBrowser: 'keyboard' }, async (window) => {
   const { app } = window;
   await openForm(window);
   const keys = async (...names: string[]) => {
@@ -72,7 +74,9 @@ flow('a form is filled by keyboard alone', {}, async (window) => {
   await isFocused(window, 'City');
 });
 
-flow('a sheet of options opens low and is dragged up and down', {}, async (window) => {
+const dragged = { needsBrowser: 'dragging' };
+
+flow('a sheet of options opens low and is dragged up and down', dragged, async (window) => {
   const { app } = window;
   await openForm(window);
   await app.press('Fields');

@@ -9,8 +9,11 @@ const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
 
 flow('shows each wallet on a page of its own', { member: { wallets } }, async ({ app }) => {
   await app.see('12,345,678.90', 'Available Balance');
-  await app.drag('12,345,678.90', { x: -300 });
-  await app.page.getByRole('tab', { name: 'Load Wallet', selected: true }).waitFor();
+  await app.inBrowser(async () => {
+    await app.drag('12,345,678.90', { x: -300 });
+    await expect.poll(() => app.isChosen('Load Wallet')).toBe(true);
+  });
+  await app.press('Load Wallet');
   await app.see(/^0\.00$/);
   await app.press('Hide balance');
   await app.see('****');
@@ -24,11 +27,11 @@ flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, se
   const record = { FIRSTNAME: 'Anna', wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
   await server.next({ path: '/user/details', body: record });
-  await app.drag('CorvanePay', { y: 250 });
+  await app.pull('CorvanePay');
   await app.see(/^7\.00$/);
 
   await server.next({ path: '/user/details', status: 503, times: 4 });
-  await app.drag('CorvanePay', { y: 250 });
+  await app.pull('CorvanePay');
   await app.press('OK');
   await app.press('Reports');
   await app.press('OK');
@@ -59,7 +62,7 @@ flow('tells of failures that come without words', {}, async ({ app, server }) =>
   await app.see('Invalid Session');
 });
 
-flow('clears the view while the list is dragged', {}, async ({ app }) => {
+flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, async ({ app }) => {
   const bar = topOf(app, 'tab', 'Reports');
   await app.see('CorvanePay');
   const place = await bar();
@@ -77,11 +80,11 @@ flow('clears the view while the list is dragged', {}, async ({ app }) => {
 
 flow('leads to sections and pages from the drawer', {}, async ({ app, server, member }) => {
   const section = topOf(app, 'heading', 'Tolvo');
-  expect(await section()).toBeGreaterThan(700);
+  await app.inBrowser(async () => expect(await section()).toBeGreaterThan(700));
   await app.press('Menu');
   await app.see('Ana Santos', `REGCODE: ${member.regcode}`, 'TYPE: FREE ACCOUNT', 'PROGRESS: 0/5');
   await app.press('Tolvo');
-  await expect.poll(section).toBeLessThan(600);
+  await app.inBrowser(() => expect.poll(section).toBeLessThan(600));
 
   for (const page of ['Settings', 'Add Account', 'Refer Friends']) {
     await app.press('Menu');

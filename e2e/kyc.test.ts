@@ -152,7 +152,7 @@ flow(
     await app.open('KYCNavigator/ChooseID');
     await app.press('Passport');
     await app.press('SUBMIT');
-    expect(await app.page.getByText('This field is required.').count()).toBe(2);
+    await app.seeTimes('This field is required.', 2);
     await app.attach('Choose photo', gif);
     await app.press('SUBMIT');
     await app.see('Invalid File Format, Only JPG/JPEG/PNG are accepted');
@@ -186,13 +186,15 @@ flow(
     await app.press('Submit');
     await app.see('Please check your information.');
     await app.press('OK');
-    expect(await app.page.getByText('This field is required').count()).toBe(4);
+    await app.seeTimes('This field is required', 4);
     // The page moves to the first thing that is wrong, over all four forms.
     await app.type('ID Number', '');
     await app.press('Submit');
     await app.press('OK');
-    const idNumber = app.page.getByRole('textbox', { name: 'ID Number' });
-    await expect.poll(async () => (await idNumber.boundingBox())?.y).toBeGreaterThan(0);
+    await app.inBrowser(async (page) => {
+      const idNumber = page.getByRole('textbox', { name: 'ID Number' });
+      await expect.poll(async () => (await idNumber.boundingBox())?.y).toBeGreaterThan(0);
+    });
     await app.type('ID Number', answers.idNumber);
     await fillWork(app);
     const refusal = { code: 400, message: 'This ID belongs to another account.' };
@@ -207,12 +209,11 @@ flow(
 );
 
 flow('a town belongs to its province', { member: unverified }, async ({ app }) => {
-  const options = app.page.getByRole('option');
   await app.open('KYCNavigator/AboutSelf');
   await pick(app, 'Province', 'BATANES', 2);
   await app.press('City/Municipality');
   await app.see('BASCO', 'UYUGAN');
-  expect(await options.count()).toBe(6);
+  await app.seeTimes(/^[A-Z]+$/, 6);
   await app.press('BASCO');
   await app.seeField('Zip Code', '3900');
   await app.press('Barangay');

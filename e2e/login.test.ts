@@ -120,7 +120,7 @@ flow('says why a login ends', loggedOut, async (window) => {
   await signIn(window);
   await app.see(dormant, 'Send ticket');
   await app.press('Okay');
-  expect(await app.page.evaluate(() => corvane.route())).toBe('Login');
+  expect(await app.route()).toBe('Login');
 });
 
 flow('sends a new password by e-mail', loggedOut, async ({ app, server, member }) => {

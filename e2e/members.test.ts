@@ -20,10 +20,6 @@ async function write({ app }: Window, to: Window, ...texts: string[]) {
   await app.see(texts.at(-1) ?? '');
 }
 
-/** A text outside of the fields. */
-const bubble = ({ page }: App, text: string) =>
-  page.getByText(text, { exact: true }).and(page.locator(':not(textarea)'));
-
 const document = <T>(path: string, fields?: T) => ask<T>('document', { path, fields });
 
 const ana = { member: { firstName: 'Ana', lastName: 'Cruz' } };
@@ -40,11 +36,10 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
   await app.pressTwice('Send');
 
   // Badges of the pill and of the tile: conversations, not messages.
-  const badges = two.app.page.getByText('1', { exact: true }).filter({ visible: true });
-  await expect.poll(() => badges.count()).toBe(2);
+  await two.app.seeTimes(/^1$/, 2);
   await say(app, 'Did it arrive?');
   await two.app.press('Members');
-  await expect.poll(() => badges.count()).toBe(1);
+  await two.app.seeTimes(/^1$/, 1);
   await two.app.press('Chat');
   await two.app.see('Ana Reyes Cruz', 'Did it arrive?', /^2$/, 'a few seconds ago');
   await two.app.press('Did it arrive?');
@@ -52,7 +47,7 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
   await say(two.app, 'Yes, salamat!');
   await app.see('Yes, salamat!');
 
-  expect(await two.app.page.getByText('Kumusta?').count()).toBe(1);
+  await two.app.seeTimes('Kumusta?', 1);
 
   // The writer who looks again leaves it unread for the reader.
   await two.app.press('Back');
@@ -101,7 +96,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await two.app.press('OK');
   await two.app.seeNot('Error!');
   await two.app.seeField('Enter message', 'Second');
-  expect(await bubble(two.app, 'Second').count()).toBe(0);
+  await two.app.seeNot('Second');
 
   // A reply that is lost is asked for again.
   await two.server.next({ path: '/documents/put', lose: 'reply' });
@@ -184,9 +179,9 @@ flow('archives a conversation until the next message', ana, async (one) => {
   const shared = await document<object>(`Thread/${thread[0]}`);
   const threadId = `${thread[0]}-2`;
   await document(`Thread/${threadId}`, { ...shared, threadId });
-  await expect.poll(() => bubble(two.app, 'Are you there?').count()).toBe(2);
+  await two.app.seeTimes(/^Are you there\?$/, 2);
   await say(app, 'Hello?');
-  await expect.poll(() => bubble(two.app, 'Hello?').count()).toBe(2);
+  await two.app.seeTimes(/^Hello\?$/, 2);
   await two.app.press('Back');
   await two.app.see('Regular Load');
   await two.app.press('Fold chats');
@@ -210,7 +205,9 @@ flow('leaves nothing of a member who logged out', ana, async (one) => {
 
 const longName = { member: { firstName: 'Maria Concepcion', lastName: 'Villanueva-Dimaculangan' } };
 
-flow('keeps long texts and the newest message in view', longName, async (one) => {
+const measured = { ...longName, needsBrowser: 'layout' };
+
+flow('keeps long texts and the newest message in view', measured, async (one) => {
   const two = await one.another(ben);
   const { app } = two;
   const story = 'We meet at the terminal at seven, and I bring the tickets for all. '.repeat(6);
@@ -226,7 +223,7 @@ flow('keeps long texts and the newest message in view', longName, async (one) =>
   await app.type('Enter message', story);
   await app.picture('keyboard open');
   for (const part of [
-    bubble(app, 'See you there'),
+    app.page.getByText('See you there', { exact: true }),
     app.page.getByRole('button', { name: 'Send' }),
   ]) {
     const { x = 0, y = 0, width = 0, height = 0 } = (await part.last().boundingBox()) ?? {};

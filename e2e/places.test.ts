@@ -25,6 +25,13 @@ flow('finds a place, its address and the road to it', {}, async ({ app, server }
 
   await app.drag('Drag me!', { x: -60, y: 50 });
   await app.see(/^\d+ Roxas Boulevard, Manila/);
+  await app.inBrowser(async (page) => {
+    await page.getByText('Drag me!').hover();
+    await page.mouse.down();
+    await page.mouse.move(260, 220, { steps: 5 });
+    await page.mouse.up();
+    await expect.poll(() => server.requests('/geocode/json')).toHaveLength(2);
+  });
   await app.press('Road from here');
   await app.see(/^\d\.\d km$/);
   await app.picture('road');

@@ -20,12 +20,9 @@ const rows = (count: number, more: object = {}) =>
 /** Scrolls to the end and lists the tracking numbers that come by. */
 async function walk(app: App) {
   const seen = new Set<string>();
-  await app.page.mouse.move(200, 400);
   for (let step = 0; step < 20; step += 1) {
-    const shown = await app.page.getByText(/^T\d+$/).allTextContents();
-    for (const number of shown) seen.add(number);
-    await app.page.mouse.wheel(0, 500);
-    await app.page.waitForTimeout(20);
+    for (const number of await app.texts(/^T\d+$/)) seen.add(number);
+    await app.scroll(/^T\d+$/, 500);
   }
   return seen;
 }
@@ -47,11 +44,11 @@ flow('forgets a page that a refresh overtakes', {}, async ({ app, server, member
   await server.next({ path, delay: 'released' });
   await app.press('Reports');
   await app.see('T1');
-  await app.drag('T1', { y: 300 });
+  await app.pull('T1');
   await expect.poll(async () => (await server.requests(path)).length).toBe(4);
   await server.release();
   expect((await walk(app)).size).toBe(25);
-  expect(await app.page.getByText('T25', { exact: true }).count()).toBe(1);
+  await app.seeTimes('T25', 1);
 });
 
 flow('says once what failed, and goes on from there', {}, async ({ app, server, member }) => {

@@ -16,7 +16,12 @@ async function typeTwice({ app }: Window, field: string, text: string) {
 
 flow('goes back one page at a time', loggedOut, async ({ app }) => {
   await app.type('Enter your username', 'ana');
-  await app.page.getByRole('link', { name: 'Forgot password' }).press('Enter');
+  await app.inBrowser(async (page) => {
+    await page.getByRole('link', { name: 'Forgot password' }).press('Enter');
+    await app.see('Regcode');
+    await app.back();
+  });
+  await app.press('Forgot password');
   await app.see('Regcode');
   await app.back();
   await app.seeField('Enter your username', 'ana');

@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { readyCode } from './core/codes.ts';
-import { matching, maybe, number, oneOf, text } from './core/kinds.ts';
+import { address, matching, maybe, number, oneOf, text } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import type { Member } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
@@ -115,7 +115,6 @@ function sell(member: Member, pesos: number) {
 }
 
 const time = matching(/^\d{4}-\d\d-\d\dT[\d:.]+Z$/, 'must be a time');
-const address = matching(/^[\d.:a-f]+$/, 'must be an address');
 const anyMobile = matching(/^\d{11,12}$/, 'must be a mobile number');
 
 export default [

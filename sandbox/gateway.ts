@@ -43,7 +43,7 @@ export default [
         fields: anyRecord,
       },
     },
-    ({ body: { cour_provider_entity: partner, action, fields } }) => {
+    ({ body: { cour_provider_entity: partner, action, fields }, origin }) => {
       const route =
         actions.get(`${partner}: ${action}`) ??
         refuse(`${partner} has no action "${action}".`, 404);
@@ -51,6 +51,7 @@ export default [
       return route.handle({
         params: nothing,
         member: nothing,
+        origin,
         body: readFields(route, nothing, fields),
       });
     },

@@ -1,5 +1,6 @@
 import { settings } from '../src/core/settings.generated.ts';
 import { acceptCode, oneTimeCode, sendCode, spendCode } from './core/codes.ts';
+import { enrol, type Side, standing } from './core/downlines.ts';
 import { day, digits, email, matching, maybe, mobile, oneOf, text } from './core/kinds.ts';
 import {
   addMember,
@@ -7,7 +8,6 @@ import {
   memberByCode,
   memberByName,
   openSession,
-  perMember,
   sessionRecord,
   walletNames,
 } from './core/members.ts';
@@ -55,17 +55,16 @@ function checkPackage({ regcode, pin, trackno }: Package) {
   if (usedCodes.has(regcode)) refuse('Registration code has already been used.');
 }
 
-/** Who stands under a member, at the left and at the right. */
-const downlines = perMember(() => ({ L: '', R: '' }));
+type Place = { referrals: (string | undefined)[]; placement: string; position: Side };
 
-type Place = { referrals: string[]; placement: string; position: 'L' | 'R' };
-
-function checkPlace({ referrals, placement, position }: Place) {
-  const refuseHere = (message: string) => refuse(message, 400, { status: 200 });
-  for (const regcode of referrals) memberByCode(regcode) ?? refuseHere(`${regcode} is no member.`);
-  const above = memberByCode(placement) ?? refuseHere('Placement is no member.');
-  if (downlines(above)[position]) refuseHere('Placement is already taken.');
-  return downlines(above);
+/** Gives the member under whom the free place lies. */
+function checkPlace({ referrals, placement, position }: Place, say = refuse) {
+  for (const regcode of referrals) {
+    if (regcode !== undefined && !memberByCode(regcode)) say(`${regcode} is no member.`);
+  }
+  const upline = memberByCode(placement) ?? say('Placement is no member.');
+  if (standing(upline)[position]) say('Placement is already taken.');
+  return upline;
 }
 
 const position = oneOf('L', 'R');
@@ -196,9 +195,17 @@ export default [
       },
     },
     ({ body }) => {
-      const named = [body.direct, body.sponsor, body.directReferral];
-      checkPlace({ ...body, referrals: named.filter((regcode) => regcode !== undefined) });
+      const referrals = [body.direct, body.sponsor, body.directReferral];
+      checkPlace({ ...body, referrals }, (message) => refuse(message, 400, { status: 200 }));
     },
+  ),
+  action(
+    'kzr_registration_service/verify_networkv2',
+    {
+      open: true,
+      takes: { regcode: text, directReferral: maybe(text), placement: text, position, ip: text },
+    },
+    ({ body }) => void checkPlace({ ...body, referrals: [body.directReferral] }),
   ),
   action(
     'kzr_registration_service/dealer_register_v2',
@@ -231,9 +238,9 @@ export default [
     ({ body }) => {
       checkPackage(body);
       checkUsername(body.username);
-      const place = checkPlace({ ...body, referrals: [body.directReferral] });
+      const upline = checkPlace({ ...body, referrals: [body.directReferral, body.sponsor] });
       if (body.m_code) spendCode(body.mobileno, 'sign-up');
-      const { regcode } = openAccount(
+      const dealer = openAccount(
         {
           username: body.username,
           password: body.loginpass,
@@ -248,7 +255,7 @@ export default [
         body.dev_id,
       );
       usedCodes.add(body.regcode);
-      place[body.position] = regcode;
+      enrol(dealer, upline, body.position, memberByCode(body.directReferral) ?? upline);
     },
   ),
 ];

@@ -1,5 +1,6 @@
-import { acceptCode, resendCode, sendCode } from './core/codes.ts';
+import { acceptCode, resendCode, sendCode, spendCode } from './core/codes.ts';
 import { type Kind, maybe, text, transpass } from './core/kinds.ts';
+import type { Member } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { jsonPost } from './core/routes.ts';
 
@@ -19,6 +20,11 @@ const ownMobile: Kind<string> = (value, member) => {
   if (!member || value !== member.mobile) throw "must be the member's own number";
   return member.mobile;
 };
+
+/** For a transfer that begins with the SMS check: where a code was asked for, it is used up. */
+export function spendSmsCheck(member: Member) {
+  if (member.smsBeforeTransfers) spendCode(member.regcode, 'transfer');
+}
 
 /** The codes that confirm a payment; the payment itself uses them up. */
 export default [

@@ -1,4 +1,4 @@
-// Builds the browser app into dist/, unless the last build was made from the very same files.
+// Builds the app, unless the last build was made from the very same files.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -31,12 +31,20 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-export async function buildSite() {
-  const stamp = join(root, 'dist/.built-from');
+async function build(folder, how) {
+  const stamp = join(root, folder, '.built-from');
   const now = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, text: '' };
   rmSync(stamp, { force: true });
-  const result = await run('expo', ['export', '-p', 'web']);
+  const result = await run('expo', ['export', '--output-dir', folder, ...how]);
   if (result.ok) writeFileSync(stamp, now);
   return result;
 }
+
+export const buildSite = () => build('dist', ['-p', 'web']);
+
+/** The Android bundle as plain text, which Node.js can run. */
+export const buildPhoneApp = () =>
+  build('.expo/phone-app', ['-p', 'android', '--no-bytecode', '--no-minify']);
+
+export const phoneBundles = join(root, '.expo/phone-app/_expo/static/js/android');

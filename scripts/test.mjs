@@ -2,20 +2,24 @@
 //   npm test -- buyload                   one feature's tests
 //   npm test -- sendmoney/gcash           one file of a feature's folder
 //   npm test -- buyload --only "twice"    the flows whose name holds this text
+//   npm test -- buyload --on phone        its flows on the phone; `--on both` in the browser too
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { generateAndroidProject } from './androidProject.mjs';
 import { findBrowser, installBrowser } from './browser.mjs';
-import { buildSite } from './build.mjs';
-import { walkPhoneApp } from './phoneApp.mjs';
+import { buildPhoneApp, buildSite } from './build.mjs';
 import { root, run } from './run.mjs';
 
 const { positionals: features, values: asked } = parseArgs({
   allowPositionals: true,
-  options: { only: { type: 'string' } },
+  options: { only: { type: 'string' }, on: { type: 'string' } },
 });
 const isWhole = !features.length && !asked.only;
+const on = asked.on ?? (isWhole ? 'both' : 'browser');
+if (!['browser', 'phone', 'both'].includes(on)) throw new Error('--on browser, phone or both');
+const inBrowser = on !== 'phone';
+const onPhone = on !== 'browser';
 const total = { passed: 0, failed: 0 };
 
 async function check(name, work) {
@@ -49,11 +53,12 @@ async function tests(project, env = {}) {
 }
 
 // What a whole run leaves is all that there is to see.
-if (isWhole) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
+if (isWhole && inBrowser) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
 
-const browser = findBrowser() ?? installBrowser();
+const browser = inBrowser && (findBrowser() ?? installBrowser());
 const rules = check('Rules', () => tests('rules'));
-const site = check('Browser app', buildSite);
+const site = inBrowser && check('Browser app', buildSite);
+const phoneApp = onPhone && check('Phone app', buildPhoneApp);
 const whole = !isWhole
   ? []
   : [
@@ -62,15 +67,19 @@ const whole = !isWhole
       check('Lint', () => run('biome', ['check', '.'])),
       check('Android bundle', () =>
         run('expo', ['export', '-p', 'android', '--output-dir', '.expo/android-bundle']),
-      ).then(() => check('Phone app', walkPhoneApp)),
+      ),
       check('Android project', generateAndroidProject),
     ];
-await Promise.all([rules, site, ...whole]);
-await check('Flows in the browser', () =>
-  browser ? tests('flows', { CHROMIUM: browser }) : { ok: false, text: 'There is no browser.' },
-);
+await Promise.all([rules, site, phoneApp, ...whole]);
+if (onPhone) await check('Flows on the phone', () => tests('phone'));
+if (inBrowser) {
+  await check('Flows in the browser', () =>
+    browser ? tests('flows', { CHROMIUM: browser }) : { ok: false, text: 'There is no browser.' },
+  );
+}
 
-if (total.passed + total.failed === 1 && !isWhole) {
+const builds = Number(inBrowser) + Number(onPhone);
+if (total.passed + total.failed === builds) {
   console.log(`No tests are called ${asked.only ?? features.join(' or ')}.`);
   total.failed += 1;
 }

@@ -17,14 +17,14 @@ import { members } from '@/features/members/requests';
 import { network } from '@/features/network/requests';
 import { bills } from '@/features/paybills/requests';
 import { portfolio } from '@/features/portfolio/requests';
-import { homeregistration } from '@/features/recruitment/requests';
 import { referral } from '@/features/referral/requests';
 import { remittance } from '@/features/remittance/requests';
 import { airbnb } from '@/features/rentals/requests';
 import { report } from '@/features/reports/requests';
 import { riderservices } from '@/features/riderservices/requests';
-import { sendmoney } from '@/features/sendmoney/requests';
+import { sendmoney } from '@/features/sendmoney/slice';
 import { register } from '@/features/signup/requests';
+import { homeregistration } from '@/shared/signup/requests';
 
 /** The application store: each slice belongs to one feature, which defines it in its requests. */
 export const slices = {

@@ -3,7 +3,13 @@ import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-type Text = string | RegExp;
+export type Text = string | RegExp;
+
+/** The steps of a flow. A new one is written twice: here, and in `PhoneApp`. */
+export type App = Pick<BrowserApp, keyof BrowserApp>;
+
+/** So many milliseconds a step waits for what it needs. */
+export const patience = 15_000;
 
 declare global {
   var corvane: {
@@ -14,7 +20,7 @@ declare global {
 }
 
 /** A text counts where it is part of what is written, in the letter case given. */
-const part = (text: Text) =>
+export const part = (text: Text) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
 /** Runs in the page: ends when nothing on it has changed for a moment and its pictures are there. */
@@ -87,7 +93,7 @@ const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, ''
 
 const pictures = 'e2e/pictures';
 
-const pressables = [
+export const pressables = [
   'button',
   'link',
   'tab',
@@ -118,7 +124,7 @@ async function appear(found: Locator, otherwise: string) {
 }
 
 /** One window of the app, used as a person uses it: by what can be read on the screen. */
-export class App {
+export class BrowserApp {
   /** What the page complained about. A flow that leaves any has failed. */
   readonly errors: string[] = [];
   private readonly seen = new Set<string>();
@@ -141,8 +147,12 @@ export class App {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // A refused request is a matter between server and flow.
-      const isRefusal = message.text().startsWith('Failed to load resource');
+      // A refused request is a matter between server and flow, and a page given as text is meant
+      // to lose its scripts.
+      const isRefusal =
+        /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
+          message.text(),
+        );
       if (message.type() === 'error' && !isRefusal) this.errors.push(withoutStack(message.text()));
     });
   }
@@ -180,20 +190,20 @@ export class App {
   }
 
   /** Replaces what the field holds; the field is known by its label or placeholder. */
-  async type(field: Text, text: string) {
-    await (await this.field(field)).fill(text);
+  async type(field: Text, text: string, which?: number) {
+    await (await this.field(field, which)).fill(text);
     await this.look();
   }
 
   /** Opens a choice field and takes an option. */
-  async choose(field: Text, option: Text) {
-    await this.press(field);
+  async choose(field: Text, option: Text, which?: number) {
+    await this.press(field, which);
     await this.press(option);
   }
 
   /** Turns the wheels of a date field to a day, given as "1990-05-17". */
-  async pickDay(field: Text, day: string) {
-    await this.press(field);
+  async pickDay(field: Text, day: string, which?: number) {
+    await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);
     const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
     await this.turn('Year', String(date.getUTCFullYear()));
@@ -208,9 +218,9 @@ export class App {
   }
 
   /** Presses what asks for a picture, and hands one over. */
-  async attach(name: Text, file = samplePicture) {
+  async attach(name: Text, file = samplePicture, which?: number) {
     const chooser = this.page.waitForEvent('filechooser');
-    await this.press(name);
+    await this.press(name, which);
     await (await chooser).setFiles(file);
   }
 
@@ -251,6 +261,23 @@ export class App {
     await phone.detach();
   }
 
+  /** Pulls down the list in which this text stands, so that it loads anew. */
+  pull(text: Text) {
+    return this.drag(text, { y: 300 });
+  }
+
+  /** Scrolls on in the list in which this text stands. */
+  async scroll(text: Text, points: number) {
+    const found = this.shown(this.page.getByText(text, { exact: true })).first();
+    await found.evaluate((element, top) => {
+      let list: Element | null = element;
+      while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY))
+        list = list.parentElement;
+      list?.scrollBy({ top });
+    }, points);
+    await this.page.evaluate(settle);
+  }
+
   async see(...texts: Text[]) {
     for (const text of texts)
       await appear(this.shown(this.page.getByText(part(text))), `Nothing reads ${text}`);
@@ -262,8 +289,8 @@ export class App {
     await found.first().waitFor({ state: 'detached' });
   }
 
-  async seeField(field: Text, text: string) {
-    const element = await (await this.field(field)).elementHandle();
+  async seeField(field: Text, text: string, which?: number) {
+    const element = await (await this.field(field, which)).elementHandle();
     await this.page.waitForFunction(
       ([input, value]) => (input as HTMLInputElement).value === value,
       [element, text] as const,
@@ -426,6 +453,10 @@ export class App {
     await this.picture(`${route} ${title}`);
   }
 
+  close() {
+    return this.page.context().close();
+  }
+
   /** What a person can see: not on a covered screen, not behind a dialog. */
   private shown(found: Locator) {
     return found
@@ -433,17 +464,17 @@ export class App {
       .filter({ visible: true });
   }
 
-  private async field(name: Text) {
+  private async field(name: Text, which = 1) {
     const { page } = this;
     const options = { exact: true };
     const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
-        .or(page.getByLabel(name, options))
+        .or(page.getByLabel(name, options).and(page.locator(':not([role="dialog"])')))
         .or(page.getByPlaceholder(name, options)),
     );
     await appear(found, `No field is called ${name}`);
-    return found.first();
+    return found.nth(which - 1);
   }
 
   private async pressable(name: Text, which?: number) {

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { type Browser, chromium } from 'playwright-core';
 import { inject, test } from 'vitest';
-import { App, watchOutside } from './app';
+import { type App, BrowserApp, patience, watchOutside } from './app';
+import { PhoneApp } from './phone';
 import { type Account, ask, isRefused, type MemberOptions, newMember, StandIn } from './standIn';
 
 export { expect } from 'vitest';
@@ -32,27 +33,17 @@ type Flow = Window & {
 
 const makati = { latitude: 14.5547, longitude: 121.0244 };
 
+export type Device = Pick<Options, 'now' | 'saved'> &
+  Required<Pick<Options, 'width' | 'timeZone' | 'position'>> & { id: string };
+
+const isPhone = inject('driver') === 'phone';
+
 let browser: Promise<Browser> | undefined;
 
-async function openWindow(feature: string, flow: string, options: Options): Promise<Window> {
-  const {
-    member: told = {},
-    width = 390,
-    position = makati,
-    now,
-    saved,
-    timeZone = 'Asia/Manila',
-  } = options;
-  const visitor = randomUUID();
-  const member = await newMember(told || {});
-  const { regcode } = member;
-  const storage: { name: string; value: string }[] = [{ name: 'corvane-device', value: visitor }];
+async function inBrowser(device: Device, feature: string, flow: string) {
+  const { id, width, now, saved, timeZone, position } = device;
+  const storage = [{ name: 'corvane-device', value: id }];
   if (saved !== undefined) storage.push({ name: 'corvane-key', value: saved });
-  else if (told) {
-    const record = await ask<Record<string, unknown>>('login', { regcode, device: visitor });
-    const login = { isLoggedIn: true, session: record };
-    storage.push({ name: 'corvane-key', value: JSON.stringify({ login }) });
-  }
 
   browser ??= chromium.connect(inject('browser'));
   const context = await (await browser).newContext({
@@ -63,16 +54,43 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
     locale: 'en-PH',
     timezoneId: timeZone,
     ...(position && { geolocation: position, permissions: ['geolocation'] }),
-    extraHTTPHeaders: { 'x-visitor': visitor },
+    extraHTTPHeaders: { 'x-visitor': id },
     storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
   });
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(patience);
   const page = await context.newPage();
   await page.clock.install(now ? { time: now } : undefined);
   await page.addInitScript(watchOutside);
-  const app = new App(page, feature, flow);
+  const app = new BrowserApp(page, feature, flow);
   await page.goto('/');
-  return { app, server: new StandIn(visitor, regcode), member };
+  return app;
+}
+
+function onPhone(device: Device) {
+  // A process has one time zone, so all phones of a flow are in that of the newest.
+  process.env.TZ = device.timeZone;
+  return new PhoneApp({ ...device, site: inject('site') });
+}
+
+async function openWindow(feature: string, flow: string, options: Options): Promise<Window> {
+  const {
+    member: told = {},
+    width = 390,
+    position = makati,
+    now,
+    timeZone = 'Asia/Manila',
+  } = options;
+  const id = randomUUID();
+  const member = await newMember(told || {});
+  const { regcode } = member;
+  let { saved } = options;
+  if (saved === undefined && told) {
+    const session = await ask('login', { regcode, device: id });
+    saved = JSON.stringify({ login: { isLoggedIn: true, session } });
+  }
+  const device = { id, width, now, saved, timeZone, position };
+  const app = isPhone ? onPhone(device) : await inBrowser(device, feature, flow);
+  return { app, server: new StandIn(id, regcode), member };
 }
 
 /** What tells why a flow went wrong: the screen, the page's complaints and the last refusal. */
@@ -87,7 +105,7 @@ async function cluesIn({ app, server }: Window) {
 
 /** A member's road through the app, in a window and with an account of its own. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
-  test(name, async ({ task }) => {
+  test(name, { skip: isPhone && Boolean(options.needsBrowser) }, async ({ task }) => {
     // Of "e2e/buyload.test.ts" as of "e2e/sendmoney/gcash.test.ts"
     const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: Window[] = [];
@@ -114,7 +132,7 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
       }
       throw error;
     } finally {
-      await Promise.all(windows.map(({ app }) => app.page.context().close()));
+      await Promise.all(windows.map(({ app }) => app.close()));
     }
   });
 }

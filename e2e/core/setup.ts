@@ -6,6 +6,7 @@ import { findBrowser } from '../../scripts/browser.mjs';
 
 declare module 'vitest' {
   interface ProvidedContext {
+    driver: 'browser' | 'phone';
     site: string;
     browser: string;
   }
@@ -15,15 +16,19 @@ declare module 'vitest' {
 export default async function setup(project: TestProject) {
   const server = fork('sandbox/core/main.ts', { execArgv: ['--import', 'tsx'] });
   const [port] = await once(server, 'message');
-  const browser = await chromium.launchServer({
-    executablePath: findBrowser(),
-    // Nothing but the stand-in server can be reached.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
-  });
+  const isPhone = project.name === 'phone';
+  const browser = isPhone
+    ? undefined
+    : await chromium.launchServer({
+        executablePath: findBrowser(),
+        // Nothing but the stand-in server can be reached.
+        args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+      });
+  project.provide('driver', isPhone ? 'phone' : 'browser');
   project.provide('site', `http://localhost:${port}`);
-  project.provide('browser', browser.wsEndpoint());
+  project.provide('browser', browser?.wsEndpoint() ?? '');
   return async () => {
-    await browser.close();
+    await browser?.close();
     server.kill();
   };
 }

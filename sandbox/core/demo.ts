@@ -28,5 +28,9 @@ Corvane is ready:  http://localhost:${port}
   Password               ${maria.password}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
+  Shop                   2,000.00 in gift checks; an order ends by POST /sandbox/shop/order
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
+  Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
+  Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
+  Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;

@@ -29,6 +29,8 @@ export const matching =
 
 export const digits = matching(/^\d+$/, 'must be digits');
 export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
+/** Of a phone in the network. */
+export const address = matching(/^[\d.:a-f]+$/, 'must be an address');
 /** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
 /** A Philippine number as the member dials it. */

@@ -10,6 +10,8 @@ type Order = {
   wallet?: WalletName;
   charge?: number;
   income?: number;
+  /** Where the order has had its number since an earlier request. */
+  trackingNumber?: string;
 };
 
 let count = 0;
@@ -27,7 +29,7 @@ function book(member: Member, order: Order, change: number) {
   count += 1;
   const line: ReportLine = {
     transType: type,
-    trackingNumber: `CV${String(count).padStart(8, '0')}`,
+    trackingNumber: order.trackingNumber ?? `CV${String(count).padStart(8, '0')}`,
     createdAt: new Date().toISOString(),
     amount: pesos(amount),
     charge: pesos(charge),

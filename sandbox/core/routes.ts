@@ -16,6 +16,8 @@ type Asked<Path extends string, T extends Takes, Who> = {
   params: Params<Path>;
   body: Values<T>;
   member: Who;
+  /** Where the caller reaches this server, for a reply that holds a whole address. */
+  origin: string;
 };
 
 type Options<T extends Takes, Open> = {
@@ -34,7 +36,7 @@ export type Route = services.Signing & {
   service: services.Service;
   takes: Takes;
   open: boolean;
-  handle: (asked: { params: never; body: never; member: never }) => unknown;
+  handle: (asked: { params: never; body: never; member: never; origin: string }) => unknown;
 };
 
 const routesOf =

@@ -38,7 +38,8 @@ export function run(route: Route, request: Request, params: Record<string, strin
     return atomically(() => {
       const member = service.identify(request, route) as never;
       const body = readFields(route, member, request.fields);
-      const data = route.handle({ params: params as never, body, member });
+      const origin = `http://${request.headers.host}`;
+      const data = route.handle({ params: params as never, body, member, origin });
       return data instanceof Whole ? data.reply : asJson(200, service.accept(data));
     });
   } catch (error) {

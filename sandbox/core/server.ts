@@ -20,17 +20,23 @@ const patternOf = (path: string) =>
     `^${escaped(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
   );
 
-/** Every feature's routes: whatever lies in the folder above. */
+/** Every feature's routes: what the files of the folder above, and of a feature's folder, give as default. */
 async function loadPlaces(): Promise<Place[]> {
   const folder = new URL('..', import.meta.url);
-  const files = readdirSync(folder).filter((name) => /^(?!.*\.test\.).*\.ts$/.test(name));
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
+    /^(?!core\b|.*\.test\.).*\.ts$/.test(name),
+  );
   const places: Place[] = [];
   for (const file of files) {
-    const { default: routes }: { default: Route[] } = await import(new URL(file, folder).href);
+    const { default: routes = [] }: { default?: Route[] } = await import(
+      new URL(file, folder).href
+    );
     for (const route of routes) {
       const twin = places.find(
         (each) => each.route.path === route.path && each.route.method === route.method,
       );
+      // A feature may also gather its folder's routes in one file.
+      if (twin?.route === route) continue;
       if (twin) throw new Error(`${file}: ${route.path} is answered by another file, too`);
       places.push({ route, pattern: patternOf(route.path) });
     }

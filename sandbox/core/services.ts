@@ -96,7 +96,9 @@ export const action: Service = {
       refuse('Unauthorized', 401, { status: 401 });
     }
     if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
-    if (!path.endsWith(`/${fields.actionId}`)) refuse('actionId and address name two methods.');
+    // The path has lost its double slashes by now.
+    const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
+    if (!path.endsWith(method)) refuse('actionId and address name two methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
     if (Object.keys(fields).some(isToken)) refuse('This method takes no digest.');
     return open ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
@@ -150,7 +152,10 @@ export const gateway: Service = {
     return undefined;
   },
   accept: (data) => data,
-  refuse: ({ message, code }) => ({ status: code, body: { message } }),
+  refuse: ({ message, code, more }) => ({
+    status: code,
+    body: { message, ...(more.data as object) },
+  }),
 };
 
 /** The maps service knows its callers by a key among the fields, and refuses under HTTP 200. */

@@ -1,282 +1,289 @@
-// Doubles of the phone's native side, so that the Android app itself runs in Node.js. They answer
-// what the app asks as a phone would, keep what it draws, and send it touches and typed text.
+// Doubles of the phone's native modules, by the names under which their libraries ask for them.
+// What is not listed answers every call with nothing. `phone` outlives a restart, `app` does not.
 import { randomBytes, randomUUID } from 'node:crypto';
 
-const nodeFetch = fetch;
-const tick = process.nextTick;
-
-/** What went wrong so far; nothing of it may. */
-export const faults = [];
-/** Alerts that the phone has shown. */
-export const alerts = [];
-/** What outlives a restart. */
-const saved = { keys: {}, texts: {} };
-
-/** The views on the screen. */
-let drawn = [];
-let tell = () => {};
-const callables = {};
-let isInSight = true;
+/** An object that makes up, once, whatever it lacks. */
+export const open = (own, other) =>
+  new Proxy(own, {
+    get(_, name) {
+      if (typeof name !== 'symbol' && name !== 'then') own[name] ??= other(name);
+      return own[name];
+    },
+    has: () => true,
+  });
 
 /** Answers to everything, for libraries whose native half only moves things. */
-const anything = (own = {}, answer = () => ({})) =>
+const anything = (app, own = {}) =>
   new Proxy(function double() {}, {
     get(target, name) {
       if (typeof name === 'symbol' || name === 'then') return undefined;
       if (name === 'prototype') return target.prototype;
-      own[name] ??= anything({}, answer);
+      own[name] ??= anything(app);
       return own[name];
     },
     has: () => true,
-    apply: answer,
+    apply: () => app.own({}),
   });
 
-const window = { width: 1080, height: 2340, scale: 3, fontScale: 1, densityDpi: 480 };
-const frame = { x: 0, y: 0, width: 360, height: 780 };
-const insets = { top: 24, right: 0, bottom: 16, left: 0 };
-const version = { major: 0, minor: 86, patch: 0, prerelease: null };
-
-const constants = {
-  PlatformConstants: { Version: 34, reactNativeVersion: version, uiMode: 'normal' },
-  DeviceInfo: { Dimensions: { windowPhysicalPixels: window, screenPhysicalPixels: window } },
-  SourceCode: { scriptURL: 'assets://index.android.bundle' },
-  AppState: { initialAppState: 'active' },
-  I18nManager: { isRTL: false, doLeftAndRightSwapInRTL: true },
-  StatusBarManager: { HEIGHT: 24 },
-  DialogManagerAndroid: { buttonClicked: 'clicked', dismissed: 'dismissed', buttonPositive: -1 },
-  RNCSafeAreaContext: { initialWindowMetrics: { insets, frame } },
-};
-
-const reactNative = {
-  AppState: {
-    getCurrentAppState: (give) => give({ app_state: isInSight ? 'active' : 'background' }),
-  },
-  AccessibilityInfo: { isReduceMotionEnabled: (give) => give(false) },
-  DialogManagerAndroid: {
-    // React Native loses an alert that comes while the app is out of sight.
-    showAlert({ title, message }, _fail, answer) {
-      if (!isInSight) return;
-      alerts.push(`${title}: ${message}`);
-      setTimeout(() => answer('clicked', -1));
-    },
-  },
-  ExceptionsManager: {
-    reportException: ({ message }) =>
-      / feature flag |getViewManagerConfig/.test(message) || faults.push(message),
-  },
-  NativeMicrotasksCxx: { queueMicrotask: (work) => tick(work) },
-  NitroModules: {
-    install() {
-      globalThis.NitroModulesProxy = nitro;
-    },
-  },
-};
 const absent =
   /(Flags|Performance|Observer|Callbacks)Cxx$|^(EXDevLauncher|ExpoUpdates|NativeUnimoduleProxy|NativeModulesProxy)$/;
 
-const once = (make) => {
-  const made = {};
-  return (name) => {
-    made[name] ??= make(name);
-    return made[name];
+const permission = (granted) => ({ granted, status: granted ? 'granted' : 'denied' });
+
+const pngStart = Buffer.from([0x89, 0x50, 0x4e, 0x47]);
+const jpegStart = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
+
+/** React Native's own modules, and those of libraries that are written like them. */
+function reactNativeModules(phone, app) {
+  const constants = (values) => ({ getConstants: () => app.own(values) });
+  const frame = { x: 0, y: 0, width: phone.width, height: 844 };
+  const window = { width: frame.width * 3, height: frame.height * 3, scale: 3, fontScale: 1 };
+  const insets = { top: 24, right: 0, bottom: 16, left: 0 };
+  const reactNativeVersion = { major: 0, minor: 86, patch: 0, prerelease: null };
+  const keys = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
+
+  const picker = {
+    open: ({ value, minimumDate, maximumDate, dialogButtons }) =>
+      new Promise((answer) => {
+        const cancel = () => answer({ action: 'dismissedAction' });
+        const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
+        const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
+        app.dialog = { texts: [], buttons, cancel, picker: { minimumDate, maximumDate } };
+      }),
+    async dismiss() {
+      if (app.dialog?.picker) app.dialog = undefined;
+    },
   };
-};
 
-const open = (own, other) =>
-  new Proxy(own, {
-    get: (_, name) => {
-      if (typeof name !== 'symbol' && name !== 'then') own[name] ??= other(name);
-      return own[name];
+  return {
+    PlatformConstants: constants({ Version: 34, reactNativeVersion, uiMode: 'normal' }),
+    DeviceInfo: constants({
+      Dimensions: { windowPhysicalPixels: window, screenPhysicalPixels: window },
+    }),
+    SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
+    I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
+    StatusBarManager: constants({ HEIGHT: insets.top }),
+    RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame } }),
+    AppState: {
+      ...constants({ initialAppState: 'active' }),
+      getCurrentAppState: (give) => give({ app_state: app.state }),
     },
+    AccessibilityInfo: { isReduceMotionEnabled: (give) => give(true) },
+    DialogManagerAndroid: {
+      ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...keys }),
+      showAlert(alert, _fail, answer) {
+        // React Native loses an alert that comes while the app is out of sight.
+        if (app.state !== 'active') return;
+        const buttons = Object.entries(keys)
+          .filter(([place]) => alert[place])
+          .map(([place, key]) => [alert[place], () => answer('clicked', key)]);
+        app.dialog = {
+          texts: [alert.title, alert.message],
+          buttons: Object.fromEntries(buttons),
+          cancel: alert.cancelable ? () => answer('dismissed') : undefined,
+        };
+      },
+    },
+    ExceptionsManager: {
+      reportException: ({ message }) =>
+        / feature flag |getViewManagerConfig/.test(message) || app.fault(message),
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (work) => queueMicrotask(() => app.guard(work)) },
+    NativeDOMCxx: app.screen.measures,
+    NativeAnimatedModule: {
+      startAnimatingNode: (_id, _node, _how, end) => app.later(() => end({ finished: true })),
+    },
+    IntentAndroid: {
+      getInitialURL: async () => null,
+      canOpenURL: async () => phone.opensLinks,
+      async openURL(address) {
+        if (!phone.opensLinks) throw app.error('No app for this link');
+        phone.links.push(address);
+      },
+    },
+    ShareModule: {
+      async share({ message }) {
+        phone.shared = message;
+        return { action: 'sharedAction' };
+      },
+    },
+    RNCDatePicker: picker,
+    RNCTimePicker: picker,
+    RNCWebViewModule: app.webViews.module,
+    RNViewShot: { captureRef: async () => phone.keep(pngStart) },
+    NitroModules: {
+      install() {
+        app.global.NitroModulesProxy = nitro(phone, app);
+      },
+    },
+  };
+}
+
+function nitro({ texts }, app) {
+  const file = {
+    set: (key, text) => texts.set(key, text),
+    getString: (key) => texts.get(key),
+    remove: (key) => texts.delete(key),
+  };
+  const factory = anything(app, { createMMKV: () => open(file, () => () => {}) });
+  return anything(app, {
+    createHybridObject: (name) => (name === 'MMKVFactory' ? factory : anything(app)),
+    isHybridObject: () => false,
+    box: (value) => ({ unbox: () => value }),
   });
-
-const nativeModule = once((name) => {
-  if (absent.test(name) && !reactNative[name]) return null;
-  return open({ getConstants: () => constants[name] ?? {}, ...reactNative[name] }, () => () => {});
-});
-
-class Shared {
-  addListener = () => ({ remove() {} });
-  release() {}
 }
 
-/** The native half of Expo's fetch; requests really go out. */
-class NativeRequest extends Shared {
-  constructor(response) {
-    super();
-    this.response = response;
-  }
-  async start(address, { method, headers }, body) {
-    const reply = await nodeFetch(String(address), { method, headers, body: body ?? undefined });
-    const text = await reply.text();
-    const { status } = reply;
-    const facts = { status, statusText: '', url: reply.url, _rawHeaders: [...reply.headers] };
-    for (const [name, value] of Object.entries({ ...facts, text: async () => text }))
-      Object.defineProperty(this.response, name, { value });
-  }
-}
+function expoModules(phone, app, Shared) {
+  const read = (uri) => {
+    if (!phone.files.has(uri)) throw app.error(`There is no file ${uri}`);
+    return phone.files.get(uri);
+  };
 
-const picture = { uri: 'file:///cache/photo.png', fileName: 'photo.png', mimeType: 'image/png' };
-const image = { width: 800, height: 600, saveAsync: async () => ({ uri: picture.uri }) };
+  const choose = () =>
+    new Promise((answer) => {
+      app.takeFile = ({ name, mimeType, buffer }) =>
+        answer({ assets: [{ uri: phone.keep(buffer), fileName: name, mimeType }] });
+    });
 
-const expo = {
-  ExpoSecureStore: {
-    getValueWithKeyAsync: async (key) => saved.keys[key] ?? null,
-    async setValueWithKeyAsync(value, key) {
-      saved.keys[key] = value;
+  const image = {
+    width: 800,
+    height: 600,
+    saveAsync: async () => ({ uri: phone.keep(jpegStart) }),
+  };
+  const camera = async () => permission(phone.hasCamera);
+
+  const place = async () => permission(Boolean(phone.position));
+  const watchers = new Set();
+  const locate = async () => {
+    if (!phone.position) throw app.error('Not authorized to use location services');
+    return app.own({ coords: phone.position });
+  };
+
+  return {
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key) => phone.keys.get(key) ?? null,
+      setValueWithKeyAsync: async (value, key) => phone.keys.set(key, value),
     },
-  },
-  ExpoCrypto: { getRandomBytes: (count) => new Uint8Array(randomBytes(count)), randomUUID },
-  ExpoApplication: { androidId: 'phone', nativeApplicationVersion: '19.41.0' },
-  ExpoNetwork: { getIpAddressAsync: async () => '10.0.2.15' },
-  ExpoFontLoader: { getLoadedFonts: () => [] },
-  ExpoFetchModule: { NativeRequest },
-  ExponentImagePicker: { launchImageLibraryAsync: async () => ({ assets: [picture] }) },
-  ExpoImageManipulator: { manipulate: () => ({ renderAsync: async () => image }) },
-  FileSystem: {
-    FileSystemFile: class extends Shared {
-      validatePath() {}
-      bytes = async () => new Uint8Array([0x89, 0x50, 0x4e, 0x47]);
-    },
-  },
-};
-const expoModule = once((name) =>
-  absent.test(name)
-    ? null
-    : open(Object.assign(new Shared(), expo[name]), (part) =>
-        /^[A-Z]/.test(part) ? class extends Shared {} : async () => {},
-      ),
-);
-
-const texts = open(
-  {
-    set(key, text) {
-      saved.texts[key] = text;
-    },
-    getString: (key) => saved.texts[key],
-  },
-  () => () => {},
-);
-const nitro = anything({
-  createHybridObject: (name) =>
-    name === 'MMKVFactory' ? anything({ createMMKV: () => texts }) : anything(),
-  isHybridObject: () => false,
-  box: (value) => ({ unbox: () => value }),
-});
-
-/** The tree of native views. */
-const view = (tag, kind, _root, props, owner, children = []) =>
-  new Proxy({ tag, kind, props: props ?? {}, owner, children }, { has: () => true });
-const again = (old, children, props) =>
-  view(old.tag, old.kind, 0, { ...old.props, ...props }, old.owner, children);
-const fabric = {
-  createNode: view,
-  cloneNode: (old) => again(old, old.children),
-  cloneNodeWithNewChildren: (old, children = []) => again(old, children),
-  cloneNodeWithNewProps: (old, props) => again(old, old.children, props),
-  cloneNodeWithNewChildrenAndProps: (old, props) => again(old, [], props),
-  appendChild: (parent, child) => parent.children.push(child) && parent,
-  createChildSet: () => [],
-  appendChildToSet: (set, child) => set.push(child),
-  registerEventHandler: (handler) => {
-    tell = handler;
-  },
-};
-
-/** What Node.js has and the phone's engine has not: it would hide a fault. */
-const unknown =
-  'fetch Headers Request Response FormData Blob File URL URLSearchParams AbortController AbortSignal Event EventTarget WebSocket navigator crypto structuredClone localStorage performance TextDecoder btoa atob MessageChannel BroadcastChannel DOMException';
-
-const started = performance.now();
-const surroundings = {
-  global: globalThis,
-  RN$Bridgeless: true,
-  RN$registerCallableModule: (name, give) => {
-    callables[name] = give;
-  },
-  nativePerformanceNow: () => Date.now() - started,
-  nativeLoggingHook() {},
-  nativeModuleProxy: open({}, nativeModule),
-  __turboModuleProxy: nativeModule,
-  requestAnimationFrame: (work) => setTimeout(() => work(Date.now()), 16),
-  cancelAnimationFrame: clearTimeout,
-  nativeRuntimeScheduler: open(
-    {
-      unstable_scheduleCallback(_priority, work) {
-        const task = { work };
-        setTimeout(() => {
-          while (typeof task.work === 'function') task.work = task.work(false);
-        });
-        return task;
+    ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
+    ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
+    // As in a browser, which can't read it, so that a flow expects the same of both.
+    ExpoNetwork: { getIpAddressAsync: async () => '0.0.0.0' },
+    ExpoFontLoader: { getLoadedFonts: () => [] },
+    ExpoFetchModule: {
+      NativeRequest: class extends Shared {
+        stop = new AbortController();
+        constructor(response) {
+          super();
+          this.response = response;
+        }
+        cancel() {
+          this.stop.abort();
+        }
+        async start(url, { method, headers }, body) {
+          const { signal } = this.stop;
+          const sent = { method, headers, body: body ? Buffer.from(body) : undefined, signal };
+          const { status, bytes, headers: received } = await app.send(url, sent);
+          const text = async () => bytes.toString();
+          const facts = { status, statusText: '', url, _rawHeaders: [...received], text };
+          for (const [name, value] of Object.entries(facts))
+            Object.defineProperty(this.response, name, { value });
+        }
       },
-      unstable_cancelCallback(task) {
-        task.work = undefined;
-      },
-      unstable_now: () => Date.now(),
     },
-    () => () => 0,
-  ),
-  expo: {
-    EventEmitter: Shared,
-    SharedObject: Shared,
-    SharedRef: Shared,
-    NativeModule: Shared,
-    modules: open({}, expoModule),
-    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
-  },
-  NitroModulesProxy: undefined,
-  __workletsModuleProxy: anything(),
-  __reanimatedModuleProxy: anything({ getSettledUpdates: () => [] }),
-};
-
-const noteFault = (error) => faults.push(error?.stack ?? error);
-
-/** Starts the app, or starts it anew with what it saved; `site` is the stand-in server's address. */
-export function start(run, site) {
-  for (const name of unknown.split(' ')) delete globalThis[name];
-  const screen = [];
-  drawn = screen;
-  // An app that was ended draws no more.
-  const completeRoot = (_root, views) => screen.splice(0, screen.length, ...views);
-  const nativeFabricUIManager = open({ ...fabric, completeRoot }, () => () => {});
-  Object.assign(globalThis, surroundings, { nativeFabricUIManager, location: { origin: site } });
-  process.on('uncaughtException', noteFault).on('unhandledRejection', noteFault);
-  run();
-  callables.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });
+    ExponentImagePicker: {
+      requestCameraPermissionsAsync: async () => permission(true),
+      launchImageLibraryAsync: choose,
+      launchCameraAsync: choose,
+    },
+    ExpoImageManipulator: {
+      manipulate: (uri) => ({
+        async renderAsync() {
+          const isOfKind = (start) => read(uri).subarray(0, 3).equals(start.subarray(0, 3));
+          if (![pngStart, jpegStart].some(isOfKind)) throw app.error('This is no picture');
+          return image;
+        },
+      }),
+    },
+    ExpoCamera: {
+      requestCameraPermissionsAsync: camera,
+      getCameraPermissionsAsync: camera,
+      ViewPrototypes: { ExpoCamera: { takePicture: async () => ({ uri: phone.keep(jpegStart) }) } },
+    },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: place,
+      requestForegroundPermissionsAsync: place,
+      getCurrentPositionAsync: locate,
+      getLastKnownPositionAsync: locate,
+      addListener(_event, watcher) {
+        watchers.add(watcher);
+        return { remove: () => watchers.delete(watcher) };
+      },
+      async watchPositionImplAsync(watchId) {
+        const location = await locate();
+        for (const watcher of watchers) app.later(() => watcher({ watchId, location }));
+      },
+    },
+    FileSystem: {
+      FileSystemFile: class extends Shared {
+        constructor(uri) {
+          super();
+          this.bytes = async () => app.global.Uint8Array.from(read(uri));
+        }
+        validatePath() {}
+      },
+    },
+    ExpoMediaLibraryNext: {
+      Asset: class extends Shared {
+        static create = async (uri) => phone.gallery.push(read(uri));
+      },
+    },
+    ExpoSharing: {
+      async shareAsync(uri) {
+        read(uri);
+        phone.shared = 'picture';
+      },
+    },
+    ExpoClipboard: {
+      getStringAsync: async () => phone.clipboard,
+      async setStringAsync(text) {
+        phone.clipboard = text;
+        return true;
+      },
+    },
+  };
 }
 
-/** The member turns to another app, or comes back. */
-export function turn(state) {
-  isInSight = state === 'active';
-  callables.RCTDeviceEventEmitter().emit('appStateDidChange', { app_state: state });
-}
+/** What the engine finds of the native side when the bundle starts. */
+export function nativeSide(phone, app) {
+  class Shared {
+    addListener = () => ({ remove() {} });
+    release() {}
+  }
+  const ofReactNative = reactNativeModules(phone, app);
+  const ofExpo = expoModules(phone, app, Shared);
 
-const all = (views) => views.flatMap((each) => [each, ...all(each.children)]);
-const wordsOf = (views) =>
-  all(views)
-    .map(({ props }) => props.text)
-    .filter((text) => typeof text === 'string')
-    .join(' ');
-
-/** All that is written on the screen. */
-export const words = () => wordsOf(drawn);
-
-function find(label, has) {
-  const found = all(drawn).findLast(
-    (each) => has(each) && [each.props.accessibilityLabel, wordsOf(each.children)].includes(label),
+  const modules = open({}, (name) =>
+    absent.test(name)
+      ? null
+      : open({ getConstants: () => ({}), ...ofReactNative[name] }, () => () => {}),
   );
-  if (!found) throw new Error(`"${label}" is not on the screen:\n${words()}`);
-  return found;
-}
+  const expoModule = (name) =>
+    open(Object.assign(new Shared(), ofExpo[name]), (part) =>
+      /^[A-Z]/.test(part) ? class extends Shared {} : async () => {},
+    );
 
-export function type(label, text) {
-  const field = find(label, ({ kind }) => kind === 'AndroidTextInput');
-  tell(field.owner, 'topChange', { text, eventCount: 1 });
+  return {
+    nativeModuleProxy: modules,
+    __turboModuleProxy: (name) => modules[name],
+    expo: {
+      EventEmitter: Shared,
+      SharedObject: Shared,
+      SharedRef: Shared,
+      NativeModule: Shared,
+      modules: open({}, (name) => (absent.test(name) ? null : expoModule(name))),
+      getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    },
+    __workletsModuleProxy: anything(app),
+    __reanimatedModuleProxy: anything(app, { getSettledUpdates: () => [] }),
+  };
 }
-
-export const press = (label) =>
-  tell(
-    find(label, ({ props }) => props.accessible !== false && props.focusable).owner,
-    'topClick',
-    {},
-  );

@@ -90,8 +90,8 @@ export const DefaultService: CatalogueSection[] = [
 
 export const CashInServices = each({ navigator: 'CashInNavigator', category: 'Cash In' }, [
   { name: 'Online Banking', icon: 'banktransfer', screen: 'BankTransfer' },
-  { name: 'E-wallet', icon: 'remittance', screen: 'PaynamicsWallet' },
-  { name: 'Debit/Credit Card', icon: 'remittance' },
+  { name: 'E-wallet', icon: 'wallet', screen: 'PaynamicsWallet' },
+  { name: 'Debit/Credit Card', icon: 'creditcard' },
   { name: 'QRPH', icon: 'remittance' },
   { name: 'Recent Transaction', icon: 'quotareport', screen: 'RecentTransaction' },
 ]);
@@ -147,7 +147,7 @@ export const NetworkServices = each({ navigator: 'NetworkNavigator' }, [
   { name: 'Network Dashboard', icon: 'summary', screen: 'NetworkDashboard' },
   { name: 'Genealogy', icon: 'genealogy', screen: 'Genealogy' },
   { name: 'Network Income', icon: 'networkincome', screen: 'NetworkIncome' },
-  { name: 'My Points', icon: 'mypoints', screen: 'MyPoints' },
+  { name: 'My Points', icon: 'mypoints', screen: 'MyPoints', params: { title: 'My Points' } },
   { name: 'My Transaction', icon: 'history', screen: 'TransactionReport' },
   {
     name: 'My Direct Referrals',
@@ -171,8 +171,20 @@ export const MembersServices = each({ navigator: 'MembersNavigator' }, [
 ]);
 
 export const CorvaneShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
-  { name: 'MLM Product Selling', icon: 'corvaneshop', screen: 'MLMShop' },
-  { name: 'Buy Codes', icon: 'buycodes', screen: 'Packages' },
+  {
+    name: 'MLM Product Selling',
+    icon: 'corvaneshop',
+    screen: 'MLMShop',
+    params: { title: 'MLM Product Selling' },
+  },
+  { name: 'Buy Codes', icon: 'buycodes', screen: 'Packages', params: { title: 'Buy Codes' } },
+]);
+
+/** The menu of "MLM Product Selling", which asks for no permission. */
+export const MLMShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
+  { name: 'Shop', icon: 'corvaneshop', screen: 'Shop' },
+  { name: 'My Purchases', icon: 'quotareport', screen: 'MyPurchases' },
+  { name: 'Transaction Reports', icon: 'quotareport', screen: 'TransactionReports' },
 ]);
 
 export const InsuranceServices = each({ navigator: 'InsuranceNavigator' }, [
@@ -265,6 +277,7 @@ export const everyService: CatalogueEntry[] = [
   ...PortfolioServices,
   ...MembersServices,
   ...CorvaneShopServices,
+  ...MLMShopServices,
   ...InsuranceServices,
   ...InsuranceDataServices.flatMap(({ data }) => data),
   ...FlightServices,

@@ -26,7 +26,7 @@ export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) =>
     onError={onError}
     // The phone ends it when memory runs short, and leaves a white place.
     onRenderProcessGone={onError}
-    onShouldStartLoadWithRequest={({ url }) => !isOther(url) && (allows?.(url) ?? true)}
+    onShouldStartLoadWithRequest={({ url }) => (allows?.(url) ?? true) && !isOther(url)}
     style={StyleSheet.absoluteFill}
   />
 );

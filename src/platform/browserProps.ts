@@ -20,6 +20,10 @@ type BrowserProps = {
 /** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */
 export const browserProps = (props: BrowserProps): object => (Platform.OS === 'web' ? props : {});
 
+/** The style of a view that follows fingers and mouse itself: the browser neither scrolls nor selects there. */
+export const ownsTouches: object =
+  Platform.OS === 'web' ? { touchAction: 'none', userSelect: 'none', cursor: 'grab' } : {};
+
 /** What is covered or out of sight takes neither touch nor focus, and no one reads it out. */
 export const hiddenProps = (isHidden: boolean): object => ({
   'aria-hidden': isHidden,

@@ -2,11 +2,13 @@ import { Linking } from 'react-native';
 import { alert } from './alert';
 import { openPage } from './openPage';
 
+export const isWebAddress = (address: unknown): address is string =>
+  typeof address === 'string' && /^https?:\/\//i.test(address);
+
 /** Opens a web page outside the app and tells whether it did; if not, the member has been told. */
 export async function openLink(address: string): Promise<boolean> {
-  const isWebPage = /^https?:\/\//i.test(address);
   const opened =
-    isWebPage &&
+    isWebAddress(address) &&
     (await openPage(address).then(
       () => true,
       () => false,
@@ -20,6 +22,18 @@ const apps: { openURL: (address: string, target?: string) => Promise<unknown> } 
 
 const openApp = (address: string, missing: string) =>
   apps.openURL(address, '_self').catch(() => alert('Error', missing));
+
+/** Hands the addresses to other apps in turn, until one is taken; tells whether any was. */
+export async function openFirst(addresses: readonly string[]): Promise<boolean> {
+  for (const address of addresses) {
+    const opened = await apps.openURL(address, '_self').then(
+      () => true,
+      () => false,
+    );
+    if (opened) return true;
+  }
+  return false;
+}
 
 export const openMessenger = (thread: string) =>
   openApp(`fb-messenger://user-thread/${thread}`, 'Messenger app is not installed');

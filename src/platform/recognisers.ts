@@ -14,3 +14,12 @@ export type FaceBox = { boundingCenterX: number; boundingCenterY: number };
 
 /** Finds the faces in front of the camera. The app has no detector yet: it finds none. */
 export const scanFaces = (_camera: LiveCamera): { bounds: FaceBox }[] => [];
+
+export const BarcodeFormat = { ALL_FORMATS: 0, QR_CODE: 256 } as const;
+
+/** Finds the codes in front of the camera. The app has no scanner yet: it finds none. */
+export const scanBarcodes = (
+  _camera: LiveCamera,
+  _formats: number[],
+  _options: { checkInverted?: boolean },
+): { rawValue?: string }[] => [];

@@ -8,16 +8,18 @@ type Props = {
   title: string;
   /** A key of the picture registry. */
   logo?: string;
+  /** Before the title, in place of the blue "i". */
+  icon?: string;
   /** Text, with `<Strong>` where a part of it matters most. */
   children?: ReactNode;
 };
 
 /** What a member should know about a service, in a grey box with the service's logo. */
-export function InfoBox({ title, logo, children }: Props) {
+export function InfoBox({ title, logo, icon = 'blueIcon', children }: Props) {
   return (
     <View style={styles.box}>
       <View style={styles.head}>
-        <Picture name="blueIcon" size={22} />
+        <Picture name={icon} size={22} />
         <Txt role="heading" weight="semibold" color="text12" style={styles.title}>
           {title}
         </Txt>

@@ -17,13 +17,19 @@ export function useCardPicture(
   const card = useRef<View>(null);
   const { busy, press } = useOnePress<'save' | 'share'>();
 
+  // A card that went away meanwhile gives an error of the library, or an empty picture.
+  const picture = () =>
+    capture(card).finally(() => {
+      if (!card.current) throw new Error('The page was closed before its picture was taken.');
+    });
+
   async function save() {
-    await saveToGallery(await capture(card), name);
+    await saveToGallery(await picture(), name);
     alert('Success', saved);
   }
 
   async function share(text?: string) {
-    await (text ? shareText(text, 'CORVANE') : sharePicture(await capture(card), 'CORVANE'));
+    await (text ? shareText(text, 'CORVANE') : sharePicture(await picture(), 'CORVANE'));
   }
 
   return {

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
-  type NativeTouchEvent,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -10,6 +9,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
+import { gripOf } from '../basics/grip';
 import { IconPress } from '../basics/IconPress';
 import { Picture, type PictureProps } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -33,15 +33,6 @@ const largest = 5;
 const farEnough = 100;
 const farAside = 60;
 const atRest = { scale: 1, x: 0, y: 0 };
-
-/** Where the fingers are, and how far apart. */
-function gripOf([one, two = one]: NativeTouchEvent[]) {
-  return {
-    x: (one.pageX + two.pageX) / 2,
-    y: (one.pageY + two.pageY) / 2,
-    width: Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY),
-  };
-}
 
 const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 

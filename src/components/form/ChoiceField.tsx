@@ -15,10 +15,13 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   placeholder?: string;
   /** Shows flag and dialling code of countries. */
   hasFlag?: boolean;
+  /** Told as the list opens, so that missing options can be asked for again. */
+  onOpen?: () => void;
   ref?: Ref<View>;
 };
 
-const OptionSheet = later<OptionSheetProps<Option>>(
+/** Also for a choice that no field shows. */
+export const OptionSheet = later<OptionSheetProps<Option>>(
   async () => (await import('./OptionSheet')).OptionSheet,
 );
 
@@ -28,6 +31,7 @@ export function ChoiceField<T extends Option>({
   options,
   onChange,
   hasFlag,
+  onOpen,
   ...field
 }: ChoiceFieldProps<T>) {
   const [open, setOpen] = useState(false);
@@ -37,7 +41,10 @@ export function ChoiceField<T extends Option>({
         {...field}
         text={optionText(value)}
         open={open}
-        onOpen={() => setOpen(true)}
+        onOpen={() => {
+          setOpen(true);
+          onOpen?.();
+        }}
         sideIcon="expand-more"
       />
       <OptionSheet

@@ -6,21 +6,29 @@ import { FieldFrame } from './FieldFrame';
 type Props = {
   label?: string;
   value?: string | number | null;
+  /** A second value, at the right. */
+  side?: string;
 };
 
 /** A value that is only shown, in the box that fields have; it grows with a long text. */
-export function InputField({ label, value }: Props) {
+export function InputField({ label, value, side }: Props) {
   return (
     <FieldFrame label={label} active={false} filled boxStyle={styles.box}>
       <Txt color="text9" aria-label={`${label ?? ''} ${value ?? ''}`} style={styles.value}>
         {value}
       </Txt>
+      {side ? (
+        <Txt color="text9" style={styles.side}>
+          {side}
+        </Txt>
+      ) : null}
     </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
   box: { borderColor: Colors.bg9, backgroundColor: Colors.bg9 },
+  side: { alignSelf: 'center', paddingVertical: 8, paddingRight: 16, textAlign: 'right' },
   value: {
     flex: 1,
     minWidth: 0,

@@ -9,6 +9,8 @@ import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './Fiel
 type Props = FieldProps & {
   text: string;
   placeholder?: string;
+  /** The box grows with a long text, up to so many lines. */
+  lines?: number;
   /** Whether what the field opens is open. */
   open: boolean;
   onOpen: () => void;
@@ -18,7 +20,8 @@ type Props = FieldProps & {
 };
 
 /** A field that is not typed into but opens a sheet. */
-export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...field }: Props) {
+export function PressField(props: Props) {
+  const { text, placeholder, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
   const errorId = useId();
   const { label, look = 'floating', error, disabled } = field;
   const hint =
@@ -55,9 +58,9 @@ export function PressField({ text, placeholder, open, onOpen, sideIcon, ref, ...
         <Txt
           weight="medium"
           color={text ? 'text7' : 'text10'}
-          numberOfLines={1}
+          numberOfLines={lines}
           maxFontSizeMultiplier={largestFieldType}
-          style={styles.text}
+          style={[styles.text, lines > 1 && styles.tall]}
         >
           {text || hint}
         </Txt>
@@ -80,6 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   text: { minWidth: 0 },
+  tall: { marginVertical: 10 },
   side: {
     pointerEvents: 'none',
     position: 'absolute',

@@ -1,12 +1,15 @@
 import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { FieldError, type FieldProps } from './FieldFrame';
 
 type Props<Key extends string> = FieldProps & {
   /** What each answer is called, by the value that it stands for. */
   options: Readonly<Record<Key, string>>;
+  /** Keys of the pictures that stand before an answer's words. */
+  pictures?: Readonly<Record<Key, readonly string[]>>;
   value?: Key;
   onChange?: (value: Key) => void;
   ref?: Ref<View>;
@@ -14,7 +17,7 @@ type Props<Key extends string> = FieldProps & {
 
 /** A choice between a few answers that are all in sight. */
 export function Radios<Key extends string>(props: Props<Key>) {
-  const { label, options, value, onChange, error, disabled, style, ref } = props;
+  const { label, options, pictures, value, onChange, error, disabled, style, ref } = props;
   return (
     <View ref={ref} role="radiogroup" aria-label={label} tabIndex={-1} style={style}>
       {label ? (
@@ -38,6 +41,9 @@ export function Radios<Key extends string>(props: Props<Key>) {
               <View style={[styles.ring, chosen && styles.chosen, error ? styles.wrong : null]}>
                 {chosen && <View style={styles.dot} />}
               </View>
+              {pictures?.[key].map((name) => (
+                <Picture key={name} name={name} width={40} height={28} />
+              ))}
               <Txt>{options[key]}</Txt>
             </Pressable>
           );

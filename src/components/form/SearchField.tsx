@@ -14,7 +14,7 @@ export function SearchField({ label = 'Search', value, onChangeText }: Props) {
         icon="search"
         value={value}
         onChangeText={onChangeText}
-        boxStyle={styles.box}
+        boxStyle={[styles.box, value !== '' && styles.beforeClear]}
       />
       {value ? (
         <View style={styles.clear}>
@@ -27,6 +27,7 @@ export function SearchField({ label = 'Search', value, onChangeText }: Props) {
 
 const styles = StyleSheet.create({
   place: { flex: 1 },
-  box: { minHeight: 48, borderRadius: 24, paddingRight: 32 },
+  box: { minHeight: 48, borderRadius: 24 },
+  beforeClear: { paddingRight: 32 },
   clear: { position: 'absolute', right: 6, top: 0, bottom: 0, justifyContent: 'center' },
 });

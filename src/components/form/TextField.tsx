@@ -129,6 +129,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         style={[
           fieldText(field),
           styles.entry,
+          look === 'hint' && value === '' && (label ?? '').length > 30 && styles.longHint,
           lines > 1 && styles.tall,
           grows
             ? styles.growing
@@ -181,6 +182,7 @@ function Eye({
 
 const styles = StyleSheet.create({
   entry: { alignSelf: 'stretch', outlineWidth: 0, outlineStyle: 'solid' },
+  longHint: { fontSize: 12 },
   tall: { textAlignVertical: 'top', paddingBottom: 8 },
   growing: {
     minHeight: 29,

@@ -69,6 +69,7 @@ type ChoiceSpec = Shared<Option> & {
   options: Following<readonly Option[]>;
   placeholder?: string;
   hasFlag?: boolean;
+  onOpen?: () => void;
 };
 
 /** One of a few answers that are all in sight; the value is the answer's key. */

@@ -111,9 +111,14 @@ function Entry({ content, chosen, onPress }: EntryProps) {
   );
 }
 
-type NothingProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading: boolean };
+type NothingProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
 
-function Nothing({ loading, empty = 'Nothing to show yet.', onRefresh }: NothingProps) {
+/** What stands in the place of content that is loading, missing or empty. */
+export function Nothing({
+  loading = false,
+  empty = 'Nothing to show yet.',
+  onRefresh,
+}: NothingProps) {
   return (
     <View style={[styles.fill, styles.empty]}>
       {loading ? null : (

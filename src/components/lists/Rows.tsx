@@ -20,6 +20,8 @@ type Look = {
   /** Stands before the value, with its own space: "Php ". Money has "PHP " unless told otherwise. */
   prefix?: string;
   color?: ColorName;
+  /** Stands for an absent value in place of the dash. */
+  missing?: string;
 };
 
 /** A label and its value; an absent row is left out, an absent value shows a dash. */
@@ -37,10 +39,10 @@ const dash = '–';
 
 function textOf(
   value: Value,
-  { format = 'text', prefix = format === 'money' ? 'PHP ' : '' }: Look,
+  { format = 'text', prefix = format === 'money' ? 'PHP ' : '', missing = dash }: Look,
 ) {
   const text = value === undefined || value === null || value === '' ? '' : formats[format](value);
-  return text === '' || text === dash ? dash : prefix + text;
+  return text === '' || text === dash ? missing : prefix + text;
 }
 
 /** What a summary, a review or a receipt tells: labels at the left, values at the right. */

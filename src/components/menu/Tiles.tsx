@@ -6,9 +6,9 @@ import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { ServiceIcons } from './serviceIcons';
 
-type Props = {
-  entries: readonly CatalogueEntry[];
-  onPress: (entry: CatalogueEntry) => void;
+type Props<Entry> = {
+  entries: readonly Entry[];
+  onPress: (entry: Entry) => void;
   columns?: number;
   /** Draws a frame around each, for menus that have a page to themselves. */
   framed?: boolean;
@@ -20,7 +20,8 @@ type Props = {
 const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
 /** Pictures with names to press, so many to a row. */
-export function Tiles({ entries, onPress, columns = 4, framed = false, counts = {} }: Props) {
+export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
+  const { entries, onPress, columns = 4, framed = false, counts = {} } = props;
   return (
     <View style={styles.grid}>
       {entries.map((entry, index) => (
@@ -36,7 +37,11 @@ export function Tiles({ entries, onPress, columns = 4, framed = false, counts = 
               pressed && styles.pressed,
             ]}
           >
-            <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
+            <Picture
+              source={ServiceIcons.AllService(entry.icon)}
+              height={44}
+              width={entry.icon.startsWith('http') ? '86%' : 44}
+            />
             <Txt size={10.5} color="text12" center style={styles.name}>
               {breakable(entry.label ?? entry.name)}
             </Txt>

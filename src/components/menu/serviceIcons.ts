@@ -1,11 +1,13 @@
 import { Images, type PictureName, type PictureSource } from '@/core/images';
 
-/** Finds the picture of an entry by its exact name. */
+/** Finds the picture of an entry by its exact name; `keyOf` gives its key, for blocks that take one. */
 function lookup(table: Record<string, PictureName>, otherwise?: PictureName) {
-  return (name: string): PictureSource | undefined => {
-    const key = Object.hasOwn(table, name) ? table[name] : otherwise;
+  const keyOf = (name: string) => (Object.hasOwn(table, name) ? table[name] : otherwise);
+  const find = (name: string): PictureSource | undefined => {
+    const key = keyOf(name);
     return key && Images.get(key);
   };
+  return Object.assign(find, { keyOf });
 }
 
 /** The pictures of menus and lists, each found by the entry's name. */

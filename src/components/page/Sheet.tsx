@@ -14,6 +14,8 @@ type PanelProps = {
   busy?: boolean;
   /** It is there at once, without sliding up. */
   still?: boolean;
+  /** Under a white header the page behind the panel is white, too. */
+  white?: boolean;
   children: ReactNode;
 };
 
@@ -28,18 +30,24 @@ type PageProps = {
 };
 
 /** The body of nearly every screen: a white panel that slides up over the yellow page. */
-export function Sheet({ above, busy, still, ...page }: Omit<PanelProps, 'children'> & PageProps) {
+export function Sheet({
+  above,
+  busy,
+  still,
+  white,
+  ...page
+}: Omit<PanelProps, 'children'> & PageProps) {
   return (
-    <SheetPanel above={above} busy={busy} still={still}>
+    <SheetPanel above={above} busy={busy} still={still} white={white}>
       <SheetPage {...page} />
     </SheetPanel>
   );
 }
 
 /** The panel alone, for a screen that has several pages in it. */
-export function SheetPanel({ above, busy = false, still = false, children }: PanelProps) {
+export function SheetPanel({ above, busy = false, still = false, white, children }: PanelProps) {
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, white && styles.white]}>
       <AboveKeyboard>
         {above ? <Above>{above}</Above> : null}
         <MovingView
@@ -116,6 +124,7 @@ export function SheetPage({ title, subtitle, footer, scroll = true, children }: 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   screen: { flex: 1, backgroundColor: Colors.colorPrimary },
+  white: { backgroundColor: Colors.white },
   above: { flexShrink: 1000, overflow: 'hidden' },
   gone: { opacity: 0 },
   panel: {

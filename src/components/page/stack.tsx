@@ -29,9 +29,15 @@ type StackRoute = {
   screen: Screen;
   /** Floats over the screen, as `ChatFloat` does. */
   over?: ComponentType;
+  /** Stands at the right end of the header. */
+  corner?: ComponentType;
 };
 
-function options(header: Header, params: ScreenParams): StackNavigationOptions {
+function options(
+  header: Header,
+  params: ScreenParams,
+  Corner?: ComponentType,
+): StackNavigationOptions {
   if (header === 'none') return { headerShown: false };
   const background = header === 'yellow' ? Colors.colorPrimary : Colors.white;
   return {
@@ -43,13 +49,17 @@ function options(header: Header, params: ScreenParams): StackNavigationOptions {
     headerStyle: { backgroundColor: params.backgroundColor ?? background },
     headerShadowVisible: false,
     headerLeft: BackIcon,
-    headerRight: header === 'add' ? AddIcon : undefined,
+    headerRight: header === 'add' ? AddIcon : Corner && (() => <Corner />),
   };
 }
 
 function BackIcon() {
-  const { goBack } = useNavigator();
-  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={goBack} />;
+  const stack = useNavigator();
+  // A second press, while the screen slides away, would close the one below as well.
+  const leave = () => {
+    if (stack.isFocused()) stack.goBack();
+  };
+  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={leave} />;
 }
 
 function AddIcon() {
@@ -91,12 +101,12 @@ function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
 
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
-      {all.map(({ name, title, header = 'yellow', params, screen, over: Over }) => (
+      {all.map(({ name, title, header = 'yellow', params, screen, over: Over, corner }) => (
         <Stack.Screen
           key={name}
           name={name}
           initialParams={{ title, ...params }}
-          options={({ route }) => options(header, route.params ?? {})}
+          options={({ route }) => options(header, route.params ?? {}, corner)}
         >
           {({ route }) => (
             <>

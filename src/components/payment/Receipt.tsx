@@ -123,7 +123,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
                 ))}
               </View>
             ) : null}
-            <Picture name={logo} size={40} />
+            <Picture name={logo} width={128} height={40} />
           </MovingView>
         </View>
       </ScrollView>

@@ -16,6 +16,7 @@ export type StatusRecord = {
   tag?: string;
   /** Headline, logo and message stand in one box. */
   headline: string;
+  icon?: string;
   logo?: string;
   message?: string;
   /** One word, such as "PENDING". */
@@ -46,7 +47,7 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
       ))}
     >
       {tag ? <Tag text={tag} /> : null}
-      <InfoBox title={headline} logo={logo}>
+      <InfoBox title={headline} icon={record.icon} logo={logo}>
         {message}
       </InfoBox>
       <Picture name={picture} size={112} style={styles.picture} />

@@ -1,3 +1,184 @@
-import { defineRequests } from '@/core/requests/table';
+import { ApiConfig } from '@/core/api/config';
+import { gatewayError } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { withoutNulls } from '@/core/api/withoutNulls';
+import { confirmed } from '@/core/requests/confirmed';
+import { action, jsonGet, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { ipAddress } from '@/platform/device';
+import { askIdTypes, kycUpload, unknownRegistration } from '@/shared/remittance/ids';
+import { type Banks, formatNetbankBanks } from './banks';
+import type {
+  BankEntry,
+  BankReceiverRecord,
+  BankSenderRecord,
+  HistoryEntry,
+  Rail,
+  Settlement,
+} from './records';
 
-export const { reducer: banktobank } = defineRequests('banktobank', {});
+type Fields = Record<string, unknown>;
+type Names = { firstname?: string; lastname?: string };
+type BankReply = JsonReply<{ banks?: Banks }> & { banks?: Banks };
+
+const asReply = <Data>(kept: unknown) => kept as JsonReply<Data>;
+
+const bankList: Sender<string, JsonReply<BankEntry[]>> = {
+  async send(service) {
+    const rail = service.toUpperCase();
+    if (!rail) throw { message: 'Service type is required' };
+    const asked = await jsonGet(`/cashoutv2/netbank/bank-list?type=${rail}`).send(undefined);
+    const {
+      code = 200,
+      message = 'Bank list fetched',
+      data,
+      banks,
+    } = withoutNulls(asked) as BankReply;
+    return { code, message, data: formatNetbankBanks(data?.banks ?? banks, rail) };
+  },
+  read: asReply,
+};
+
+const transact = jsonPost('/cashoutv2/netbank/transact', { adds: ['regcode', 'ip'] });
+
+/** A reply that is neither 200 nor a refusal leaves open whether the money went. */
+const transfer: Sender<Fields, JsonReply<Settlement>> = {
+  async send(body) {
+    const reply = asReply(await transact.send(body));
+    if (reply.code === 200 || Number(reply.code) >= 400) return reply;
+    throw gatewayError;
+  },
+  read: asReply,
+};
+
+const registration = (method: string) => ({
+  send: action<Fields, object>(`kzr_wenzo_service/${method}`, { adds: ['ip_address'] }),
+  unsure: unknownRegistration,
+});
+
+const ubxPath = (service: Rail, what: string) =>
+  `/cashoutv2/ubx_v2_${service === 'INSTAPAY' ? 'instapay' : 'pesonet'}_${what}`;
+
+const ubxTransfer: Sender<{ body: Fields; service: Rail }, JsonReply> = {
+  send: ({ body, service }) => jsonPost(ubxPath(service, 'proceed')).send(body),
+  read: asReply,
+};
+
+/** Gives the reply, and beside it as `params` the transfer with what the rates add to it. */
+const ubxRates: Sender<{ params: Fields; service: Rail }, JsonReply & { params?: Fields }> = {
+  async send({ params, service }) {
+    const body = { regcode: params.regcode, amount: params.amount, service_type: service };
+    const reply = asReply<Fields[]>(await jsonPost('/cashoutv2/ubx_rates').send(body));
+    const rates = reply.data?.[0];
+    if (!rates) throw Number(reply.code) >= 400 ? reply : gatewayError;
+    const added = {
+      charge: Number(rates.totalCharge),
+      income: Number(rates.outletNet),
+      companyincome: Number(rates.netRevenue),
+      unilevel: Number(rates.grossPerUnilevel),
+      callbackURL: `${ApiConfig.urlv2}/cashoutv2/ubx_callback`,
+      ip: await ipAddress(),
+    };
+    return { ...reply, params: { ...params, ...added } };
+  },
+  read: asReply,
+};
+
+export const { reducer: banktobank, requests } = defineRequests('banktobank', {
+  getBankList: query({ key: 'GetBankListResponse', type: 'GET_BANK_LIST', send: bankList }),
+  searchSender: query({
+    key: 'SearchSenderResponse',
+    type: 'SEARCH_SENDER',
+    keepsNulls: true,
+    send: jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
+      adds: ['regcode'],
+    }),
+  }),
+  searchReceiver: query({
+    key: 'SearchReceiverResponse',
+    type: 'SEARCH_RECEIVER',
+    keepsNulls: true,
+    send: confirmed(
+      jsonPost<Names & { senderid: BankSenderRecord['id'] }, BankReceiverRecord[]>(
+        '/cashoutv2/netbank/search-beneficiary',
+      ),
+    ),
+  }),
+  FetchIdType: query({
+    key: 'FetchIdTypeResponse',
+    type: 'FETCH_ID_TYPE',
+    starts: 'INPROGRESS',
+    send: askIdTypes,
+  }),
+  uploadId: request({ key: 'UploadIdResponse', type: 'UPLOAD_ID', send: kycUpload }),
+  addNewSender: request({
+    key: 'AddNewSenderResponse',
+    type: 'ADD_SENDER_HUB',
+    starts: 'INPROGRESS',
+    ...registration('remittance_add_user_bsp'),
+  }),
+  UBXAddReceiver: request({
+    key: 'UBXAddReceiverResponse',
+    type: 'UBX_ADD_RECEIVER',
+    ...registration('remittance_add_beneficiary_bsp'),
+  }),
+  proceedTransaction: payment({
+    key: 'ProceedTransactionResponse',
+    type: 'PROCEED_TRANSACTION',
+    send: transfer,
+  }),
+  TransactionHistory: query({
+    key: 'TransactionHistoryResponse',
+    type: 'TRANSACTION_HISTORY',
+    starts: 'INPROGRESS',
+    send: jsonPost<undefined, HistoryEntry[] | { message?: string }>(
+      '/cashoutv2/transaction_history',
+      { adds: ['regcode'] },
+    ),
+  }),
+  InquireUBX: query({
+    key: 'InquireUBXResponse',
+    type: 'UBX_TRANSACTION_INQUIRE',
+    starts: 'INPROGRESS',
+    send: confirmed(
+      jsonPost<{ i2iReference?: string; senderReference?: string }, unknown>(
+        '/cashoutv2/ubx_v2_checkstatus',
+        { adds: ['regcode'] },
+      ),
+    ),
+  }),
+
+  // The same road through the server's other bank partner; no screen takes it.
+  UBXGetBankList: query({
+    key: 'UBXGetBankListResponse',
+    type: 'UBX_GET_BANK_LIST',
+    send: jsonGet<Rail, unknown>((service) => ubxPath(service, 'banklist')),
+  }),
+  UBXSearchSender: query({
+    key: 'UBXSearchSenderResponse',
+    type: 'UBX_SEARCH_SENDER',
+    send: jsonPost<Fields, BankSenderRecord>('/cashoutv2/ubx_search_sender'),
+  }),
+  UBXSearchReceiver: query({
+    key: 'UBXSearchReceiverResponse',
+    type: 'UBX_SEARCH_RECEIVER',
+    send: jsonPost<Fields, BankReceiverRecord[]>('/cashoutv2/ubx_search_beneficiary'),
+  }),
+  UBXPurposeList: query({
+    key: 'UBXPurposeListResponse',
+    type: 'UBX_PURPOSE_LISE',
+    send: jsonGet<undefined, unknown>('/cashoutv2/ubx_v2_instapay_purpose'),
+  }),
+  UBXAddNewSender: request({
+    key: 'UBXAddNewSenderResponse',
+    type: 'UBX_ADD_SENDER_HUB',
+    starts: 'INPROGRESS',
+    ...registration('remittance_add_user_bsp'),
+  }),
+  UBXFetchRates: query({ key: 'UBXFetchRatesResponse', type: 'UBX_FETCH_RATES', send: ubxRates }),
+  UBXProceedTransaction: payment({
+    key: 'UBXProceedTransactionResponse',
+    type: 'UBX_PROCEED_TRANSACTION',
+    send: ubxTransfer,
+  }),
+});

@@ -1,3 +1,261 @@
-import { defineRequests } from '@/core/requests/table';
+import { ApiConfig } from '@/core/api/config';
+import { gatewayError, unknownOutcome } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { isWebAddress } from '@/platform/links';
+import type { CardPayment } from '@/shared/cardPayment/usePaymentOutside';
 
-export const { reducer: cashin } = defineRequests('cashin', {});
+type Amount = string | number;
+type Fields = Record<string, unknown>;
+
+export type DragonpayChannel = {
+  procId?: string;
+  shortName?: string;
+  longName?: string;
+  logo?: string;
+  /** May hold markup. */
+  remarks?: string;
+  minAmount?: Amount;
+  maxAmount?: Amount;
+  category?: string;
+  /** With it the record stands for one of the app's own services. */
+  name?: string;
+  isActive?: unknown;
+};
+
+export type DragonpayTransaction = {
+  txnid: string;
+  refno?: string;
+  amount: Amount;
+  ccy?: string;
+  charge?: Amount;
+  status?: string;
+  message?: string;
+};
+
+/** Each payment is a field of its own beside these. */
+export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
+
+export type Inquiry = { S?: unknown; M?: string; TxnId?: string; Msg?: string };
+
+export type Rates = { amount: Amount; charge?: Amount };
+
+type CardRecord = {
+  id: string;
+  card?: {
+    currency?: string;
+    card_information?: { country?: string; masked_card_number?: string; network?: string };
+  };
+};
+
+type CardRatesBody = { channel?: string; amount: string; country?: string; currency?: string };
+
+type Verdict = { response_advise?: string; response_message?: string };
+
+/** The words of a payment that the gateway has refused already. */
+export const failureOf = ({ response_advise, response_message = '' }: Verdict) =>
+  response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
+
+/** For a member who is elsewhere by the time that a payment page could open. */
+export const notPaid = {
+  title: 'Cash in not paid',
+  message: 'You left before the payment page opened. Please start this cash in again.',
+};
+
+const isPositive = (amount: unknown) => Number(String(amount).replaceAll(',', '')) > 0;
+
+/** A reply that is no refusal and still lacks what the next step needs counts as unreadable. */
+const holding = <Body, Reply>(
+  sender: Sender<Body, Reply>,
+  holds: (reply: Reply) => unknown,
+): Sender<Body, Reply> => ({
+  ...sender,
+  async send(body) {
+    const kept = await sender.send(body);
+    const reply = sender.read(kept);
+    if (reply && (Number((reply as JsonReply).code) >= 400 || holds(reply))) return kept;
+    throw gatewayError;
+  },
+});
+
+const withAddress = { adds: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
+
+/** Its reply names a gateway's page in `field`. */
+const pageRequest = <Field extends string>(path: string, field: Field) =>
+  holding(
+    jsonPostForData<Fields, Verdict & { [Name in Field]?: string }>(path, withAddress),
+    ({ data }) =>
+      isWebAddress(data[field]) || (field !== 'cc_info' && failureOf(data) !== undefined),
+  );
+
+const signedOnline = { sign: 'session', adds: ['ip_address', 'ip'] } satisfies Parameters<
+  typeof action
+>[1];
+
+const unsure = (message: string) => ({ ...unknownOutcome, message });
+
+const starts = 'INPROGRESS';
+
+export const { reducer: cashin, requests } = defineRequests('cashin', {
+  uploadDepositSlip: request({
+    key: 'depositSlip',
+    type: 'UPLOAD_DEPOSIT_SLIP',
+    send: upload('/src/upload/fundrequest', { name: 'DepositSlip.png', holds: ['filename'] }),
+  }),
+  fundrequest: payment({
+    key: 'fundrequest',
+    type: 'FUND_REQUEST',
+    starts,
+    forgets: true,
+    send: action<Fields & { refno: string }, { TN?: string }>('kzr_funding_service/fund_request', {
+      sign: 'transaction',
+      adds: ['session'],
+      // The server is used to this branch name and to the fixed address.
+      always: {
+        fundtype: 'WENZO',
+        deposittype: 'Bank',
+        branchname: 'ass',
+        ip: ApiConfig.placeholderIp,
+      },
+    }),
+    order: ({ institution, refno }) => [institution, refno],
+    unsure: unsure(
+      'No answer came, so your deposit may have been reported. Please ask customer care before you report it again.',
+    ),
+  }),
+
+  FetchDragonpayServices: query({
+    key: 'FetchDragonpayServicesResponse',
+    type: 'FETCH_DRAGONPAY_SERVICES',
+    starts,
+    // The server knows this one method by its whole address.
+    send: mobileAction<undefined, { DATA?: DragonpayChannel[] }>(
+      `${ApiConfig.mobile}/kzr_funding_service/fetchServices`,
+      { bare: true },
+    ),
+  }),
+  GetTrackingNumber: query({
+    key: 'GetTrackingNumberResponse',
+    type: 'GET_TRACKING_NUMBER',
+    send: holding(
+      action<undefined, { TN: string }>(
+        'kzr_funding_service/generate_tracking_online_reload_DP',
+        signedOnline,
+      ),
+      ({ TN }) => TN,
+    ),
+  }),
+  FundRequestDP: payment({
+    key: 'FundRequestDPResponse',
+    type: 'FUND_REQUEST_DP',
+    send: action<Fields, { charge?: Amount }>('kzr_funding_service/fundrequestdp', signedOnline),
+    unsure: unsure(
+      'No answer came, so this cash in may stand as pending in "Recent Transaction". Nothing has been paid for it.',
+    ),
+  }),
+  FetchTransHistory: query({
+    key: 'FetchTransHistoryResponse',
+    type: 'FETCH_TRANS_HISTORY',
+    starts,
+    send: action<{ page: number }, HistoryPage>('kzr_fundtransferhistory/fetchHistory', {
+      always: { type: 'dragonpay' },
+    }),
+  }),
+  DragonpayInquiry: query({
+    key: 'DragonpayInquiryResponse',
+    type: 'DRAGONPAY_INQUIRY',
+    starts,
+    send: holding(
+      action<{ txnid: string }, Inquiry>('kzr_fundtransferhistory/dragonpayInquiry'),
+      ({ M, Msg }) => M || Msg,
+    ),
+  }),
+
+  CreateCreditCardInfo: request({
+    key: 'CreateCreditCardInfoResponse',
+    type: 'CREATE_CREDIT_CARD_INFO',
+    send: holding(
+      jsonPostForData<Fields, CardRecord>('/cashin-v2/create_credit_card_info_xendit', {
+        adds: ['regcode', 'email', 'session', 'ip'],
+      }),
+      ({ data }) => data.id,
+    ),
+  }),
+  FetchServiceCharge: query({
+    key: 'FetchServiceChargeResponse',
+    type: 'FETCH_SERVICE_CHARGE',
+    area: 'hotel',
+    starts,
+    send: holding(
+      jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }) as Sender<
+        CardRatesBody,
+        JsonReply & { total: Amount; charge?: Amount }
+      >,
+      ({ total }) => isPositive(total),
+    ),
+  }),
+  PayViaCreditCard: payment({
+    key: 'PayViaCreditCardResponse',
+    type: 'PAY_VIA_CREDIT_CARD',
+    send: holding(
+      jsonPostForData<{ amount: string; payment_method_id: string }, CardPayment>(
+        '/cashin-v2/pay_via_credit_card_xendit',
+        withAddress,
+      ),
+      ({ data }) => data.id,
+    ),
+  }),
+  CheckStatusPayment: query({
+    key: 'CheckStatusPaymentResponse',
+    type: 'CHECK_STATUS_PAYMENT',
+    area: 'hotel',
+    starts,
+    send: jsonPostForData<{ request_payment_id: string }, { status?: string }>(
+      '/cashin-v2/check_status_credit_card_xendit',
+      { adds: ['regcode'] },
+    ),
+  }),
+  /** Its caller names the method; no screen sends it yet. */
+  AddToWallet: request({
+    key: 'AddToWalletResponse',
+    type: 'ADD_TO_WALLET',
+    area: 'hotel',
+    starts,
+    send: action<Fields & { actionId: string }, Fields>('', { bare: true, adds: ['ip'] }),
+  }),
+
+  CreateWalletCharge: request({
+    key: 'CreateWalletChargeResponse',
+    type: 'CREATE_WALLET_CHARGE',
+    starts,
+    send: pageRequest('/paynamics/wallet', 'payment_action_info'),
+  }),
+  CreateCardCharge: request({
+    key: 'CreateCardChargeResponse',
+    type: 'CREATE_CARD_CHARGE',
+    starts,
+    send: pageRequest('/paynamics/card', 'cc_info'),
+  }),
+
+  WenzopayRates: query({
+    key: 'WenzopayRatesResponse',
+    type: 'WENZOPAY_RATES_TRANSACTION',
+    starts,
+    keepsNulls: true,
+    tells: ({ data }: JsonReply) => ({ data }),
+    send: holding(
+      jsonPostForData<{ amount: string; cardType: string }, Rates>(
+        '/cashinv2/wenzopay_rates_updated',
+        { adds: ['regcode', 'session'] },
+      ),
+      ({ data }) => isPositive(data.amount),
+    ),
+  }),
+  WenzopayCreateTransaction: request({
+    key: 'WenzopayCreateTransactionResponse',
+    type: 'WENZOPAY_CREATE_TRANSACTION',
+    starts,
+    send: pageRequest('/cashinv2/create_wenzopay_transaction', 'url'),
+  }),
+});

@@ -1,3 +1,47 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { defineStack } from '@/components/page/stack';
+import { ReceiptScreen } from '@/components/payment/Receipt';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { AddtoCart } from './catalogue/AddtoCart';
+import { DetailLinks, ShopLinks } from './catalogue/HeaderLinks';
+import { Shop } from './catalogue/Shop';
+import { CheckOut } from './checkout/CheckOut';
+import { RemoveTicked } from './checkout/RemoveTicked';
+import { ShoppingCart } from './checkout/ShoppingCart';
+import { CorvaneShop, MLMShop } from './Menus';
+import { MyPurchases } from './records/MyPurchases';
+import { TransactionReports } from './records/TransactionReports';
 
-export default comingSoon('CorvaneShop', 'Corvane Shop');
+const white = { header: 'white', over: ChatFloat } as const;
+
+/** In its usual place it would cover the counter. */
+const ChatOnPicture = () => <ChatFloat bottom="70%" />;
+
+export default defineStack([
+  { name: 'CorvaneShop', title: 'Corvane Shop', screen: CorvaneShop, over: ChatFloat },
+  { name: 'MLMShop', title: 'Corvane Shop', screen: MLMShop, over: ChatFloat },
+  { name: 'Shop', title: 'MLM Shop', screen: Shop, corner: ShopLinks, ...white },
+  {
+    name: 'AddtoCart',
+    title: 'Corvane Shop',
+    screen: AddtoCart,
+    corner: DetailLinks,
+    ...white,
+    over: ChatOnPicture,
+  },
+  {
+    name: 'ShoppingCart',
+    title: 'Shopping Cart',
+    header: 'white',
+    screen: ShoppingCart,
+    corner: RemoveTicked,
+  },
+  { name: 'CheckOut', title: 'Check-Out', screen: CheckOut },
+  { name: 'MLMSuccess', header: 'none', screen: ReceiptScreen },
+  { name: 'MyPurchases', title: 'My Purchases', screen: MyPurchases, ...white },
+  {
+    name: 'TransactionReports',
+    title: 'Transaction Reports',
+    screen: TransactionReports,
+    ...white,
+  },
+]);

@@ -1,3 +1,120 @@
-import { defineRequests } from '@/core/requests/table';
+import { ApiConfig } from '@/core/api/config';
+import { unknownOutcome } from '@/core/api/http';
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
 
-export const { reducer: corvaneshop } = defineRequests('corvaneshop', {});
+/** The server writes its figures either way. */
+export type Figure = string | number;
+
+export type ShopProduct = {
+  product_code: string;
+  product_name?: string;
+  product_desc?: string;
+  price?: Figure;
+  dealer_price?: Figure;
+  /** "0" where gift checks cannot pay for it. */
+  gc_allow?: string;
+  gc_price?: Figure;
+  pv?: Figure;
+  /** Kilograms. */
+  weight?: Figure;
+  inventory?: Figure;
+  product_image?: string;
+};
+
+export type PurchaseLine = Pick<
+  ShopProduct,
+  'product_code' | 'product_name' | 'product_desc' | 'price'
+> & { quantity?: Figure; discountedprice?: Figure };
+
+export type PurchaseRecord = {
+  /** Where the order stands. */
+  remarks?: string;
+  date_purchased?: string;
+  /** "P100|3,P200|1" */
+  cart_content?: string;
+  Cart?: PurchaseLine[];
+};
+
+/** What a wallet paid or got back. One of points tells of its purchase instead. */
+export type ShopRecord = PurchaseRecord & {
+  wallet?: string;
+  Date?: string;
+  trackingNo?: string;
+  transaction_desc?: string;
+  amount?: Figure;
+  balanceBefore?: Figure;
+  balanceAfter?: Figure;
+};
+
+export type Outlet = { Area?: string; Regcode?: string };
+type Province = { province_id?: Figure; province_name?: string };
+
+/** Records with a fee for each route, as a list or under keys of their own. */
+export type ShippingRates = Record<string, unknown>;
+
+export type OrderBody = {
+  contact_person: string;
+  contact_no: string;
+  outlet?: string;
+  delivery_address: string;
+  payment: 'WENZO' | 'GC';
+  cart: string;
+  shippingrates?: Figure;
+};
+
+export const wholeList = { product_code: '', product_type: '', product_category: '' };
+
+const shop = <Body extends object | undefined, Reply>(method: string, always?: object) =>
+  action<Body, Reply>(`kzr_mlm_test/${method}`, {
+    sign: 'session',
+    always: { ...always, ip_address: ApiConfig.placeholderIp },
+  });
+
+const row = (name: string, type: string) =>
+  ({ key: `${name}Response`, type, starts: 'INPROGRESS' }) as const;
+
+export const { reducer: corvaneshop, requests } = defineRequests('corvaneshop', {
+  FetchProductList: query({
+    ...row('FetchProductList', 'FETCH_PRODUCT_LIST'),
+    send: shop<typeof wholeList, ShopProduct[]>('fetch_product_list'),
+  }),
+  FetchProvince: query({
+    ...row('FetchProvince', 'FETCH_PROVINCE'),
+    send: action<{ location_id?: number }, Province[]>('kzr_mlm_location/MLMProvince'),
+  }),
+  FetchCity: query({
+    ...row('FetchCity', 'FETCH_CITY'),
+    send: action<{ province_id?: Figure }, { city_name?: string }[]>('kzr_mlm_location/MLMCity'),
+  }),
+  FetchOutlet: query({
+    ...row('FetchOutlet', 'FETCH_OUTLET'),
+    send: shop<undefined, { Data?: Outlet[] }>('mlm_get_purchase', { task: 'GetOutlet' }),
+  }),
+  FetchWallet: query({
+    ...row('FetchWallet', 'FETCH_WALLET'),
+    send: shop<undefined, { Data?: { Wenzo?: Figure; GC?: Figure }[] }>('mlm_get_purchase', {
+      task: 'getwallet',
+    }),
+  }),
+  FetchShippingRate: query({
+    ...row('FetchShippingRate', 'FETCH_SHIPPING_RATE'),
+    send: action<undefined, ShippingRates>('kzr_mlm_location/ShippingRate', { sign: 'session' }),
+  }),
+  MLMPayout: payment({
+    ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
+    unsure: {
+      ...unknownOutcome,
+      message:
+        'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
+    },
+    send: shop<OrderBody, { TN?: Figure }>('mlm_payout'),
+  }),
+  FetchPurchase: query({
+    ...row('FetchPurchase', 'FETCH_PURCHASE'),
+    send: shop<{ task: 'GetPurchases' | 'TRANSACTION' }, { Data?: ShopRecord[] }>(
+      'mlm_get_purchase',
+      { trackingno: '' },
+    ),
+  }),
+});

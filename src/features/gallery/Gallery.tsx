@@ -8,7 +8,7 @@ import { StatusPage } from '@/components/payment/StatusPage';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
-import { Grid, Grouped, Picking, Searching } from './Lists';
+import { Grid, Grouped, Past, Picking, Searching } from './Lists';
 import { MapPage } from './MapPage';
 import { Panels } from './Panels';
 import { Paying } from './Paying';
@@ -29,6 +29,7 @@ const pages = {
   'Search list': () => <Searching />,
   Groups: () => <Grouped />,
   Grid: () => <Grid />,
+  History: () => <Past />,
   Receipt: () => <Receipt {...receipt} />,
   'Other receipt': () => (
     <Receipt {...pendingReceipt}>

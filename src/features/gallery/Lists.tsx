@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
+import { History } from '@/components/lists/History';
 import { List } from '@/components/lists/List';
 import { PickList } from '@/components/lists/PickList';
 import { PictureGrid } from '@/components/lists/PictureGrid';
@@ -78,5 +79,28 @@ export function Grid() {
         empty="Nothing was found."
       />
     </Sheet>
+  );
+}
+
+export function Past() {
+  const [page, setPage] = useState(1);
+  const [settled, setSettled] = useState<Plan[]>([]);
+  const isPending = (plan: Plan) => plan === networks[0].items[0] && !settled.includes(plan);
+  const status = (plan: Plan) => ['Status', isPending(plan) ? 'Pending' : 'Paid'] as const;
+  return (
+    <History
+      title="Past orders"
+      items={networks[page - 1]?.items.slice(0, 3) ?? []}
+      loading={false}
+      rows={(plan) => [['Plan', `${plan.name} ${plan.amount}`], status(plan)]}
+      details={(plan) => [['Amount', plan.amount, 'money'], status(plan)]}
+      remark={(plan) => (isPending(plan) ? 'The network has not answered yet.' : undefined)}
+      isPending={isPending}
+      inquire={async (plan) => {
+        setSettled([plan]);
+        return true;
+      }}
+      pages={{ page, total: networks.length + 1, onChange: setPage }}
+    />
   );
 }

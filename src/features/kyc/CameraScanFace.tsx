@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
+import { CameraPage } from '@/components/page/CameraPage';
 import { ApiConfig } from '@/core/api/config';
 import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
@@ -13,7 +14,6 @@ import { MovingView } from '@/platform/MovingView';
 import { reducedMotion } from '@/platform/motion';
 import { shrinkPhoto } from '@/platform/photos';
 import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
-import { CameraPage } from './CameraPage';
 import { addToApplication, requests } from './requests';
 import { afterSecond, fullCount, isPlaced } from './rules';
 

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
+import { CameraPage } from '@/components/page/CameraPage';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { shrinkPhoto } from '@/platform/photos';
 import { type LiveCamera, scanOCR } from '@/platform/recognisers';
-import { CameraPage } from './CameraPage';
 import { addToApplication, requests } from './requests';
 import { kycLevelOf } from './rules';
 

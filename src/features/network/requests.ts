@@ -1,3 +1,167 @@
-import { defineRequests } from '@/core/requests/table';
+import { ApiConfig } from '@/core/api/config';
+import { isRecord, noAnswer, parseJson, serverError } from '@/core/api/http';
+import { confirmed } from '@/core/requests/confirmed';
+import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
+import type { Downline } from './tree/rules';
+import type { Product, Voucher, VoucherReceipt } from './vouchers/rules';
 
-export const { reducer: network } = defineRequests('network', {});
+/** A record whose fields are shown as the server sends them. */
+export type Fields = Record<string, string | number | undefined>;
+
+export type Referral = { id?: string; fullname?: string; regcode?: string; entry_date?: string };
+
+type Search = { action: string; datefrom: string; dateto: string; filtertype?: string };
+
+type Conversion = { transpass: string; amount: string; payout_type: 1 | 2 };
+
+/** What is no list has no entries. */
+export const listOf = <Item>(data: Item[] | undefined) =>
+  Array.isArray(data) ? data.filter((item) => isRecord(item)) : [];
+
+const named = (key: string, type: string) => ({ key, type, starts: 'INPROGRESS' as const });
+
+const dashboard = 'kzr_network_dashboard/fetch_network_dashboard';
+
+const service = <Reply>(method: string) =>
+  mobileAction<undefined, Reply>(`kzr_network_service/${method}`);
+
+const buyCodes = <Body extends object | undefined>(method: string) =>
+  mobileAction<Body, unknown>(`kzr_buycodes/${method}`, {
+    sign: 'session',
+    adds: ['session'],
+    always: { trackno: ApiConfig.buyCodeTracking },
+  });
+
+const genealogy = mobileAction<{ regcode: string }, { M?: string }>(
+  'kzr_registration_service/generate_geneology',
+  { bare: true },
+);
+
+/** The members come as JSON text in the message. */
+function readMembers(kept: unknown) {
+  const members = parseJson(genealogy.read(kept).M ?? '');
+  if (members === undefined || members === null) throw serverError;
+  return listOf(members as Downline[]);
+}
+
+const voucherGet = <Data>(path: string, field: string) =>
+  jsonGet<Record<string, string | undefined>, Data>(
+    (body) => `/voucher/${path}?${field}=${encodeURIComponent(body[field] ?? '')}`,
+  );
+
+export const unknownUse = {
+  code: noAnswer.code,
+  message: 'No answer came, so the voucher may have been used. Please check its status.',
+};
+
+const voucherUse = <Body extends object>(path: string) => ({
+  unsure: unknownUse,
+  send: confirmed(jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] })),
+});
+
+/** No screen asks these yet; the caller names the server method. */
+const unasked = (key: string, type: string) =>
+  query({
+    ...named(`${key}Response`, type),
+    send: mobileAction<{ actionId: string }, unknown>('', { bare: true }),
+  });
+
+export const { reducer: network, requests } = defineRequests('network', {
+  FetchDashboard: query({
+    ...named('FetchDashboardResponse', 'FETCH_DASHBOARD'),
+    keeps: true,
+    saved: true,
+    send: mobileAction<undefined, Fields>(dashboard, {
+      sign: 'session',
+      always: { action: 'network_dashboard' },
+    }),
+  }),
+  FetchDashboardData: query({
+    ...named('FetchDashboardDataResponse', 'FETCH_DASHBOARD_DATA'),
+    send: mobileAction<{ action: string }, Fields>(dashboard, { sign: 'session' }),
+  }),
+  FetchReport: query({
+    ...named('FetchReportResponse', 'FETCH_REPORT'),
+    send: mobileAction<Search, Fields[]>('kzr_network_dashboard/fetch_network_requirements', {
+      sign: 'session',
+    }),
+  }),
+
+  FetchNetworkIncome: query({
+    ...named('FetchNetworkIncomeResponse', 'FETCH_NETWORK_INCOME'),
+    send: service<Fields>('network_income'),
+  }),
+  FetchNetworkMLMIncome: query({
+    ...named('FetchNetworkMlmIncomeResponse', 'FETCH_NETWORKMLM_INCOME'),
+    send: service<Fields>('network_MLM_income'),
+  }),
+  NetworkIncomeConvert: payment({
+    ...named('NetworkIncomeConvertResponse', 'NETWORK_INCOME_CONVERT'),
+    send: mobileAction<Conversion, { M?: string }>('kzr_network_service/network_income_convert', {
+      sign: 'transaction',
+      always: { claimant: '' },
+    }),
+  }),
+
+  DirectReferrals: query({
+    ...named('DirectReferralsResponse', 'DIRECT_REFERRALS'),
+    send: service<{ directReferral?: Referral[] }>('direct_referral'),
+  }),
+  IndirectReferrals: query({
+    ...named('IndirectReferralsResponse', 'INDIRECT_REFERRALS'),
+    send: service<{ directReferral?: Referral[] }>('indirect_referral'),
+  }),
+  GenealogyList: query({
+    ...named('FetchGenealogyResponse', 'FETCH_GENEALOGY'),
+    send: { send: genealogy.send, read: readMembers },
+  }),
+
+  FetchRetailCodes: query({
+    ...named('RetailCodes', 'FETCH_RETAIL_CODES'),
+    send: buyCodes<undefined>('new_buycodes_regcode_listing'),
+  }),
+  ShareCodeViaEmail: request({
+    ...named('ShareRetailCodes', 'SHARE_RETAIL_CODE'),
+    unsure: noAnswer,
+    send: buyCodes<{ email: string }>('share_retailer_regcode'),
+  }),
+
+  FetchVouchersList: query({
+    key: 'FetchVouchersListResponse',
+    type: 'FETCH_VOUCHERS_LIST',
+    send: voucherGet<Voucher[]>('transaction', 'search'),
+  }),
+  FetchVoucherProducts: query({
+    key: 'FetchVoucherProductsResponse',
+    type: 'FETCH_VOUCHER_PRODUCT',
+    send: voucherGet<Product[]>('products', 'voucher_id'),
+  }),
+  GenerateReceipt: query({
+    key: 'GenerateReceiptResponse',
+    type: 'GENERATE_RECEIPT',
+    send: voucherGet<VoucherReceipt>('receipt', 'trackingno'),
+  }),
+  ClaimVoucher: request({
+    key: 'ClaimVoucherResponse',
+    type: 'CLAIM_VOUCHER',
+    ...voucherUse<{ voucher_id: string; product_id: Product['id'] }>('claim'),
+  }),
+  ConvertVoucherToPoints: request({
+    key: 'ConvertVoucherToPointsResponse',
+    type: 'CONVERT_VOUCHER_TO_POINTS',
+    ...voucherUse<{ voucher_id?: string }>('convert-to-points'),
+  }),
+
+  FetchMLMIncomeSummary: unasked('FetchMLMIncomeSummary', 'FETCH_MLMINCOME_SUMMARY'),
+  SearchPersonalSales: unasked('SearchPersonalSales', 'SEARCH_PERSONAL_SALES'),
+  SearchLeadershipBonus: unasked('SearchLeadershipBonus', 'SEARCH_LEADERSHIP_BONUS'),
+  SearchMLMPoints: unasked('SearchMLMPoints', 'SEARCH_MLM_POINTS'),
+  SearchMLMRebates: unasked('SearchMLMRebates', 'SEARCH_MLM_REBATES'),
+  FetchMyPointsSummary: unasked('FetchMyPointsSummary', 'FETCH_MY_POINTS_SUMMARY'),
+  FetchWeeklyIncome: unasked('FetchWeeklyIncome', 'FETCH_WEEKLY_INCOME'),
+  FetchPayoutHistory: unasked('FetchPayoutHistory', 'FETCH_PAYOUT_HISTORY'),
+  FetchRightDownlines: unasked('FetchRightDownlines', 'FETCH_RIGHT_DOWNLINES'),
+  FetchLeftDownlines: unasked('FetchLeftDownlines', 'FETCH_LEFT_DOWNLINES'),
+  FetchQuotaReport: unasked('FetchQuotaReport', 'FETCH_QUOTA_REPORT'),
+});

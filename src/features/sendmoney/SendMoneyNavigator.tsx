@@ -1,7 +1,20 @@
-import { SoonPage } from '@/components/page/SoonPage';
 import { defineStack } from '@/components/page/stack';
+import { feature } from '@/core/navigation/feature';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { eWalletRoutes } from './ewallets/routes';
+import { loadFundRoutes } from './loadfund/routes';
+import { SendMoney } from './SendMoney';
+import { tolvoRoutes } from './tolvo/routes';
+import { transferRoutes } from './transfer/routes';
+
+const QRCamera = feature(() => import('./QRCamera'));
 
 export default defineStack([
-  { name: 'SendMoney', title: 'Send Money', screen: SoonPage },
-  { name: 'ConvertToLoadWallet', title: 'Convert to Load Fund', screen: SoonPage },
+  { name: 'SendMoney', title: 'Send Money', screen: SendMoney, over: ChatFloat },
+  { name: 'QRCamera', title: 'Scan QR', screen: QRCamera },
+  // A line for each folder, in the order of the alphabet.
+  ...eWalletRoutes,
+  ...loadFundRoutes,
+  ...tolvoRoutes,
+  ...transferRoutes,
 ]);

@@ -1,7 +1,136 @@
-import { smsCodes } from '@/components/codes/requests';
-import { defineRequests } from '@/core/requests/table';
-import { joinReducers } from '@/core/store/reducers';
+import { isRecord, serverError } from '@/core/api/http';
+import { addMoney, centavos } from '@/core/money';
+import { action, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
 
-const { reducer } = defineRequests('sendmoney', {});
+type Amount = string | number;
+type Password = { transpass: string };
 
-export const sendmoney = joinReducers(reducer, smsCodes);
+/** What the server says of a transfer before it is made; all of it goes back with the transfer. */
+export type Checked = {
+  trackingNo: string;
+  /** The receiver's. */
+  regcode: string;
+  username?: string | null;
+  charge?: Amount | null;
+  total?: Amount | null;
+};
+
+type Transfer = { receiverRegcode: string; transPass: string };
+
+/** An order to an e-wallet; each service has its own two things for the fields. */
+export type EWalletOrder = { first_field: string; second_field: string; amount: number };
+
+/** A cash-in that waits for a member to pay it. */
+export type CashIn = {
+  objectId: string;
+  user?: { firstName?: string; lastName?: string; mobileNumber?: string };
+  roleType?: string;
+  amount?: Amount;
+  transactionFee?: Amount;
+  channelFee?: Amount;
+  total?: Amount;
+  transactionNumber?: string;
+};
+
+type CashInOrder = Record<
+  'referenceID' | 'accname' | 'mobile' | 'amount' | 'charge' | 'channelfee' | 'trackno',
+  Amount | undefined
+>;
+
+/** A summary is made of the reply, so one that is no refusal must hold what it needs. */
+const holding = <Reply, Body>(
+  sender: Sender<Body, unknown>,
+  holds: (reply: Reply) => unknown,
+): Sender<Body, Reply> => ({
+  async send(body) {
+    const kept = await sender.send(body);
+    const reply = sender.read(kept);
+    if (isRecord(reply) && (Number(reply.code) >= 400 || holds(reply as Reply))) return kept;
+    throw serverError;
+  },
+  read: (kept) => sender.read(kept) as Reply,
+});
+
+const toEWallet = (service: string) =>
+  action<EWalletOrder & Password & { total: number }, { TN?: string }>(
+    'kzr_wenzo_ecpay/transact_wenzo',
+    { sign: 'transaction', adds: ['ip_address'], always: { service } },
+  );
+
+export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
+  checkingRegcode: query({
+    key: 'validateRegcode',
+    type: 'SEND_MONEY_CHECKING',
+    keepsNulls: true,
+    send: holding<Checked, Transfer & { amount: number }>(
+      jsonPost('/v2-service/WenzoToWenzo-create', { adds: ['session', 'regcode'] }),
+      ({ trackingNo, regcode, charge, total }) =>
+        trackingNo && regcode && Number.isFinite(addMoney(charge, total)),
+    ),
+  }),
+  sendmoney: payment({
+    key: 'wenzo2wenzo',
+    type: 'SEND_MONEY',
+    // Each check brings another tracking number.
+    order: ({ receiverRegcode, amount }) => [receiverRegcode, amount],
+    tells: (reply: object, { receiverRegcode }) => ({ data: { ...reply, receiverRegcode } }),
+    send: jsonPost<Transfer & { trackingno: string; amount: string }, unknown>(
+      '/v2-service/WenzoToWenzo-execute',
+      { adds: ['session', 'regcode'] },
+    ),
+  }),
+
+  rates: query({
+    key: 'rates',
+    type: 'GCASH_RATES',
+    send: holding<
+      { R?: { charge?: Amount } },
+      EWalletOrder & { service: string; nextScreen: string }
+    >(
+      action('kzr_wenzo_ecpay/wenzo_get_charges', {
+        sign: 'session',
+        adds: ['ip_address', 'session', 'mobile'],
+      }),
+      ({ R }) => Number.isFinite(centavos(R?.charge)),
+    ),
+  }),
+  sendtogcash: payment({
+    key: 'gcash',
+    type: 'SEND_GCASH',
+    tells: (reply: object, { first_field }) => ({ data: { ...reply, first_field } }),
+    send: toEWallet('GCASH'),
+  }),
+  sendtopaymaya: payment({ key: 'paymaya', type: 'SEND_PAYMAYA', send: toEWallet('PAYMAYA') }),
+
+  converttoloadwallet: payment({
+    key: 'converttoloadwallet',
+    type: 'CONVERT_TO_LOADWALLET',
+    order: ({ amount }) => centavos(amount),
+    send: action<Password & { amount: string }, { TN?: string }>(
+      'kzr_wenzo_service/wenzo_to_loadfund',
+      { sign: 'transaction', adds: ['ip'] },
+    ),
+  }),
+
+  TolvoCashInCheckReferenceNumber: query({
+    key: 'TolvoCashInCheckReferenceNumberResponse',
+    type: 'TOLVO_CHECK_REFERENCE',
+    starts: 'INPROGRESS',
+    forgets: true,
+    send: holding<
+      { DATA: { code?: Amount; error?: unknown; result?: CashIn } },
+      { referenceID: string }
+    >(action('kzr_tolvo/check_ref_cashin'), ({ DATA }) => DATA),
+  }),
+  TolvoCashInSubmitTransaction: payment({
+    key: 'TolvoCashInSubmitTransactionResponse',
+    type: 'TOLVO_CASH_IN_SUBMIT_TRANSACTION',
+    forgets: true,
+    order: ({ referenceID }) => referenceID,
+    send: action<CashInOrder & Password, { T?: string }>('kzr_tolvo/process_tolvo_cashin', {
+      sign: 'transaction',
+      adds: ['ip_address'],
+    }),
+  }),
+});

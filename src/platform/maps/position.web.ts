@@ -22,24 +22,34 @@ export async function askForPosition(_: Reason): Promise<boolean> {
   );
 }
 
-export const getPosition = ({ within, maximumAge }: Patience) =>
-  new Promise<Fix>((answer) =>
+/** The last point of each running watch. Beside one, a browser gives no fix until it has moved. */
+const watched = new Map<unknown, Point>();
+
+export function getPosition({ within, maximumAge }: Patience) {
+  const [point] = watched.values();
+  return new Promise<Fix>((answer) => {
+    if (point) return answer({ point });
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => answer({ point: pointOf(coords) }),
       ({ code, message, TIMEOUT }) =>
         answer(code === TIMEOUT ? tooLate : { problem: message || 'Location is not available.' }),
       { enableHighAccuracy: true, timeout: within, maximumAge },
-    ),
-  );
+    );
+  });
+}
 
 export function watchPosition(onMove: (point: Point) => void): () => void {
+  function tell({ coords }: GeolocationPosition) {
+    watched.set(tell, pointOf(coords));
+    onMove(pointOf(coords));
+  }
+  const options = { enableHighAccuracy: true, maximumAge: Number.POSITIVE_INFINITY };
   const watch = permission().then((state) =>
-    state === 'granted'
-      ? navigator.geolocation.watchPosition(({ coords }) => onMove(pointOf(coords)), null, {
-          enableHighAccuracy: true,
-          maximumAge: 5000,
-        })
-      : undefined,
+    state === 'granted' ? navigator.geolocation.watchPosition(tell, null, options) : undefined,
   );
-  return () => void watch.then((id) => id !== undefined && navigator.geolocation.clearWatch(id));
+  return () =>
+    void watch.then((id) => {
+      if (id !== undefined) navigator.geolocation.clearWatch(id);
+      watched.delete(tell);
+    });
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { type DimensionValue, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { CountBadge } from '@/components/basics/CountBadge';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
@@ -9,8 +9,8 @@ import { browserProps } from '@/platform/browserProps';
 import { MovingView } from '@/platform/MovingView';
 import { useUnread } from './live';
 
-/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. */
-export function ChatFloat() {
+/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. `bottom` moves it off a screen's buttons. */
+export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const { navigate } = useStack();
   const { width } = useWindowDimensions();
   const unread = useUnread() ?? 1;
@@ -19,7 +19,7 @@ export function ChatFloat() {
     <MovingView
       look={{ translateX: isFolded ? 110 : 0 }}
       duration={500}
-      style={[styles.pill, { width: width / 2.8 }]}
+      style={[styles.pill, { bottom, width: width / 2.8 }]}
     >
       <Pressable
         role="button"
@@ -52,7 +52,6 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     right: 20,
-    bottom: 150,
     flexDirection: 'row',
     height: 50,
     borderRadius: 25,

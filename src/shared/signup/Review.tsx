@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { InputField } from '@/components/form/InputField';
-import { positions } from './sharedSteps';
+import { sideOf } from './sharedSteps';
 
 type Account = {
   acctype: string;
@@ -43,7 +43,7 @@ export function Review({ account, dealer }: { account: Account; dealer?: Dealer 
             rows={{
               'Direct Referral': dealer.directreferral,
               Placement: dealer.placement,
-              Position: dealer.position === 'R' ? positions.R : positions.L,
+              Position: sideOf(dealer.position),
             }}
           />
           <Section
@@ -56,7 +56,9 @@ export function Review({ account, dealer }: { account: Account; dealer?: Dealer 
   );
 }
 
-function Section({ title, rows }: { title: string; rows: Record<string, string | undefined> }) {
+type SectionProps = { title: string; rows: Record<string, string | undefined> };
+
+export function Section({ title, rows }: SectionProps) {
   return (
     <View style={styles.section}>
       <Txt role="heading" size="lead" weight="medium" center>

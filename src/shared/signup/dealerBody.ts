@@ -1,6 +1,6 @@
 import { type SecurityQuestion, securityQuestions } from './securityQuestions';
 
-type NewDealer = {
+export type NewDealer = {
   username: string;
   loginpass: string;
   transpass: string;

@@ -3,6 +3,8 @@ import { securityQuestions } from './securityQuestions';
 
 export const positions = { L: 'Left', R: 'Right' };
 
+export const sideOf = (position: string) => (position === 'R' ? positions.R : positions.L);
+
 /** A missing side turns red and needs no words. */
 const chosen: Rule<string> = (position) => position === '';
 

@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
 import { unknownAccount } from '@/core/api/http';
-import { action, jsonPost, jsonPostForData, type KnownField } from '@/core/requests/senders';
+import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
-import type { dealerBody } from '@/shared/signup/dealerBody';
+import { dealerRegistration, method, usernameCheck } from '@/shared/signup/requests';
 
 type FacebookAccount = {
   userid: string;
@@ -18,13 +18,6 @@ type FacebookAccount = {
 };
 
 type CodeSession = { id: string };
-
-/** Nobody is logged in: the registration service knows only the phone. */
-const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
-  action<Body, unknown>(`kzr_registration_service/${name}`, {
-    bare: true,
-    adds: ['dev_id', ...adds],
-  });
 
 const sentCode = {
   key: 'newRegMobileSendOTPResponse',
@@ -46,12 +39,7 @@ const network = {
 
 /** What a step asks belongs to that step, so all but the registrations themselves are queries. */
 export const { reducer: signup, requests } = defineRequests('login', {
-  newRegUsernameValidation: query({
-    key: 'newRegUsernameValidationResponse',
-    type: 'NEW_REG_USERNAME_VALIDATION',
-    send: method<{ username: string }>('verify_usernamev2'),
-    resets: ['RESET_ERROR'],
-  }),
+  newRegUsernameValidation: query({ ...usernameCheck, resets: ['RESET_ERROR'] }),
   newRegMobileSendOTP: query({
     ...sentCode,
     send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
@@ -134,13 +122,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
       },
     ),
   }),
-  DealerRegistrationSubmit: request({
-    key: 'DealerRegistrationSubmitResponse',
-    type: 'NEW_REG_DEALER_SUBMIT',
-    unsure: unknownAccount,
-    send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
-    resets: ['RESET_PROCEED'],
-  }),
+  DealerRegistrationSubmit: request({ ...dealerRegistration, resets: ['RESET_PROCEED'] }),
 
   // No screen asks these yet.
   newRegMobileReSendOTP: query({

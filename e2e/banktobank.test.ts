@@ -1,0 +1,342 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+import { choice, confirm, expectNoSecrets, fill } from './sendmoney/steps';
+
+const transact = '/cashoutv2/netbank/transact';
+const senderSearch = '/cashoutv2/netbank/search-sender';
+const addSender = 'remittance_add_user_bsp';
+const upload = '/src/upload/kyc/remittance';
+const tala = 'Tala Savings Bank';
+const longName =
+  'Cooperative Bank of the Farmers and Fisherfolk of Northern Mindanao, Incorporated';
+const required = 'This field is required.';
+
+const openRails = (app: App) => app.open('BankToBankNavigator/CashOut');
+
+async function toSender(app: App, rail = 'INSTAPAY', bank = tala) {
+  await app.press(rail);
+  await app.press(bank);
+}
+
+async function search(app: App, first: string, last = 'Garcia') {
+  await fill(app, { 'First name': first, 'Last name': last });
+  await app.press('Search');
+}
+
+async function toPayment(app: App, receiver = 'Pedro') {
+  await search(app, receiver);
+  await app.press(new RegExp(`^${receiver} `));
+  await app.press('Next');
+}
+
+async function toSummary(app: App, amount: string, account = '1234567890') {
+  await fill(app, { 'Account Number': account, Purpose: 'Rent', Amount: amount });
+  await app.press('Proceed');
+  await app.see('Sender Information');
+  await app.type('Transaction Password', 'Secret#1');
+}
+
+async function dismiss(app: App, ...texts: string[]) {
+  await app.see(...texts);
+  await app.press('OK');
+}
+
+flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
+  await app.press('Search services');
+  await app.type('Search services', 'bank to');
+  await app.press(/^Bank to Bank/);
+  await app.see('Credit to Bank', 'Available Services');
+  await app.press('INSTAPAY');
+  await app.see('INSTAPAY Banks', 'Isla Digital Bank');
+  await app.seeNot('Mayon Rural Bank');
+  await app.type('Search', 'FISHER');
+  await app.seeNot(tala);
+  await app.press(longName);
+  await app.press('View more details >');
+  await app.see('12 Mabini Street Poblacion Makati Metro Manila', (await server.member()).mobile);
+  await app.press('Continue');
+
+  await app.press('Search');
+  await app.seeTimes(required, 2);
+  await search(app, 'Pe');
+  await app.press(/^Perla Garcia/);
+  await app.picture('receivers');
+  await app.press('Search');
+  await app.press('Next');
+  await dismiss(app, 'Please Select Beneficiary');
+  await toPayment(app, 'Perla');
+  await app.seeField('Account Name', 'Perla Garcia');
+  await fill(app, { 'Email Address': 'perla@example.com', 'ZIP Code': '1200' });
+  await toSummary(app, '1000.50');
+  await app.see('Php 15.00', 'Php 1,015.50');
+  await app.press('View more details >', 2);
+  await app.see('Receiver Details', '1992-11-20');
+  await app.press('Continue');
+  await confirm(app, 'Proceed');
+  await app.see(
+    'Transaction For Settlement',
+    'Perla Garcia',
+    'Php 1,015.50',
+    /Reference No\. NB\d+/,
+  );
+
+  const [code] = await server.requests('/v2-otp/sendotptransactions');
+  expect(code?.fields.type).toBe('Bank to bank');
+  expect(await server.requests(transact)).toMatchObject([
+    {
+      fields: {
+        sender_details: { accountName: 'Ana Reyes Santos', zipCode: '1200' },
+        receiver_details: { email: 'perla@example.com', bank: { code: 'KOOPPHM1XXX' } },
+        representative_details: { email: null, middleName: '' },
+        transaction_details: { amount: 1000.5 },
+        bankinfo: { code: 'I106' },
+        service: 'INSTAPAY',
+      },
+    },
+  ]);
+  expect((await server.member()).wallets.Wallet).toBe(8984.5);
+  await expectNoSecrets(app);
+
+  await app.press('New Transaction');
+  await app.seeRoute('CashOut');
+  await app.press('Back');
+  await app.seeNot('Available Services');
+  await app.seeNot('Transaction For Settlement');
+});
+
+flow('sends from both tiles of the hub, and follows it', {}, async ({ app, server }) => {
+  await app.press('Send Money');
+  await app.press('Cash Out');
+  await app.press('History');
+  await app.see('There is no recent transaction.');
+  await app.press('Back');
+  await toSender(app);
+  await toPayment(app);
+  await app.seeNot('Email Address');
+  await toSummary(app, '100');
+  await confirm(app, 'Proceed');
+  await app.press('Tap here to return home');
+
+  await app.press('Send Money');
+  await app.press('Credit To Bank');
+  await toSender(app, 'PESONET', 'Mayon Rural Bank');
+  await toPayment(app);
+  await toSummary(app, '2500');
+  await confirm(app, 'Proceed');
+  await app.press('New Transaction');
+  expect((await server.member()).wallets.Wallet).toBe(7370);
+
+  await app.press('History');
+  await expect.poll(() => app.texts(/^PHP \d+$/)).toEqual(['PHP 2500', 'PHP 100']);
+  await app.press('PENDING');
+  await app.see('i2i Reference');
+  await server.next({
+    path: 'ubx_v2_checkstatus',
+    body: { code: 202, message: 'Ask again later.' },
+  });
+  await app.press('Inquire');
+  await dismiss(app, 'Ask again later.');
+  await app.press('Inquire');
+  await app.seeNot('Transaction Details');
+  await app.seeTimes('SUCCESS', 2);
+});
+
+flow('keeps to the limits of each rail', {}, async ({ app, server }) => {
+  await openRails(app);
+  await toSender(app);
+  await toPayment(app);
+  for (const [amount, message] of [
+    ['99.99', 'Amount must not be less than 100.00'],
+    ['50000.01', 'Amount must not be more than 50,000'],
+    ['50000', required],
+  ] as const) {
+    await app.type('Amount', amount);
+    await app.press('Proceed');
+    await dismiss(app, 'Error', message);
+  }
+  await app.seeTimes(required, 2);
+  await toSummary(app, '50000');
+  await app.type('Transaction Password', '');
+  await app.press('Proceed');
+  await dismiss(app, 'Error', required);
+  expect(await server.requests('/v2-otp/sendotptransactions')).toEqual([]);
+
+  await openRails(app);
+  await toSender(app, 'PESONET');
+  await toPayment(app);
+  await toSummary(app, '50000.01');
+  await app.see('Php 50,015.01');
+});
+
+flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, server }) => {
+  await openRails(app);
+  await toSender(app);
+  await toPayment(app);
+  await toSummary(app, '9990');
+  await confirm(app, 'Proceed');
+  await dismiss(app, 'Insufficient balance.');
+  for (const [trouble, message] of [
+    [{ body: { message: 'queued' } }, 'may have gone through'],
+    [{ status: 410, body: { code: 410, message: 'Session ended.' } }, 'Session ended.'],
+  ] as const) {
+    await server.next({ path: transact, ...trouble });
+    await confirm(app, 'Proceed');
+    await dismiss(app, 'Error!', message);
+    await app.seeRoute('TransactionSummary');
+  }
+
+  await app.press('Back');
+  await toSummary(app, '500', '00001111');
+  await confirm(app, 'Proceed');
+  await app.see('Transaction Failed (Error Code 1234)');
+  await app.seeNot(choice);
+  expect((await server.member()).wallets.Wallet).toBe(10_000);
+});
+
+flow('opens no registration when a search fails', {}, async ({ app, server }) => {
+  await openRails(app);
+  await server.next({ path: 'bank-list', status: 400, body: { message: 'Closed today.' } });
+  await app.press('INSTAPAY');
+  await dismiss(app, 'Closed today.');
+  await app.see('No banks found for INSTAPAY.');
+  await server.next({
+    path: 'bank-list',
+    body: { banks: { X: { settlement_rail: { INSTAPAY: {} } } } },
+  });
+  await app.press('Refresh');
+  for (const [trouble, message] of [
+    [{ lose: 'reply' }, 'could not be reached'],
+    [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
+    [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],
+  ] as const) {
+    await server.next({ path: senderSearch, ...trouble });
+    await app.press('CANT FOUND');
+    await dismiss(app, message);
+    await app.seeRoute('CashoutServices');
+  }
+
+  await app.press('CANT FOUND');
+  await search(app, 'Nobody');
+  await app.see('No match found');
+  await server.next({ path: 'search-beneficiary', status: 400, body: { message: 'Not now.' } });
+  await app.press('Search');
+  await dismiss(app, 'Not now.');
+  await app.seeNot('Receiver Search Result');
+
+  await app.press('Back');
+  await server.endSession();
+  await app.press('CANT FOUND');
+  await app.see(/session/i);
+  await app.seeRoute('CashoutServices');
+});
+
+async function fillAddress(app: App, street: string, which?: number) {
+  const address = { Region: 'VII', Province: 'Cebu', City: 'Mandaue', Barangay: 'Tipolo' };
+  for (const [field, text] of Object.entries({ ...address, Street: street, 'Postal Code': '6014' }))
+    await app.type(field, text, which);
+}
+
+const contact = { 'Mobile Number': '09171234567', 'Email Address': 'ana@example.com' };
+
+async function toIdForm(app: App) {
+  await fill(app, { 'First Name': 'Ana', 'Last Name': 'Peña', Birthplace: 'Cebu' });
+  await fill(app, { Occupation: 'Nurse', Nationality: 'Filipino' });
+  await app.pickDay('Birth Date', '1990-05-17');
+  await app.choose('Source of Fund', 'Others');
+  await app.type('Please specify source of fund', 'Pension');
+  await app.press('Proceed to Contact form');
+  await app.press('Proceed to Identification form');
+  await app.see('Please enter 10-digit number.');
+  await app.seeTimes(required, 13);
+  await fillAddress(app, '1 Osmena', 1);
+  await fillAddress(app, '2 Colon', 2);
+  await fill(app, contact);
+  await app.press('Proceed to Identification form');
+}
+
+flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, server }) => {
+  await server.do('forgetBankSender');
+  await app.open('BankToBankNavigator/BankToBank');
+  await toSender(app);
+  await app.see('Personal Form');
+  await app.press('Proceed to Contact form');
+  await app.seeTimes(required, 7);
+  await toIdForm(app);
+  await app.press('Proceed to Register');
+  await app.seeTimes(required, 1);
+  await app.choose('ID #1', 'UMID');
+  await app.type('ID Number', 'A-123');
+  await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
+  await app.pressTwice('Proceed to Register');
+  await app.see('Sender registration success!');
+  expect(await server.requests(addSender)).toMatchObject([
+    {
+      fields: {
+        ...{ lname: 'Pena', birthdate: '1990-05-17', sourcefund: 'Pension', mobile: '09171234567' },
+        address_details: '1 Osmena',
+        permanent_address: '2 Colon, Tipolo, Mandaue, Cebu, Philippines, 6014',
+        ...{ idtype1: '4', idno1: 'A123', idexpiration1: '', imageUrl2: '', idlink2: '' },
+      },
+    },
+  ]);
+  await app.press('Close');
+  await app.seeRoute('CashOut');
+
+  await toSender(app);
+  await app.see('Ana Pena');
+  await app.press('+ New receiver');
+  await fill(app, { 'First Name': 'Lito', 'Last Name': 'Cruz', ...contact });
+  await app.pickDay('Birth Date', '1980-01-31');
+  await fillAddress(app, '3 Rizal');
+  await server.next({ path: 'remittance_add_beneficiary_bsp', body: { S: 0, M: 'Try later.' } });
+  await app.press('Register');
+  await dismiss(app, 'Try later.');
+  await app.press('Register');
+  await app.see('Receiver registration success!');
+  await app.back();
+  await search(app, 'Lito', 'Cruz');
+  await app.press(/^Lito Cruz/);
+  await app.press('Next');
+  await app.seeField('ZIP Code', '6014');
+});
+
+flow('registers a sender with two secondary IDs', {}, async ({ app, server }) => {
+  await server.do('forgetBankSender');
+  await openRails(app);
+  await toSender(app);
+  await toIdForm(app);
+  await app.choose('ID #1', 'NBI CLEARANCE');
+  await app.type('ID Number', 'N1');
+  await app.attach('Upload Image of Id');
+  await app.see('Remove Image', 'you need to upload 2 SECONDARY ID');
+  await app.choose('ID #2', 'POSTAL ID');
+
+  await app.choose('ID #1', 'TIN ID');
+  await app.seeField('ID Number', '');
+  await app.seeNot('Remove Image');
+  await app.seeNot('POSTAL ID');
+  await app.type('ID Number', 'T1');
+  await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
+  await app.choose('ID #2', 'POSTAL ID');
+  await app.type('ID Number', 'P2', 2);
+  const expiry = `${new Date().getFullYear() + 2}-03-09`;
+  await app.pickDay('Expiry Date', expiry);
+  await app.attach('Upload Image of Id');
+  await app.seeTimes('Remove Image', 2);
+  await app.picture('two IDs');
+
+  await server.next({ path: upload, status: 400, body: { message: 'The disk is full.' } });
+  await app.press('Proceed to Register');
+  await dismiss(app, 'The disk is full.');
+  expect(await server.requests(upload)).toHaveLength(1);
+  expect(await server.requests(addSender)).toEqual([]);
+  await app.press('Proceed to Register');
+  await app.see('Sender registration success!');
+  expect(await server.requests(addSender)).toMatchObject([
+    {
+      fields: { idtype1: '7', idexpiration1: '', idtype2: '5', idno2: 'P2', idexpiration2: expiry },
+    },
+  ]);
+});

@@ -1,0 +1,95 @@
+import { createHash } from 'node:crypto';
+import { settings } from '../../src/core/settings.generated';
+import { expect, flow } from '../core/flow';
+import { buttonOf, giveCode, opened, openHub, read, wallet } from './steps';
+
+const tracking = 'generate_tracking_online_reload_DP';
+const fund = 'kzr_funding_service/fundrequestdp';
+const email = 'ana+cash@example.com';
+
+const digestOver = (txnid: unknown, amount: string) =>
+  createHash('sha1')
+    .update(`DRLT:${txnid}:${amount}:PHP:PAYMENT:${email}:${settings.dragonpayPassKey}`)
+    .digest('hex');
+
+flow('pays through a channel', { member: { email } }, async ({ app, server }) => {
+  await server.do('dragonpay', { pending: 6 });
+  await openHub(app);
+  await app.press('Isla Bank');
+  await app.type('Amount', '49.99');
+  await app.press('Submit');
+  await app.see('Amount should be ₱50.00 - ₱50000.00', 'This field is required.');
+  await app.type('Amount', '100');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.pressTwice('Submit');
+  await giveCode(app);
+  await app.seeRoute('CashIn');
+
+  const page = await opened(app);
+  const [sent, ...more] = await server.requests(fund);
+  const txnid = sent?.fields.txnid;
+  expect(more).toEqual([]);
+  expect(sent?.fields).toMatchObject({ amount: '100.00', digest: digestOver(txnid, '100') });
+  expect(page).toContain('&amount=115.00&');
+  expect(page).toContain(`&digest=${digestOver(txnid, '115.00')}&`);
+  const cheaper = page.replace('amount=115.00', 'amount=1.00');
+  const resigned = cheaper.replace(/digest=\w+/, `digest=${digestOver(txnid, '1.00')}`);
+  for (const forged of [cheaper, resigned]) expect((await fetch(forged)).status).toBe(400);
+
+  await app.press('Recent Transaction');
+  await app.see('Current Page: 1/2', String(txnid));
+  await app.seeNot('Previous');
+  await app.press('Next');
+  await app.see('Current Page: 2/2');
+  await app.seeTimes('Show More', 2);
+  await app.seeNot('Next');
+  await app.press('Previous');
+  await app.press(String(txnid));
+  await app.see('Transaction Details', 'PHP 100.00', '15.00');
+  await server.next({ path: 'dragonpayInquiry', body: { S: 0, M: 'Dragonpay is busy.' } });
+  await app.press('Inquire');
+  await read(app, 'Dragonpay is busy.');
+
+  const pay = await buttonOf(page, 'Pay');
+  await fetch(pay);
+  await fetch(pay);
+  expect(await wallet(server)).toBe(10_100);
+  await app.press('Inquire');
+  await app.see(`Txn ID: ${txnid}`, 'The payment was received.');
+  await app.press('Close');
+  await app.press('Sucess');
+  await app.see('Ref No.');
+  await app.seeNot('Inquire');
+});
+
+flow('needs a tracking number and a page that opens', {}, async ({ app, server }) => {
+  await openHub(app);
+  await server.next({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
+  await app.press('Tayo Cash');
+  await read(app, 'No numbers left.');
+  await app.type('Amount', '100.');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Submit');
+  await read(app, 'No numbers left.');
+  await app.seeNot('MOBILE');
+
+  await server.next({ path: fund, body: { S: 0, M: 'Channel is closed.' } });
+  await app.press('Submit');
+  await giveCode(app);
+  await read(app, 'Channel is closed.');
+  expect(await app.links()).toEqual([]);
+
+  await app.refuseLinks();
+  await app.press('Submit');
+  await giveCode(app);
+  await app.see('The payment page did not open.', 'Open Page');
+  expect(await server.requests(tracking)).toHaveLength(3);
+});
+
+flow('asks once for page 0 of a history without pages', {}, async ({ app, server }) => {
+  await server.next({ path: 'fetchHistory', times: 2, body: { S: 1, total_pages: 0 } });
+  await app.open('CashInNavigator/RecentTransaction');
+  await app.see('Current Page: 0/0', 'There is no recent transaction.');
+  const asked = await server.requests('fetchHistory');
+  expect(asked.map(({ fields }) => fields.page)).toEqual(['1', '0']);
+});

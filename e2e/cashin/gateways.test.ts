@@ -1,0 +1,108 @@
+import { expect, flow } from '../core/flow';
+import { declined, openHub, read, tile, wallet } from './steps';
+
+flow('pays with Visa through Wenzopay', {}, async (window) => {
+  const { app, server } = window;
+  const rates = 'wenzopay_rates_updated';
+  await openHub(app);
+  await app.press(tile('Debit/Credit Card'));
+  await app.press('Continue');
+  await app.type('Amount', '0.99');
+  await app.press('Confirm Payment');
+  await app.see('Amount must not be less than 1.00');
+  await app.type('Amount', '500');
+  await declined(window, rates, 'Confirm Payment');
+  await server.next({ path: rates, body: { code: 200, data: { charge: 5 } } });
+  await app.press('Confirm Payment');
+  await read(app, 'SERVER ERROR!');
+  await app.press('Confirm Payment');
+
+  await app.see('Wenzopay Gateway', 'Available Balance: 10,000.00', 'PHP 17.50', 'PHP 517.50');
+  await app.type('Transaction Password', 'Secret#1');
+  await declined(window, 'create_wenzopay_transaction', 'Confirm Payment');
+  await app.pressTwice('Confirm Payment');
+  await app.seeOnWebPage('PHP 517.50');
+  expect(await server.requests('create_wenzopay_transaction')).toHaveLength(2);
+  await app.pressOnWebPage('Pay');
+  await app.seeOnWebPage('Payment received.');
+  await app.press('Back to Home');
+  await app.see('10,500.00');
+});
+
+flow('pays from an e-wallet within two minutes', {}, async (window) => {
+  const { app, server } = window;
+  await openHub(app);
+  await app.press('E-wallet');
+  await app.type('Amount', '19.99');
+  await app.press('Submit');
+  await app.see('Minimum amount is 20.');
+  await app.seeTimes('This field is required.', 4);
+  await app.choose('Wallet Type', 'Maya');
+  await app.type('Amount', '20');
+  await app.type('First Name', 'Ana');
+  await app.type('Last Name', 'Santos');
+  await app.type('Transaction Password', 'Secret#1');
+  await declined(window, '/paynamics/wallet', 'Submit');
+  await app.press('Submit');
+  await app.seeOnWebPage('PHP 20.00');
+  await app.back();
+  await app.seeField('Last Name', 'Santos');
+  await app.wait(125);
+  await app.seeNot('Transaction Expired');
+
+  await app.press('Submit');
+  await app.pressOnWebPage('Pay');
+  await app.seeOnWebPage('Payment received.');
+  await app.wait(100);
+  await app.seeNot('Transaction Expired');
+  await app.wait(21);
+  await read(app, 'Transaction Expired');
+  await app.seeRoute('Home');
+  expect(await wallet(server)).toBe(10_020);
+  const [sent] = await server.requests('/paynamics/wallet');
+  expect(sent?.fields).toMatchObject({ ewalletservice: 'PYMY', mname: '', amount: '20' });
+});
+
+flow('says when the gateway has failed a payment', {}, async ({ app }) => {
+  await app.open('CashInNavigator/WenzopayGateway');
+  await app.type('Amount', '100001');
+  await app.press('Local Card');
+  await app.press('Confirm Payment');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Confirm Payment');
+  await app.see('Information', 'The amount is above the limit of PHP 100,000.00.');
+  await app.press('Close');
+  await app.seeRoute('Home');
+});
+
+flow("pays after the card holder's forms", {}, async (window) => {
+  const { app, server } = window;
+  await openHub(app);
+  await app.press(tile('Credit/Debit Card'));
+  await app.type('Zip Code', '123');
+  await app.press('Next');
+  await app.see('Invalid Zipcode.');
+  await app.seeTimes('This field is required.', 11);
+  for (const which of [1, 2]) {
+    await app.type('Unit no. / House no. / Building name', `Blk ${which}, Lot #4`, which);
+    await app.type('Street / Subdivision / Barangay', 'Rizal St.', which);
+    await app.type('City', 'Makati', which);
+    await app.type('State / Province', 'Metro Manila', which);
+    await app.type('Country', 'Philippines', which);
+    await app.type('Zip Code', `120${which}`, which);
+  }
+  await app.press('Next');
+  await app.type('Amount', '250');
+  await app.type('First Name', 'Ana');
+  await app.type('Last Name', 'Santos');
+  await app.press('Next');
+  await read(app, 'transpass is required');
+  await app.type('Transaction Password', 'Secret#1');
+  await declined(window, '/paynamics/card', 'Next');
+  await app.press('Next');
+  await app.seeOnWebPage('PHP 250.00');
+  await app.pressOnWebPage('Pay');
+  await expect.poll(() => wallet(server)).toBe(10_250);
+  const [sent] = await server.requests('/paynamics/card');
+  expect(sent?.fields).toMatchObject({ billing_zip: '1201', shipping_address1: 'Blk 2, Lot #4' });
+});

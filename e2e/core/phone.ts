@@ -1,0 +1,357 @@
+import { setImmediate as breathe, setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+import { createPhone, launch } from '../../scripts/phone/launch.mjs';
+import { type App, part, patience, samplePicture, type Text } from './app';
+import { is, reading, shown, textOf, toFill, toPress, type View } from './views';
+
+type Nothing = undefined | false | '' | 0;
+
+type Dialog = {
+  texts: string[];
+  buttons: Record<string, (picked?: number) => void>;
+  cancel?: () => void;
+  picker?: { minimumDate?: number; maximumDate?: number };
+};
+
+/** Of a map that shows a few streets. */
+const degreesPerPoint = 0.00004;
+
+/** The steps of `App`, taken in the Android bundle over the doubles of `scripts/phone/`. */
+export class PhoneApp implements App {
+  readonly errors: string[];
+  private readonly phone;
+  private app;
+
+  constructor(facts: Parameters<typeof createPhone>[0]) {
+    this.phone = createPhone(facts);
+    this.errors = this.phone.faults;
+    this.app = launch(this.phone);
+  }
+
+  get page(): Page {
+    throw new Error('The phone has no `app.page`: use `app.inBrowser`, or say `needsBrowser`.');
+  }
+
+  async drag(text: Text, { x = 0, y = 0 }) {
+    const { props, ...pin } = await this.find(
+      `No map has a pin ${text}. Nothing else is dragged on the phone: say \`needsBrowser\`.`,
+      (views) => views.find(({ props }) => props.draggable && is(text, props.title)),
+    );
+    const { latitude = 0, longitude = 0 } = props.coordinate ?? {};
+    const coordinate = {
+      latitude: latitude - y * degreesPerPoint,
+      longitude: longitude + x * degreesPerPoint,
+    };
+    await this.act(() => this.app.screen.tell(pin, 'DragEnd', { coordinate }));
+  }
+
+  async inBrowser() {}
+
+  async open(path: string, params?: Record<string, unknown>) {
+    await this.until('The app has not started', () => this.tools?.route());
+    await this.act(() => this.tools?.open(path, params && this.app.own(params)));
+    const screen = path.split('/')[1];
+    await this.until(
+      `${path} has not opened`,
+      () => !screen || [screen, undefined].includes(this.tools?.route()),
+    );
+  }
+
+  async press(name: Text, which?: number) {
+    await this.act(await this.presser(name, which));
+  }
+
+  async pressTwice(name: Text) {
+    const press = await this.presser(name);
+    await this.act(() => {
+      press();
+      press();
+    });
+  }
+
+  async hold(name: Text) {
+    const view = await this.find(`Nothing to hold is called ${name}`, (views) =>
+      toPress(views, name).findLast((each) => !this.isDisabled(each)),
+    );
+    this.app.screen.touch(view, 'Start');
+    await this.app.clock.runFor(700);
+    await this.act(() => this.app.screen.touch(view, 'End'));
+  }
+
+  async type(field: Text, text: string, which?: number) {
+    const view = await this.find(`No field to type in is called ${field}`, (views) => {
+      const found = toFill(views, field, which);
+      return !this.dialog && found?.props.editable !== false && found;
+    });
+    await this.act(() => this.app.screen.type(view, text));
+  }
+
+  async choose(field: Text, option: Text, which?: number) {
+    await this.press(field, which);
+    await this.press(option);
+  }
+
+  async pickDay(field: Text, day: string, which?: number) {
+    await this.press(field, which);
+    const { minimumDate, maximumDate } = await this.until(
+      'No picker opens',
+      () => this.dialog?.picker,
+    );
+    const [start, end] = ['00:00', '23:59:59.999'].map((time) => Date.parse(`${day}T${time}`));
+    if (end < (minimumDate ?? end) || start > (maximumDate ?? start))
+      throw new Error(`The picker does not offer ${day}`);
+    await this.act(() => this.answer((dialog) => dialog.buttons['SET DATE'](start)));
+  }
+
+  async attach(name: Text, file = samplePicture, which?: number) {
+    this.app.takeFile = undefined;
+    await this.press(name, which);
+    const take = await this.until<(file: unknown) => void>(
+      `${name} asks for no picture`,
+      () => this.app.takeFile,
+    );
+    await this.act(() => take(file));
+  }
+
+  async allowCamera() {
+    this.phone.hasCamera = true;
+  }
+
+  async pull(text: Text) {
+    const list = await this.within(text, 'AndroidSwipeRefreshLayout');
+    await this.act(() => this.app.screen.tell(list, 'Refresh'));
+  }
+
+  async scroll(text: Text, points: number) {
+    const list = await this.within(text, 'RCTScrollView');
+    await this.act(() => this.app.screen.scrollBy(list, points));
+  }
+
+  async see(...texts: Text[]) {
+    for (const text of texts)
+      await this.find(`Nothing reads ${text}`, () => this.read(text).length);
+  }
+
+  async seeNot(text: Text) {
+    await this.until(`Something still reads ${text}`, () => !this.read(text).length);
+  }
+
+  async seeField(field: Text, text: string, which?: number) {
+    await this.find(
+      `${field} does not hold "${text}"`,
+      (views) => toFill(views, field, which)?.props.text === text,
+    );
+  }
+
+  async route() {
+    await this.look();
+    return this.tools?.route();
+  }
+
+  async seeRoute(name: string) {
+    await this.until(`${name} does not show`, () => this.tools?.route() === name);
+  }
+
+  async texts(text: Text) {
+    await this.look();
+    return this.read(text);
+  }
+
+  async seeTimes(text: Text, times: number) {
+    await this.until(`${text} is not there ${times} times`, () => this.read(text).length === times);
+  }
+
+  async isEnabled(name: Text) {
+    return !this.isDisabled(await this.pressable(name));
+  }
+
+  async isChosen(name: Text) {
+    return this.states(await this.pressable(name)).some((it) => it.selected || it.checked === true);
+  }
+
+  async seeOnWebPage(text: Text) {
+    await this.until(`Nothing on the web page reads ${text}`, () =>
+      this.webPages().some((page) => part(text).test(this.app.webViews.words(page))),
+    );
+  }
+
+  async pressOnWebPage(name: Text) {
+    const { webViews } = this.app;
+    const { page, way } = await this.until(`No link or button is called ${name}`, () =>
+      this.webPages()
+        .flatMap((page) => webViews.ways(page).map((way) => ({ page, way })))
+        .find(({ way }) => way.names.some((each) => is(name, each))),
+    );
+    await this.act(() => webViews.go(page, way));
+  }
+
+  async links(): Promise<string[]> {
+    return [...this.phone.links];
+  }
+
+  async refuseLinks() {
+    this.phone.opensLinks = false;
+  }
+
+  async downloads() {
+    return this.phone.gallery.length;
+  }
+
+  async clipboard() {
+    return this.phone.clipboard;
+  }
+
+  async share(name: Text) {
+    this.phone.shared = undefined;
+    await this.press(name);
+    return this.until<string>(`${name} shares nothing`, () => this.phone.shared);
+  }
+
+  leave() {
+    return this.act(() => this.app.turn('background'));
+  }
+
+  async comeBack() {
+    await this.leave();
+    await this.act(() => this.app.turn('active'));
+  }
+
+  async back() {
+    await this.look();
+    const { dialog } = this.app.screen.front();
+    await this.act(() => {
+      if (this.dialog) return this.dialog.cancel && this.answer(({ cancel }) => cancel?.());
+      if (dialog) return this.app.screen.tell(dialog, 'RequestClose');
+      this.app.emit('hardwareBackPress', {});
+    });
+  }
+
+  async reload() {
+    await this.leave();
+    this.app.end();
+    this.app = launch(this.phone);
+  }
+
+  async wait(seconds: number) {
+    await this.look();
+    await this.app.clock.runFor(seconds * 1000);
+  }
+
+  async offline(isOffline = true) {
+    this.phone.isOffline = isOffline;
+  }
+
+  async saved(): Promise<string> {
+    // The copy is written within a second; leaving the app would set more going than that.
+    await this.wait(1);
+    return this.phone.texts.get('corvane-key') ?? '';
+  }
+
+  /** The phone draws nothing: its picture is in words. */
+  async picture() {
+    return `${this.tools?.route()}: ${this.read(/./).join(' | ')}`;
+  }
+
+  /** Lets the app end what it is doing, as a person's eye would. */
+  async look() {
+    const end = Date.now() + 2000;
+    await breathe();
+    while (this.app.isBusy() && Date.now() < end) await sleep(1);
+  }
+
+  async close() {
+    this.app.end();
+  }
+
+  private get tools(): typeof corvane | undefined {
+    return this.app.global.corvane;
+  }
+
+  private get dialog() {
+    return this.app.dialog as Dialog | undefined;
+  }
+
+  private answer(how: (dialog: Dialog) => void) {
+    const { dialog } = this;
+    this.app.dialog = undefined;
+    if (dialog) how(dialog);
+  }
+
+  private views() {
+    return shown(this.app.screen.front().views);
+  }
+
+  private webPages() {
+    return this.views().filter(({ kind }) => kind === 'RNCWebView');
+  }
+
+  private read(text: Text) {
+    const { texts = [], buttons = {} } = this.dialog ?? {};
+    const inDialog = [...texts, ...Object.keys(buttons)].filter((each) => is(part(text), each));
+    return [...reading(this.views(), part(text)).map(textOf), ...inDialog];
+  }
+
+  private states(view: View) {
+    const around: View[] = this.app.screen.around(view);
+    return around.map(({ props }) => props.accessibilityState ?? {});
+  }
+
+  private isDisabled(view: View) {
+    return this.states(view).some(({ disabled }) => disabled);
+  }
+
+  private pressable(name: Text) {
+    return this.find(`Nothing to press is called ${name}`, (views) => toPress(views, name)[0]);
+  }
+
+  /** Waits until it can be pressed, and gives the press. */
+  private presser(name: Text, which = 1) {
+    return this.find(`Nothing that can be pressed is called ${name}`, (views) => {
+      if (this.dialog) {
+        const label = Object.keys(this.dialog.buttons).find((each) => is(name, each));
+        return label && (() => this.answer(({ buttons }) => buttons[label]?.()));
+      }
+      const view = toPress(views, name)[which - 1];
+      if (!view || this.isDisabled(view)) return undefined;
+      return () => {
+        this.app.screen.touch(view, 'Start');
+        this.app.screen.touch(view, 'End');
+      };
+    });
+  }
+
+  private within(text: Text, kind: string): Promise<View> {
+    return this.find(`${text} stands in nothing that moves so`, (views) =>
+      reading(views, text)
+        .flatMap((view): View[] => this.app.screen.around(view))
+        .find((view) => view.kind === kind),
+    );
+  }
+
+  private async act(step: () => unknown) {
+    this.app.guard(step);
+    await this.look();
+  }
+
+  /** Lists hold other rows here than in the browser, so what does not come is looked for in them. */
+  private find<T>(otherwise: string, pick: (views: View[]) => T | Nothing) {
+    const late = Date.now() + 1500;
+    return this.until<T>(otherwise, () => {
+      const views = this.views();
+      const found = pick(views);
+      if (!found && Date.now() > late) for (const view of views) this.app.screen.leaf(view);
+      return found;
+    });
+  }
+
+  private async until<T>(otherwise: string, found: () => T | Nothing) {
+    const end = Date.now() + patience;
+    for (;;) {
+      await this.look();
+      const result = found();
+      if (result) return result;
+      if (Date.now() > end) throw new Error(otherwise);
+      await sleep(15);
+    }
+  }
+}

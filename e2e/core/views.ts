@@ -1,0 +1,90 @@
+// Finds things among the phone's native views by the rules by which the browser's are found.
+import { pressables, type Text } from './app';
+
+export type View = {
+  tag: number;
+  kind: string;
+  children: View[];
+  owner: {
+    stateNode?: { canonical?: { currentProps: { accessibilityElementsHidden?: boolean } } };
+  };
+  props: {
+    text?: string;
+    placeholder?: string;
+    editable?: boolean;
+    display?: string;
+    role?: string;
+    accessibilityRole?: string;
+    accessibilityLabel?: string;
+    accessibilityState?: { disabled?: boolean; selected?: boolean; checked?: boolean };
+    activityState?: number;
+    title?: string;
+    description?: string;
+    draggable?: boolean;
+    coordinate?: { latitude: number; longitude: number };
+  };
+};
+
+function isHidden({ kind, props, owner }: View) {
+  const given = owner.stateNode?.canonical?.currentProps ?? {};
+  // Only React still knows `aria-hidden`. On a text it is for the screen reader alone.
+  if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
+  // What Reanimated moves keeps its first look here.
+  const isMoved = 'forwardedRef' in given;
+  return (props.display === 'none' && !isMoved) || props.activityState === 0;
+}
+
+const isWriting = ({ kind }: View) => kind === 'RCTRawText';
+const inside = ({ children }: View) => children.filter((child) => !isHidden(child));
+
+/** The map writes these over a pin by itself. */
+function captions(view: View): View[] {
+  if (view.kind !== 'RNMapsMarker') return [];
+  return [view.props.title, view.props.description].map((text) => {
+    const writing = { ...view, kind: 'RCTRawText', props: { text }, children: [] };
+    return { ...view, kind: 'RCTText', props: {}, children: [writing] };
+  });
+}
+
+/** All views that a person can see, from top to bottom. */
+export const shown = (views: View[]): View[] =>
+  views.flatMap((view) =>
+    isHidden(view) || isWriting(view) ? [] : [view, ...captions(view), ...shown(view.children)],
+  );
+
+export const textOf = (view: View): string =>
+  isWriting(view) ? (view.props.text ?? '') : inside(view).map(textOf).join('');
+
+/** What a screen reader calls it. */
+const nameOf = (view: View): string =>
+  view.props.accessibilityLabel ||
+  (view.kind.endsWith('Text') ? textOf(view) : inside(view).map(nameOf).join(' '));
+
+const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
+
+/** A text must be the whole of it; a pattern says that by itself. */
+export const is = (wanted: Text, text = '') =>
+  typeof wanted === 'string' ? tidy(text) === tidy(wanted) : wanted.test(text);
+
+/** The innermost views that read so. */
+export function reading(views: View[], text: Text) {
+  const reads = (view: View) => !isWriting(view) && is(text, textOf(view));
+  return views.filter((view) => reads(view) && !inside(view).some(reads));
+}
+
+export function toPress(views: View[], name: Text) {
+  const roles: readonly unknown[] = pressables;
+  const byRole = views.filter(
+    (view) =>
+      roles.includes(view.props.role ?? view.props.accessibilityRole) &&
+      is(name, tidy(nameOf(view))),
+  );
+  return byRole.length ? byRole : reading(views, name);
+}
+
+export const toFill = (views: View[], name: Text, which = 1): View | undefined =>
+  views.filter(
+    ({ kind, props }) =>
+      kind === 'AndroidTextInput' &&
+      (is(name, props.accessibilityLabel) || is(name, props.placeholder)),
+  )[which - 1];

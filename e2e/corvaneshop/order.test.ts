@@ -1,0 +1,205 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import type { StandIn } from '../core/standIn';
+import { coffee, fillCart, hear, oil, order, pickUpAt, purchases, soap, tea } from './steps';
+
+const rates = 'kzr_mlm_location/ShippingRate';
+const street = 'Unit/Bldg./House No./Street/Barangay';
+
+const sent = async (server: StandIn) => (await server.requests(order)).map(({ fields }) => fields);
+const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
+
+async function payWithGiftChecks(app: App) {
+  await app.press('WENZO');
+  await app.press('Gift Check (PHP 2,000.00)');
+}
+
+flow('orders for pickup, follows the order and buys again', {}, async ({ app, server, member }) => {
+  await fillCart(app, { [soap]: 3, [tea]: 1, [coffee]: 1 });
+  await app.press(soap);
+  await app.press(coffee);
+  await pickUpAt(app, 'Quezon City');
+  await app.see('2 ITEM(S)', 'FOR PICKUP', 'PHP 552.25');
+  await app.picture('ticked');
+  await app.press('Checkout');
+  await app.press('Cancel');
+  await app.press('Checkout');
+  await app.see('4 Items • 2 Products', 'PHP 100.75 • 3 Items', 'FREE', 'PHP 552.25');
+  await app.pressTwice('Place Order');
+  await app.see('Transaction completed!', /^P100 \* 3\s+P200 \* 1$/, 'PHP 552.25');
+  expect(await sent(server)).toMatchObject([
+    {
+      outlet: 'H000010',
+      delivery_address: 'Quezon City',
+      shippingrates: '0',
+      payment: 'WENZO',
+      cart: 'P100|3,P200|1',
+      contact_person: 'Ana Santos',
+      contact_no: member.mobile,
+    },
+  ]);
+  const [{ trackingNumber }] = (await server.member()).report;
+  await app.see(`Transaction No. ${trackingNumber}`);
+  expect(await wallet(server)).toBe(9447.75);
+
+  await app.press('New Transaction');
+  await app.press('Transaction Reports');
+  await app.see(`- ${trackingNumber}`, 'PHP -552.25', 'PHP 9,447.75');
+  await app.press('Back');
+  await app.press('My Purchases');
+  await app.see('FOR PICKUP', 'PHP 302.25', '4 Items • 2 Products');
+  await app.press('Back');
+  await server.do('shop/order', { remarks: 'CLAIMED' });
+  await app.press('My Purchases');
+  await app.press('Completed');
+  await app.press('BUY AGAIN', 2);
+  await hear(app, 'Item added to cart.');
+  await app.picture('completed');
+  await app.press('Back');
+  await app.press('Cart');
+  await app.see(tea, coffee, 'PHP 250.00', '0 ITEM(S)', 'FOR DELIVERY');
+  await app.seeNot(soap);
+
+  await app.press(coffee);
+  await payWithGiftChecks(app);
+  await app.see('GC not applicable');
+  await app.press('Checkout');
+  await hear(app, 'not allowed in the payment option: P200.');
+});
+
+flow(
+  'orders for delivery once details and rates are there',
+  { width: 360 },
+  async ({ app, server }) => {
+    await server.next({ path: rates, times: 2, body: { S: 0, M: 'No rates today.' } });
+    await fillCart(app, { [soap]: 2 });
+    await app.press(soap);
+    await app.press('Checkout');
+    await hear(app, 'Please complete delivery information!');
+    await app.press('FOR DELIVERY');
+    await app.press('Confirm');
+    await app.seeTimes('This field is required.', 6);
+    await app.picture('missing');
+    await app.type('Contact Person', 'Lito Cruz');
+    await app.type('Contact Number', '0917123456');
+    await server.next({ path: 'MLMProvince', body: { S: 0, M: 'No provinces today.' } });
+    await app.choose('Location', 'Luzon');
+    await hear(app, 'No provinces today.');
+    await app.choose('Location', 'Luzon');
+    await app.choose('Province', 'Cavite');
+    await app.choose('City/Municipality', 'Bacoor');
+    await app.type(street, '12 Rizal St');
+    await app.press('Confirm');
+    await app.see('Invalid mobile number.');
+    await app.type('Contact Number', '09171234567');
+    await app.picture('filled');
+    await app.press('Confirm');
+
+    await app.press('Checkout');
+    await hear(app, 'No rates today.');
+    await app.press('Checkout');
+    await app.press('Cancel');
+    await app.press('Show the sums');
+    await app.see('PAYMENT TERM', 'PHP 120.50', 'PHP 322.00');
+    await app.picture('sums');
+    await app.press('Checkout');
+    await app.see('Total Payment', 'PHP 120.50', 'PHP 322.00');
+    await app.press('Place Order');
+    await app.see('Transaction completed!', 'For Delivery', 'PHP 322.00');
+    expect(await sent(server)).toMatchObject([
+      {
+        outlet: 'REG123',
+        delivery_address: '12 Rizal St Bacoor Cavite Luzon',
+        shippingrates: '120.50',
+        contact_person: 'Lito Cruz',
+        contact_no: '09171234567',
+      },
+    ]);
+    expect(await wallet(server)).toBe(9678);
+    await server.do('shop/order', { remarks: 'CANCELLED' });
+    expect(await wallet(server)).toBe(10_000);
+  },
+);
+
+flow(
+  'pays with gift checks where they may and suffice',
+  { width: 360 },
+  async ({ app, server }) => {
+    await fillCart(app, { [oil]: 1, [tea]: 2 });
+    await app.press(oil);
+    await app.press(tea);
+    await payWithGiftChecks(app);
+    await app.press('Checkout');
+    await hear(app, 'not allowed in the payment option: P300.');
+    await app.picture('barred');
+    await app.press(oil);
+    await app.see('1 ITEM(S)');
+    await app.press('Checkout');
+    await hear(app, 'Insufficient GC amount!');
+    await app.press(`Fewer ${tea}`);
+    await pickUpAt(app, 'Makati');
+    await app.press('Checkout');
+    await app.press('Place Order');
+    await app.see('Transaction completed!', 'Gift Check', 'PHP 1,536.00');
+    expect(await sent(server)).toMatchObject([{ payment: 'GC', cart: 'P400|1' }]);
+    expect(await wallet(server)).toBe(10_000);
+    await app.back();
+    await app.see('Home');
+  },
+);
+
+flow(
+  'keeps the cart when an order fails',
+  { member: { wallets: { Wallet: 300 } } },
+  async ({ app, server }) => {
+    await server.next({ path: purchases, times: 3, body: { S: 0, M: 'No outlets today.' } });
+    await fillCart(app, { [coffee]: 2 });
+    await app.press(coffee);
+    await app.press('FOR DELIVERY');
+    await app.choose('Payment Term', 'For Pickup');
+    await app.press('Confirm');
+    await app.see('This field is required.');
+    await app.press('Cancel');
+    await app.press('Checkout');
+    await hear(app, 'Please complete pickup information!');
+    await app.press('FOR PICKUP');
+    await app.press('Outlet');
+    await hear(app, 'No outlets today.');
+    await app.back();
+    await app.choose('Outlet', 'Makati');
+    await app.press('Confirm');
+
+    await app.press('Checkout');
+    await app.press('Place Order');
+    await hear(app, 'Insufficient balance.');
+    await server.next({ path: order, lose: 'request' });
+    await app.press('Place Order');
+    await hear(app, 'open "My Purchases"');
+    await app.press('Cancel');
+    await app.see('PHP 500.00', '1 ITEM(S)');
+    await app.press(`Fewer ${coffee}`);
+    await app.seeNot('PHP 500.00');
+
+    // More is added while the order is on its way.
+    await server.next({ path: order, delay: 'released' });
+    await app.press('Checkout');
+    await app.press('Place Order');
+    await app.press('Back');
+    await app.press(`More ${coffee}`);
+    await app.see('PHP 500.00');
+    await server.release();
+    await hear(app, 'Transaction completed!');
+    await app.see(coffee, 'PHP 250.00', '0 ITEM(S)');
+    expect(await wallet(server)).toBe(50);
+  },
+);
+
+flow('is refused more than the stock', {}, async ({ app }) => {
+  await fillCart(app, { 'Wild Honey': 3 });
+  await app.press('Wild Honey');
+  await app.press('More Wild Honey');
+  await pickUpAt(app, 'Makati');
+  await app.press('Checkout');
+  await app.press('Place Order');
+  await hear(app, 'Only 3 of Wild Honey are in stock.');
+});

@@ -1,0 +1,42 @@
+import type { App } from '../core/app';
+
+export const order = 'kzr_mlm_test/mlm_payout';
+export const productList = 'kzr_mlm_test/fetch_product_list';
+export const purchases = 'kzr_mlm_test/mlm_get_purchase';
+
+export const soap = 'Papaya Soap';
+export const coffee = 'Barako Coffee';
+export const oil = 'Virgin Coconut Oil';
+export const tea = 'Malunggay and Turmeric Herbal Tea with Lemongrass, Family Pack of 60 Bags';
+
+/** Reads an alert and closes it. */
+export async function hear(app: App, text: string) {
+  await app.see(text);
+  await app.press('OK');
+  await app.seeNot(text);
+}
+
+export async function openProduct(app: App, name: string) {
+  await app.press(new RegExp(name));
+  await app.seeRoute('AddtoCart');
+}
+
+/** From the catalogue into the cart, with so many of each product. */
+export async function fillCart(app: App, wanted: Record<string, number>) {
+  await app.open('CorvaneShopNavigator/Shop');
+  for (const [name, quantity] of Object.entries(wanted)) {
+    await openProduct(app, name);
+    for (let more = 1; more < quantity; more += 1) await app.press('More Quantity');
+    await app.press('Add to cart');
+    await hear(app, 'Item added to cart.');
+    await app.press('Back');
+  }
+  await app.press('Cart');
+}
+
+export async function pickUpAt(app: App, outlet: string) {
+  await app.press('FOR DELIVERY');
+  await app.choose('Payment Term', 'For Pickup');
+  await app.choose('Outlet', outlet);
+  await app.press('Confirm');
+}

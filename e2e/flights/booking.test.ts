@@ -1,0 +1,288 @@
+import { samplePicture } from '../core/app';
+import { expect, flow } from '../core/flow';
+import {
+  chooseOneWay,
+  dismiss,
+  enterAna,
+  enterContact,
+  enterPerson,
+  inDays,
+  manilaToCebu,
+  manilaToTokyo,
+  openSearch,
+  readyToPay,
+  rich,
+  via,
+  wallet,
+  yearsAgo,
+} from './steps';
+
+const booking = via('booking_request');
+const repricing = via('repricing_selected_flight');
+const upload = via('upload_documents');
+
+flow('books a domestic round trip', {}, async ({ app, server }) => {
+  await openSearch(app);
+  await app.press('Round-trip');
+  await manilaToCebu(app);
+  await app.pickDay('Returning', inDays(10));
+  await app.press('Search');
+  await app.see('Onward Flight', '4 Result(s)', '1 passenger(s)');
+  expect((await app.texts('PHP'))[0]).toBe('PHP 1,599.10');
+  await app.press(/^Cebu Pacific/);
+  await app.see('Return Flight');
+  await app.press('Lowest');
+  await app.press(/^Philippine Airlines.*PHP 2,530.35/);
+  await app.see('Flight Details', 'PHP 4,129.45');
+  await app.press('View Fare Rules', 2);
+  await app.seeOnWebPage('Philippine Airlines');
+  await app.seeOnWebPage('No-show');
+  await app.press('Close');
+
+  await app.press('Book');
+  await enterContact(app);
+  await enterPerson(app, 1, 'Ms', 'Ana', 30);
+  await app.choose('Onward Baggage', 'No baggage');
+  await app.choose('Return Baggage', '20KG- Php 450.5');
+  await app.press('Next');
+  await app.see('+639171234567', 'Adult Passenger #1', 'Pena', 'Return Baggage');
+  await app.press('Proceed');
+  await app.see('PHP 3,879.45', 'PHP 450.50', 'PHP 250.00', 'PHP 4,579.95');
+
+  await app.press('Confirm Payment');
+  await dismiss(app, 'Please select payment method.');
+  await app.see('This field is required.');
+  expect(await server.requests(repricing)).toHaveLength(1);
+  await app.press('My Wallet');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.picture('ready to pay');
+  await app.pressTwice('Confirm Payment');
+  await app.see('Booking Pending', 'PHP 4,579.95', 'Round Trip');
+
+  const [, newest, ...further] = await server.requests(repricing);
+  const { itinKey } = (newest.reply as { data: { itinKey: string } }).data;
+  expect(further).toEqual([]);
+  expect(await server.requests(booking)).toMatchObject([
+    { fields: { data: { itinKey, payment: { amountToCharge: 3879.45 } } } },
+  ]);
+  expect(await wallet(server)).toBe(5420.05);
+  expect(await app.saved()).not.toMatch(/Secret#1|onwardJourneys/);
+
+  await app.press('View More');
+  await app.see('Onward Flight', 'Return Flight', 'Journey Time: 1hr 0m', 'Journey Time: 1hr 15m');
+  await app.see('Terminal: 3');
+  await app.seeNot('Download Receipt');
+  await app.picture('unfolded');
+  await app.press('View Less');
+  await app.press('Download Receipt');
+  await dismiss(app, 'You can now view your receipt in your gallery');
+  await app.back();
+  await app.seeRoute('Home');
+
+  await app.press('Flights');
+  await app.press('E-Ticket Logs');
+  await server.next({ path: via('booking_details'), status: 500 });
+  await app.press(new RegExp(`MNL.*CEB.*${itinKey}`));
+  await dismiss(app, 'SERVER ERROR');
+  await app.press('Booking Receipt');
+  await app.see('Airline PNR', 'Ana Pena', '20KG');
+  await app.picture('details');
+  const number = (await server.member()).report[0].trackingNumber;
+  await expect
+    .poll(() => app.links())
+    .toMatchObject([expect.stringContaining(`/portal/ticketing_domestic_receipt/${number}`)]);
+  expect(await (await fetch((await app.links())[0])).text()).toContain('PHP 4579.95');
+});
+
+const gif = {
+  name: 'id.gif',
+  mimeType: 'image/gif',
+  buffer: Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64'),
+};
+
+flow('books a family abroad', rich, async ({ app, server }) => {
+  await openSearch(app);
+  await app.press('Round-trip');
+  await manilaToTokyo(app);
+  await app.pickDay('Returning', inDays(20));
+  await app.press('More Children');
+  await app.press('More Infants');
+  await app.picture('filled');
+  await app.press('Search');
+  await app.press(/^Cathay Pacific/);
+  await app.see('Combined Flight', '1 Child, 1 Infant,', 'PHP 17,646.96');
+
+  await app.press('Book');
+  await enterContact(app);
+  await enterPerson(app, 1, 'Ms', 'Ana', 75);
+  await enterPerson(app, 2, 'Mstr', 'Ben', 13);
+  await enterPerson(app, 3, 'Miss', 'Cora', 1);
+  for (const which of [1, 2]) {
+    await app.choose('Onward Baggage', 'No baggage', which);
+    await app.choose('Return Baggage', 'No baggage', which);
+    await app.type('Passport Number', `P123456${which}A`, which);
+    await app.pickDay('Date of Expiration', inDays(900), which);
+  }
+  await app.attach('Choose photo', gif, 1);
+  await app.see('id.gif');
+  await app.press('Next');
+  await app.see('Age must be between 2 and 11 years old', 'Invalid File Format');
+  await app.see('Please complete all required passenger details.');
+  await app.picture('wrong');
+  await app.pickDay('Birth Date', yearsAgo(8), 2);
+  await app.press('Next');
+  await app.see('Please upload a valid ID for all required passengers.');
+  await app.press('Remove Image');
+  await app.attach('Choose photo', samplePicture, 1);
+  await app.seeTimes('picture.png', 1);
+  await app.attach('Choose photo');
+  await app.seeTimes('picture.png', 2);
+  await app.press('Next');
+  await app.see('PASSPORT_PROOF', 'Infant Passenger #1');
+  await readyToPay(app);
+
+  await server.next({ path: upload, body: { code: 200, data: { urls: [] } } });
+  await app.press('Confirm Payment');
+  await dismiss(app, 'Document(s) upload failed. Please try again.');
+  expect(await server.requests(upload)).toHaveLength(1);
+  expect(await server.requests(booking)).toEqual([]);
+  await app.press('Confirm Payment');
+  await app.see('Booking Pending', 'PHP 17,646.96');
+  expect(await server.requests(upload)).toHaveLength(3);
+  expect(await wallet(server)).toBe(82_353.04);
+
+  await app.press('Tap here to return home');
+  await app.press('Flights');
+  await app.press('Issue Ticket');
+  await app.press(/MNL.*NRT/);
+  await app.see('Airline PNR');
+  await app.press('Booking Receipt');
+  await expect
+    .poll(async () => String(await app.links()))
+    .toContain('ticketing_international_receipt/VF');
+});
+
+flow('books two seniors', {}, async ({ app, server }) => {
+  await openSearch(app);
+  await app.press('More Adults');
+  await app.press('More Children');
+  await app.press('PWD');
+  await app.press('Senior Citizen');
+  expect(await app.isEnabled('More Children')).toBe(false);
+  await chooseOneWay(app);
+  await app.see('2 senior(s)');
+  await app.press('Book');
+  await app.see('Senior Passenger #2');
+  await app.seeTimes('Passenger #', 2);
+  await enterContact(app);
+  for (const [place, name] of ['Lola', 'Lolo'].entries()) {
+    await enterPerson(app, place + 1, 'Ms', name, 66);
+    await app.choose('Onward Baggage', 'No baggage', place + 1);
+    await app.type('Senior ID Number', `12-34 A${place}`, place + 1);
+    await app.attach('Choose photo', samplePicture, 1);
+    await app.seeTimes('picture.png', place + 1);
+  }
+  await app.press('Next');
+  await app.see('SENIOR_CITITEN', '12341');
+  await readyToPay(app);
+  // The receipt does without the flights.
+  await server.next({ path: via('booking_details'), status: 500 });
+  await app.press('Confirm Payment');
+  await app.see('Booking Pending', '2 senior(s)', 'One-Way');
+  await app.seeNot('View More');
+  expect(await server.requests(upload)).toHaveLength(2);
+});
+
+flow('tells of an offer that is gone', {}, async ({ app, server }) => {
+  await openSearch(app);
+  await server.do('repricing', { finds: 'expired' });
+  await chooseOneWay(app);
+  await dismiss(app, 'Search Expired');
+  await app.seeRoute('Flight');
+
+  await app.press('Search Flight');
+  await server.next({ path: repricing, status: 500 });
+  await chooseOneWay(app);
+  await dismiss(app, 'SERVER ERROR');
+  await enterAna(app);
+  await readyToPay(app);
+  await server.do('repricing', { finds: 'soldOut' });
+  await app.press('Confirm Payment');
+  await dismiss(app, 'Flight Not Available');
+  await app.seeRoute('Flight');
+  expect(await server.requests(booking)).toEqual([]);
+});
+
+flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
+  const dearer = () => server.do('repricing', { finds: 'dearer' });
+  await openSearch(app);
+  await dearer();
+  await chooseOneWay(app);
+  await dismiss(app, 'Price has been changed from 1399.1 to 1749.35');
+  await app.see('PHP 1,999.35');
+  await enterAna(app);
+  await readyToPay(app);
+
+  // Who leaves before the price has come has booked nothing.
+  await server.next({ path: repricing, delay: 'released' });
+  await app.press('Confirm Payment');
+  await expect.poll(() => server.requests(repricing)).toHaveLength(2);
+  await app.back();
+  await app.seeRoute('ReviewPassenger');
+  await server.release();
+  await readyToPay(app);
+
+  await dearer();
+  await app.press('Confirm Payment');
+  await app.see('from PHP 1,749.35 to PHP 2,099.60');
+  await app.picture('question');
+  await app.press('No');
+  await dearer();
+  await app.press('Confirm Payment');
+  await app.see('from PHP 2,099.60 to PHP 2,449.85');
+  expect(await server.requests(booking)).toEqual([]);
+
+  await server.next({ path: booking, body: { code: 400, message: 'The airline is busy.' } });
+  await app.press('Yes');
+  await dismiss(app, 'The airline is busy.');
+  await app.press('Confirm Payment');
+  await app.see('Booking Pending', 'PHP 2,699.85');
+  expect(await wallet(server)).toBe(7300.15);
+});
+
+flow('keeps saved passengers for their account', {}, async ({ app, member, another }) => {
+  async function changeTo(username: string) {
+    await app.open('TabsWithDrawer');
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.see('Login');
+    await app.saved();
+    await app.reload();
+    await app.type('Enter your username', username);
+    await app.type('Enter your password', member.password);
+    await app.press('Sign In');
+    await openSearch(app);
+  }
+  await openSearch(app);
+  await chooseOneWay(app);
+  await enterAna(app);
+  await app.press('Save Passengers');
+  await app.press('Save');
+  await app.see('This field is required.');
+  await app.type('Passenger Group Name', 'Me, alone');
+  await app.press('Save');
+  await app.seeRoute('PaymentSummary');
+
+  await changeTo((await another()).member.username);
+  await app.see('Cabin');
+  await app.seeNot('Saved Passengers');
+
+  await changeTo(member.username);
+  await app.press('More Adults');
+  await app.choose('Saved Passengers', 'Me alone');
+  await chooseOneWay(app);
+  await app.press('Book');
+  await app.seeField('First Name', 'Ana');
+  await app.see(/^Ms$/);
+  await app.seeTimes('Passenger #', 1);
+});

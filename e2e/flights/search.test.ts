@@ -1,0 +1,137 @@
+import { expect, flow } from '../core/flow';
+import {
+  chooseOneWay,
+  dismiss,
+  find,
+  inDays,
+  manilaToCebu,
+  manilaToTokyo,
+  openSearch,
+  via,
+} from './steps';
+
+const search = via('flight_search');
+
+flow('refuses a wrong search', {}, async ({ app, server }) => {
+  await server.next({ path: '/portal/domestic_airports', status: 500 });
+  await openSearch(app);
+  await dismiss(app, 'SERVER ERROR');
+  await app.press('Load Airports');
+  await manilaToCebu(app);
+  await find(app, 'Destination', 'mnl', /^Metro Manila/);
+  await app.press('Fewer Adults');
+  await app.press('Search');
+  await dismiss(app, '0 Passenger');
+  await app.see('Please select other destination', 'This field is required.');
+
+  await app.press('More Adults');
+  await app.press('Round-trip');
+  await manilaToTokyo(app);
+  await find(app, 'Origin Country', 'Japan');
+  await dismiss(app, 'Please select other destination');
+  await app.pickDay('Returning', inDays(10));
+  await app.press('Search');
+  await app.see('The returning date must be at least one day ahead of the departing date.');
+  expect(await server.requests(search)).toEqual([]);
+
+  await app.press('One-way');
+  await find(app, 'Airline', 'Qantas');
+  await app.choose('Cabin', 'FIRST CLASS');
+  await app.press('Search');
+  await dismiss(app, 'No flight available');
+  const sector = { src: { code: 'MNL' }, dest: { code: 'NRT' }, date: inDays(10) };
+  expect(await server.requests(search)).toMatchObject([
+    { fields: { data: { sectorInfos: [sector], class: 'FIRST', prefAirlines: [{ code: 'QF' }] } } },
+  ]);
+
+  // No price is shown without its service charge.
+  await find(app, 'Airline', 'Cathay Pacific');
+  await server.next({ path: via('get_rates'), status: 500 });
+  await app.press('Search');
+  await dismiss(app, 'SERVER ERROR');
+  await app.seeRoute('FlightBooking');
+});
+
+flow('has room for nine passengers and three flights', { width: 360 }, async ({ app }) => {
+  await openSearch(app);
+  await manilaToTokyo(app);
+  await find(app, 'Airline', 'Singapore Airlines');
+  for (const who of 'Adults Adults Adults Children Children Children Infants Infants'.split(' '))
+    await app.press(`More ${who}`);
+  expect(await app.isEnabled('More Adults')).toBe(false);
+  await app.picture('nine');
+  await app.press('Search');
+  await app.press(/^Singapore Airlines.*MNL.*SIN.*BKK.*NRT/);
+  await app.see('4 Adults,', '3 Children, 2 Infants,');
+  await app.press('Book');
+  await app.type('Mobile Number', '917123456');
+  await app.press('Next');
+  await app.see('Please enter 10-digit mobile number');
+  await app.seeTimes('Passenger #', 9);
+  await app.picture('nothing entered');
+});
+
+flow('counts with a new markup', {}, async ({ app, server }) => {
+  await app.press('Flights');
+  await server.next({ path: 'fetch_markup', body: { S: 0, M: 'Try later.' } });
+  await app.press('Markup');
+  await dismiss(app, 'Try later.');
+  expect(await server.requests('fetch_markup')).toHaveLength(1);
+  await app.press('Refresh');
+  await app.see('PHP 100.00', 'PHP 250.00');
+  await app.picture('both');
+  await app.press('Edit', 1);
+  await app.seeField('Markup Price', '100.00');
+  await app.press('Edit');
+  await app.press('Proceed');
+  await app.see('This field is required.');
+  await app.type('Markup Price', '1500');
+  await app.press('Proceed');
+  await app.type('Enter Transaction Password', 'Secret#1');
+  await app.press('Save');
+  await dismiss(app, 'The markup is above the maximum.');
+  await app.press('Cancel');
+  await app.type('Markup Price', '75.25');
+  await app.press('Proceed');
+  await app.picture('password');
+  await app.pressTwice('Save');
+  await app.see('Markup successfully updated!');
+  await app.press('Close');
+  expect(await server.requests('update_markup')).toHaveLength(2);
+
+  await app.press('Edit');
+  await app.press('Cancel');
+  await app.seeField('Markup Price', '75.25');
+  await app.press('Cancel');
+  await app.see('PHP 75.25', 'PHP 250.00');
+  await app.back();
+  await app.press('Search Flight');
+  await chooseOneWay(app);
+  await app.see('Total Fee', 'PHP 1,624.35');
+});
+
+flow('lists bookings, the newest first, broken ones too', {}, async ({ app, server }) => {
+  await app.press('Flights');
+  await app.press('Issue Ticket');
+  await app.see('No transactions');
+  const broken = { bookingDetails: '{', deliveryData: '7', travellerData: '[{' };
+  const data = [
+    { trackingno: 'VF1', itinKey: 'OLD', status: 'CANCELLED', ...broken },
+    { trackingno: 'VF2', itinKey: 'NEW', createdAt: null },
+  ];
+  await server.next({ path: via('get_transactions'), body: { code: 200, data } });
+  await app.press('Refresh');
+  await app.see('VF1');
+  expect(await app.texts('VF')).toEqual(['VF2', 'VF1']);
+
+  await server.next({ path: via('booking_details'), body: { code: 200, data: {} } });
+  await app.press(/VF1/);
+  await app.see('CANCELLED', 'Airline PNR');
+  await app.seeNot('Booking Receipt');
+  await app.back();
+  const err = { code: 17, detail: 'No such itinerary.' };
+  await server.next({ path: via('booking_details'), body: { code: 200, data: { err } } });
+  await app.press(/VF2/);
+  await dismiss(app, 'No such itinerary.');
+  await app.seeRoute('BookingTransactions');
+});

@@ -1,0 +1,210 @@
+import { randomInt } from 'node:crypto';
+import type { App } from '../core/app';
+import { expect, flow, type Window } from '../core/flow';
+
+const genealogy = 'generate_geneology';
+const registration = 'dealer_register_v2';
+const question = 'Cancel adding of member to your network?';
+
+/** Gives the account codes by the way down to them: "", "L", "LR" … */
+async function openTree({ app, server }: Window) {
+  const codes = await server.do<Record<string, string>>('downline');
+  await app.press('Network');
+  await app.press('Genealogy');
+  await app.see('Jose Bautista Ramos');
+  return codes;
+}
+
+async function search(app: App, code: string) {
+  await app.type('Search Regcode', code);
+  await app.press('Search');
+}
+
+async function refused(app: App, message: string) {
+  await app.see(message);
+  await app.press('OK');
+}
+
+async function fill(app: App, values: Record<string, string>) {
+  for (const [field, text] of Object.entries(values)) await app.type(field, text);
+  await app.press('Next');
+}
+
+const newDigits = () => String(randomInt(100_000, 1_000_000));
+
+const bought = (digits: string) => ({
+  'Registration Code': `CV${digits}`,
+  PIN: '123456',
+  'AR/OR Tracking Number': `OR${digits}`,
+});
+
+const passwords = {
+  'Login Password': 'Newlogin#1',
+  'Confirm Login Password': 'Newlogin#1',
+  'Transaction Password': 'Newtrans#1',
+  'Confirm Transaction Password': 'Newtrans#1',
+};
+
+flow('walks down the tree and up again', {}, async (window) => {
+  const { app, server } = window;
+  const codes = await openTree(window);
+  await app.see('Ramon Dizon');
+  await app.seeNot('Nina');
+  await app.seeTimes(/^Vacant$/, 6);
+  await app.picture('four levels');
+
+  await app.press(/^Jose Bautista Ramos/);
+  await app.see('Member Points', 'L_Points', '450');
+  await app.press('View More Members');
+  await app.see('Nina Ocampo Salazar');
+  await search(app, codes.R);
+  await refused(app, 'This regcode is not in your downline.');
+
+  await server.next({ path: genealogy, status: 500 });
+  await search(app, codes.LL);
+  await refused(app, '[CODE: 500]');
+  await server.next({ path: genealogy, body: { S: 1, M: '[]' } });
+  await app.press('Search');
+  await refused(app, `Can't generate geneology on this regcode ${codes.LL}.`);
+  await app.see('Jose Bautista Ramos');
+  await app.press('Search');
+  await app.seeNot('Jose Bautista Ramos');
+  await app.picture('long name');
+
+  await app.press(/^Maria Concepcion/);
+  await app.press('Back');
+  await app.press(/^Jose Bautista Ramos/);
+  await app.press('Back');
+  await app.press(/^Ana Reyes Santos/);
+  await app.see('Member Points');
+  await app.seeNot(/^(Back|View More Members)$/);
+});
+
+flow('moves the tree by finger and by mouse', { needsBrowser: 'dragging' }, async (window) => {
+  const { app } = window;
+  const { '': top } = await openTree(window);
+  const box = async () => (await app.page.getByText(top).last().boundingBox()) ?? expect.fail();
+  const first = await box();
+  expect(first.x + first.width / 2).toBeCloseTo(195, -1);
+  await app.drag(top, { x: 100 });
+  const { x, y, width } = await box();
+  expect(x - first.x).toBeCloseTo(100, -1);
+
+  const { mouse } = app.page;
+  await mouse.move(x + 10, y + 5);
+  await mouse.down();
+  await mouse.move(x - 140, y + 45, { steps: 10 });
+  await mouse.up();
+  expect((await box()).x - x).toBeCloseTo(-150, -1);
+  await mouse.wheel(0, 300);
+  await expect.poll(async () => (await box()).width).toBeLessThan(width * 0.8);
+  await app.seeNot('Member Points');
+  await app.picture('moved');
+});
+
+flow('adds a member at a vacant place', {}, async ({ app, server, member, another }) => {
+  const digits = newDigits();
+  const username = `new${digits}`;
+  const { regcode } = member;
+  await app.press('Network');
+  await app.press('Genealogy');
+  await app.press(`Vacant, Right of ${regcode}`);
+  await app.press('Yes');
+
+  await fill(app, { Username: 'maria' });
+  await refused(app, 'Username has already taken. Please try different username!');
+  await app.seeField('Username', 'maria');
+  await server.next({ path: 'verify_usernamev2', lose: 'request' });
+  await fill(app, { Username: username });
+  await refused(app, 'The server could not be reached.');
+  await app.press('Next');
+  await fill(app, bought(digits));
+  await fill(app, { 'Login Password': 'Newlogin#1' });
+  await app.see('Login password does not match.');
+  await fill(app, passwords);
+
+  await app.seeField('Placement', regcode);
+  await app.seeField('Position', 'Right');
+  await fill(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
+  await refused(app, 'X404 is no member.');
+  await app.seeField('Direct Referral', regcode);
+  await fill(app, { 'Sponsor for Unilevel': regcode });
+  await app.choose('Security Question', 'When is your wedding anniversary?');
+  await fill(app, { Answer: 'June 12' });
+
+  await app.see('Review all details', 'June 12', member.email);
+  await app.press('Cancel');
+  await app.press('No');
+  await server.next({ path: registration, status: 200, body: 'unreadable' });
+  await app.press('Next');
+  await refused(app, 'the account may have been made');
+  await app.pressTwice('Next');
+  await app.see('Wow! You have added', 'a new network member!');
+  const [, sent, ...more] = await server.requests(registration);
+  expect(more).toEqual([]);
+  expect(sent.fields).toMatchObject({
+    placement: regcode,
+    position: 'R',
+    regcode: `CV${digits}`,
+    scode: '4',
+    birthdate: '',
+    zipcode: '3003',
+  });
+  expect(await app.saved()).not.toMatch(/Newlogin|Newtrans/);
+
+  await app.back();
+  await app.seeTimes('Ana Reyes Santos', 2);
+  await app.seeTimes(/^Vacant$/, 3);
+  await app.press(`Vacant, Left of ${regcode}`);
+  await app.press('Yes');
+  await app.seeField('Username', '');
+  await fill(app, { Username: `next${digits}` });
+  await fill(app, bought(digits));
+  await refused(app, 'Registration code has already been used.');
+  await app.seeField('Registration Code', `CV${digits}`);
+
+  const other = await another({ member: false });
+  await other.app.type('Enter your username', username);
+  await other.app.type('Enter your password', 'Newlogin#1');
+  await other.app.press('Sign In');
+  // To the new account this is an unknown phone.
+  await other.app.type('Enter authentication code', '123456');
+  await other.app.press('Verify');
+  await other.app.press('OK');
+  await other.app.press('Sign In');
+  await other.app.see('Home');
+});
+
+flow('asks before it forgets a new member', { width: 360 }, async ({ app, server, member }) => {
+  const vacant = `Vacant, Left of ${member.regcode}`;
+  const digits = newDigits();
+  await app.open('NetworkNavigator/Genealogy');
+  await app.press(vacant);
+  await app.press('Yes');
+  await fill(app, { Username: `new${digits}` });
+  await app.type('PIN', '123456');
+  await app.back();
+  await app.see(question);
+  await app.press('No');
+  await app.seeField('PIN', '123456');
+  await app.press('Cancel');
+  await app.press('No');
+  await app.seeField('PIN', '');
+  await app.press('Back');
+  await app.seeField('Username', `new${digits}`);
+
+  // The answer to a step that was left moves nothing on.
+  await server.next({ path: 'verify_usernamev2', delay: 'released' });
+  await app.press('Next');
+  await app.press('Cancel');
+  await app.see(question);
+  await server.release();
+  await app.press('No');
+  await app.seeField('Username', '');
+  await app.press('Cancel');
+  await app.press('Yes');
+  await app.see('My Genealogy');
+  await app.press(vacant);
+  await app.see('Add new member to your network');
+  expect(await server.requests(registration)).toEqual([]);
+});

@@ -1,0 +1,75 @@
+import { expect, flow } from '../core/flow';
+
+const list = '/voucher/transaction';
+const field = 'Search ID, Tracking No., Product Name';
+
+flow('converts a voucher to points', {}, async ({ app, server }) => {
+  const searches = async () => (await server.requests(list)).map(({ fields }) => fields.search);
+  await app.press('Network');
+  await app.press('My Vouchers');
+  await app.press('Show dates', 1);
+  await app.see('Date Claimed: N/A');
+  await app.picture('list');
+
+  for (const text of ['1', '100', '1002 ']) await app.type(field, text);
+  await app.seeNot('VC-1001');
+  expect(await searches()).toEqual(['', '1002 ']);
+
+  await app.press('Convert to Points');
+  await app.press('No');
+  await server.next({ path: '/convert-to-points', body: { code: 202, message: 'Not today.' } });
+  await app.press('Convert to Points');
+  await app.press('Yes');
+  await app.see('Not today.');
+  await app.press('OK');
+  await app.pressTwice('Convert to Points');
+  await app.press('Yes');
+  await app.seeTimes('Your voucher has been converted to points.', 1);
+  await app.press('Ok');
+  await app.see('CONVERTED', 'VC-1001');
+  await app.seeField(field, '1002 ');
+  expect(await searches()).toEqual(['', '1002 ', '']);
+  expect(await server.requests('/convert-to-points')).toHaveLength(2);
+
+  await app.press('Generate Receipt', 1);
+  await app.see('Converted Points', 'PHP 750.00');
+  await app.back();
+  await app.seeRoute('Home');
+});
+
+flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, server }) => {
+  await server.next({ path: list, status: 500, body: { code: 500, message: 'Try later.' } });
+  await app.press('Network');
+  await app.press('My Vouchers');
+  await app.press('OK');
+  await app.see('Your vouchers could not be loaded.');
+  await app.press('Refresh');
+
+  await app.press('Claim', 1);
+  await app.see('Select a product to claim with this voucher.');
+  await app.press('Claim', 2);
+  await app.press('Yes');
+  await app.see('Claimed Successfully!');
+  await app.press('Ok');
+  await app.see('READY FOR PICKUP', 'Malunggay Capsules');
+  expect(await server.requests(list)).toHaveLength(3);
+
+  await app.press('Generate Receipt', 1);
+  await app.see('Successfully claimed!', 'Claimed Product', 'PHP 500.00', 'Transaction No. VT');
+  await app.press('Download');
+  await app.see('You can now view your receipt in your gallery');
+  await expect.poll(() => app.downloads()).toBe(1);
+  await app.press('OK');
+  await app.press('New Transaction');
+  await app.see('Services Offered');
+
+  await server.next({ path: '/voucher/claim', lose: 'reply' });
+  await app.press('My Vouchers');
+  await app.press('Claim');
+  await app.see('Select a product to claim with this voucher.');
+  await app.press('Claim', 1);
+  await app.press('Yes');
+  await app.see('the voucher may have been used');
+  await app.press('OK');
+  await app.seeTimes('READY FOR PICKUP', 2);
+});

@@ -1,0 +1,44 @@
+import { expect, flow } from '../core/flow';
+import { confirm, typeCode } from './steps';
+
+const check = 'kzr_tolvo/check_ref_cashin';
+const withSms = { member: { smsBeforeTransfers: true } };
+
+flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
+  const reference = `TV${member.regcode.slice(1)}`;
+  async function search(text: string) {
+    await app.type('Reference Number', text);
+    await app.press('Search');
+  }
+
+  await app.open('SendMoneyNavigator/TolvoCashIn');
+  await search('- -');
+  await app.see('This field is required.');
+  expect(await server.requests(check)).toEqual([]);
+  await search('XY1');
+  await app.see('Reference number not found.');
+  await app.picture('not found');
+
+  await search(reference);
+  await typeCode(app);
+  await app.press('Cancel');
+  await app.seeRoute('SendMoney');
+  await app.press('Back');
+  await app.seeRoute('TolvoCashIn');
+  await app.press('Back');
+
+  await app.press('Send Money');
+  await app.press('Tolvo Cash-In');
+  await search(reference);
+  await typeCode(app);
+  await app.see('Ramon Villanueva', 'Driver', 'PHP 10.00', 'PHP 5.50', 'PHP 1,015.50');
+  await app.type('Transaction Password', 'Secret#1');
+  await confirm(app, 'Confirm Payment');
+  await app.see('Transaction completed!', 'Cash In', `Reference No. ${reference}`, /^CV\d+$/);
+  expect((await server.member()).wallets.Wallet).toBe(8984.5);
+
+  await app.press('New Transaction');
+  await app.seeField('Reference Number', '');
+  await search(reference);
+  await app.see('This reference number was already used.');
+});

@@ -1,0 +1,137 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import { newMember, StandIn } from '../core/standIn';
+import { choice, confirm, expectNoSecrets, fill } from './steps';
+
+const create = '/v2-service/WenzoToWenzo-create';
+const execute = '/v2-service/WenzoToWenzo-execute';
+const send = 'Confirm and Send';
+
+async function check(app: App, regcode: string, amount: string, password = 'Secret#1') {
+  await fill(app, {
+    "Dealer's Regcode": regcode,
+    Amount: amount,
+    'Transaction Password': password,
+  });
+  await app.press('Next');
+}
+
+flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sender) => {
+  const { app, server, member } = sender;
+  const { regcode } = await newMember({ firstName: 'Jose', lastName: 'Ramos' });
+  const logged: string[] = [];
+  await app.inBrowser(async (page) => void page.on('console', (line) => logged.push(line.text())));
+  await app.press('Send Money');
+  await app.press('Send to CorvanePay');
+  await app.see('No record yet', 'Available Balance: 255.50');
+  await check(app, regcode, '100');
+  await app.see('PHP 105.00');
+  await app.press('Back');
+  await app.seeField('Transaction Password', 'Secret#1');
+  await check(app, regcode, '250.50');
+  await app.see('JOSE RAMOS', /^250\.5$/, 'PHP 5.00', 'PHP 255.50');
+  await expectNoSecrets(app);
+
+  // The new balance comes with the transfer's own reply.
+  await server.next({ path: '/user/details', delay: 'released', times: 5 });
+  await confirm(app, send);
+  await app.see('Sucessfully sent!!', 'Jose ramos', regcode, 'PHP 250.50', 'PHP 255.50');
+  const number = (await server.member()).report[0]?.trackingNumber;
+  await app.see(`Transaction No. ${number}`);
+  expect((await server.requests(create))[1]?.fields).toMatchObject({ amount: 250.5 });
+  expect((await server.requests(execute)).map(({ fields }) => fields)).toMatchObject([
+    { amount: 'PHP 250.50', regcode: member.regcode, receiverRegcode: regcode, trackingno: number },
+  ]);
+  expect((await server.member()).wallets.Wallet).toBe(0);
+  expect((await new StandIn('', regcode).member()).wallets.Wallet).toBe(10_250.5);
+  await expectNoSecrets(app);
+
+  await app.press('New Transaction');
+  await app.seeField('Transaction Password', '');
+  await app.press(regcode);
+  await app.seeField("Dealer's Regcode", regcode);
+  await app.seeField('Amount', '');
+  await app.picture('recent');
+  await app.press('Back');
+  await app.press('Back');
+  await app.see('Search services', /^0\.00$/);
+  await server.release();
+
+  // The password went with the success.
+  const checking = { trackingNo: 'WW1', regcode, amount: 1 };
+  await app.open('SendMoneyNavigator/SendToCorvanePayConfirmation', { checking });
+  await app.press(send);
+  await app.see('Please go back and enter your transaction password again.');
+  expect(logged.join()).not.toContain('Secret#1');
+});
+
+flow('opens no confirmation without a good check', {}, async ({ app, server }) => {
+  const { regcode } = await newMember({});
+  await app.open('SendMoneyNavigator/SendToCorvanePay');
+  await app.press('Next');
+  await app.seeTimes('This field is required.', 3);
+  await check(app, regcode, '.');
+  await app.see('Invalid. Please input a valid amount.');
+  expect(await server.requests(create)).toEqual([]);
+
+  await server.next({ path: create, body: ' ' });
+  await server.next({
+    path: create,
+    body: { code: 200, trackingNo: 'WW1', regcode, total: 'n/a' },
+  });
+  const refused: [string, string, string, string?][] = [
+    ['SERVER ERROR!', regcode, '10'],
+    ['SERVER ERROR!', regcode, '10'],
+    ['Invalid amount.', regcode, '0'],
+    ['Receiver not found.', 'NOBODY', '10'],
+    ['Invalid transaction password.', regcode, '10', 'Wrong#1'],
+  ];
+  for (const [message, ...typed] of refused) {
+    await check(app, ...typed);
+    await app.see(message);
+    await app.press('OK');
+    await app.seeRoute('SendToCorvanePay');
+  }
+});
+
+flow('keeps the summary of a transfer that was not made', {}, async ({ app, server }) => {
+  const { regcode } = await newMember({});
+  await app.open('SendMoneyNavigator/SendToCorvanePay');
+  await check(app, regcode, '1234.5');
+  await app.press(send);
+  await app.see(choice);
+  await app.back();
+  await app.seeNot(choice);
+  await app.press(send);
+  await app.press('EMAIL');
+  await app.see('Email Validation');
+  await app.back();
+  await app.seeNot('Email Validation');
+  expect(await server.requests(execute)).toEqual([]);
+
+  for (const [message, body] of [
+    ['Insufficient balance', { code: 400, message: 'Insufficient balance' }],
+    ['may have gone through', ' '],
+  ] as const) {
+    await server.next({ path: execute, body });
+    await confirm(app, send);
+    await app.see(message);
+    await app.press('OK');
+    await app.seeNot(message);
+    await app.seeRoute('SendToCorvanePayConfirmation');
+  }
+
+  // A new check of the same order is still the same order.
+  await server.next({ path: execute, delay: 'released' });
+  await confirm(app, send);
+  await expect.poll(() => server.requests(execute)).toHaveLength(3);
+  await app.press('Back');
+  await app.press('Next');
+  await app.press(send);
+  await app.see('already on its way');
+  await app.press('OK');
+  await server.release();
+  await app.press('View Receipt');
+  await app.see('PHP 1,239.50');
+  expect((await server.member()).wallets.Wallet).toBe(8760.5);
+});

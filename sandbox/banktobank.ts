@@ -1,0 +1,353 @@
+import { isDeepStrictEqual } from 'node:util';
+import { oneTimeCode, spendCode } from './core/codes.ts';
+import {
+  address,
+  anything,
+  day,
+  digits,
+  email,
+  type Kind,
+  matching,
+  maybe,
+  money,
+  oneOf,
+  record,
+  text,
+  transpass,
+  type Values,
+} from './core/kinds.ts';
+import { pay } from './core/ledger.ts';
+import { type Member, perMember } from './core/members.ts';
+import { refuse } from './core/refusal.ts';
+import { action, control, jsonGet, jsonPost } from './core/routes.ts';
+import { whole } from './core/whole.ts';
+import { isKept } from './files.ts';
+import { idTypes } from './payoutIds.ts';
+
+const rail = oneOf('INSTAPAY', 'PESONET');
+const both = ['INSTAPAY', 'PESONET'];
+
+const banks = Object.fromEntries(
+  (
+    [
+      ['TALA', 'Tala Savings Bank', both],
+      ['BAYA', 'Bayanihan Commercial Bank', both],
+      ['MAYO', 'Mayon Rural Bank', ['PESONET']],
+      ['ISLA', 'Isla Digital Bank', ['INSTAPAY']],
+      ['NARR', 'Narra Trust and Banking Corporation', both],
+      [
+        'KOOP',
+        'Cooperative Bank of the Farmers and Fisherfolk of Northern Mindanao, Incorporated',
+        both,
+      ],
+      ['AGIL', 'Agila National Bank', both],
+      ['SAMP', 'Sampaguita Thrift Bank', both],
+    ] as const
+  ).map(([key, full_name, rails], place) => [
+    key,
+    {
+      full_name,
+      swift_bic: `${key}PHM1XXX`,
+      settlement_rail: Object.fromEntries(
+        rails.map((name) => [name, { bank_code: `${name[0]}${101 + place}` }]),
+      ),
+    },
+  ]),
+);
+
+let lastId = 70_000;
+const newId = () => ++lastId;
+
+type Person = { id: number; fname: string; lname: string } & Record<string, unknown>;
+
+const newSender = (given: { fname: string; lname: string } & Record<string, unknown>): Person => {
+  const id = newId();
+  return { id, customer_id: `C${id}`, ...given };
+};
+
+const makati = { addressBrgy: 'Poblacion', addressCity: 'Makati', province: 'Metro Manila' };
+
+const knownSender = (member: Member) =>
+  newSender({
+    fname: member.firstName,
+    mname: member.middleName,
+    lname: member.lastName,
+    birthDate: '1990-05-17',
+    address: '12 Mabini Street',
+    ...makati,
+    emailAdd: member.email,
+    mobile: member.mobile.slice(1),
+  });
+
+const knownReceivers = (): Person[] =>
+  [
+    { fname: 'Pedro', mname: 'Lim', birthdate: '1985-02-03', emailadd: 'pedro@example.com' },
+    { fname: 'Perla', mname: null, birthdate: '1992-11-20', emailadd: null },
+  ].map((person, place) => ({
+    id: newId(),
+    ...person,
+    lname: 'Garcia',
+    suffix: null,
+    address: '7 Luna Street',
+    ...makati,
+    postalCode: '1210',
+    mobileno: `0918555010${place}`,
+  }));
+
+type Transfer = {
+  trackingNo: string;
+  i2i_reference: string;
+  amount: number;
+  status: string;
+  createdAt: string;
+};
+
+/** Everyone is a sender with two receivers, but for `juan`, who shows the registration. */
+const booksOf = perMember((member) => {
+  const isKnown = member.username !== 'juan';
+  return {
+    sender: isKnown ? knownSender(member) : undefined,
+    receivers: isKnown ? knownReceivers() : [],
+    transfers: [] as Transfer[],
+  };
+});
+
+function senderOf(member: Member, id: unknown) {
+  const { sender } = booksOf(member);
+  return sender && String(sender.id) === String(id) ? sender : refuse('Unknown sender.');
+}
+
+const name = matching(/^[a-z][a-z ]*$/i, 'must be letters');
+
+const person = {
+  fname: name,
+  mname: maybe(name),
+  lname: name,
+  suffix: maybe(name),
+  birthdate: day,
+  mobile: matching(/^0\d{10}$/, 'must be a mobile number'),
+  email,
+  address_details: text,
+  country: text,
+  ip_address: address,
+};
+
+/** Street, barangay, city, province, country and postal code. */
+const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a whole address');
+
+/** Where the picture lay on the phone, and not the picture itself. */
+const place = matching(/^(?!data:).{1,500}$/, 'must be an address');
+
+type Paper = { type?: string; number?: string; expiry?: string; link?: string; image?: string };
+
+function checkId({ type, number, expiry, link = '', image }: Paper) {
+  const kind = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
+  if (!number || !image) refuse('The ID is not complete.');
+  if ((kind.expirable === 'YES') !== (expiry !== undefined))
+    refuse('The expiry date does not fit the ID.');
+  const [, file] = link.split('/v1-sftp/kyc-remittance/');
+  if (!file || !isKept(`/src/files/kyc/remittance/${file}`))
+    refuse('The picture of the ID was never uploaded.');
+  return kind;
+}
+
+const amount: Kind<number> = (value) => {
+  if (typeof value !== 'number') throw 'must be a number';
+  return money(value);
+};
+
+const party = {
+  accountName: text,
+  accountNumber: text,
+  mobileNumber: text,
+  address: text,
+  province: text,
+  city: text,
+  zipCode: digits,
+};
+
+const order = {
+  sender_details: record({ ...party, customer_id: text, email }),
+  receiver_details: record({
+    ...party,
+    email: maybe(text),
+    bank: record({ name: text, code: text }),
+    birthDate: day,
+  }),
+  transaction_details: record({ amount, purpose: text, receiverType: oneOf('INDIVIDUAL') }),
+  representative_details: record({ firstName: text, lastName: text, email: anything }),
+  rates: anything,
+  ip: address,
+  transpass,
+  otpCode: oneOf(oneTimeCode),
+  otpId: text,
+  service: rail,
+  bankinfo: record({ bank: text, code: text, swift_bic: text }),
+};
+
+function checkOrder(member: Member, body: Values<typeof order>) {
+  const {
+    sender_details,
+    receiver_details,
+    representative_details: named,
+    service,
+    bankinfo,
+  } = body;
+  const sender = senderOf(member, sender_details.accountNumber);
+  if (sender.customer_id !== sender_details.customer_id) refuse('Unknown sender.');
+  const isNamed = ({ fname, lname, emailadd }: Person) =>
+    fname === named.firstName && lname === named.lastName && emailadd === named.email;
+  if (!booksOf(member).receivers.some(isNamed)) refuse('Unknown receiver.');
+
+  const bank = Object.values(banks).find(
+    ({ swift_bic }) => swift_bic === receiver_details.bank.code,
+  );
+  if (bank?.settlement_rail[service]?.bank_code !== bankinfo.code)
+    refuse(`${service} does not reach this bank.`);
+  if (!isDeepStrictEqual(body.rates, { charge: 15, income: 0, companyincome: 0, unilevel: 0 }))
+    refuse('These are not the rates.');
+  const { amount } = body.transaction_details;
+  if (amount < 100_00 || amount > (service === 'INSTAPAY' ? 50_000_00 : 1_000_000_000_00))
+    refuse(`The amount is outside the limits of ${service}.`);
+}
+
+const purpose = 'Bank to bank';
+
+export default [
+  jsonGet('/cashoutv2/netbank/bank-list', { takes: { type: rail } }, () => ({ banks })),
+
+  jsonPost(
+    '/cashoutv2/netbank/search-sender',
+    { takes: { firstname: text, lastname: text } },
+    ({ member, body }) => {
+      if (body.firstname !== member.firstName || body.lastname !== member.lastName)
+        refuse("The names are not the account's.");
+      return booksOf(member).sender ?? refuse('Sender not found.');
+    },
+  ),
+
+  jsonPost(
+    '/cashoutv2/netbank/search-beneficiary',
+    { takes: { senderid: anything, firstname: name, lastname: name } },
+    ({ member, body }) => {
+      senderOf(member, body.senderid);
+      const begins = (whole: string, part: string) =>
+        whole.toLowerCase().startsWith(part.trim().toLowerCase());
+      return booksOf(member).receivers.filter(
+        ({ fname, lname }) => begins(fname, body.firstname) && begins(lname, body.lastname),
+      );
+    },
+  ),
+
+  action(
+    'kzr_wenzo_service/remittance_add_user_bsp',
+    {
+      takes: {
+        ...person,
+        ...{ birthplace: text, occupation: name, nationality: name, sourcefund: text },
+        ...{ brgy: text, city: text, province: text, zip: digits, permanent_address: addressLine },
+        ...{ idtype1: text, idno1: text, idexpiration1: maybe(day) },
+        ...{ idtype2: maybe(text), idno2: maybe(text), idexpiration2: maybe(day) },
+        ...{ imageUrl1: place, idlink1: text, imageUrl2: maybe(place), idlink2: maybe(text) },
+      },
+    },
+    ({ member, body }) => {
+      const books = booksOf(member);
+      if (books.sender) refuse('This sender is registered already.');
+      const [one, two] = ([1, 2] as const).map((place) => ({
+        type: body[`idtype${place}`],
+        number: body[`idno${place}`],
+        expiry: body[`idexpiration${place}`],
+        link: body[`idlink${place}`],
+        image: body[`imageUrl${place}`],
+      })) as [Paper, Paper];
+      if (checkId(one).idtype !== 'SECONDARY') {
+        if (Object.values(two).some(Boolean)) refuse('A primary ID stands alone.');
+      } else if (
+        checkId(two).idtype !== 'SECONDARY' ||
+        one.type === two.type ||
+        one.link === two.link
+      )
+        refuse('Two different secondary IDs are needed.');
+
+      const { fname, mname = null, lname, province, mobile } = body;
+      books.sender = newSender({
+        ...{ fname, mname, lname, province, mobile },
+        birthDate: body.birthdate,
+        address: body.address_details,
+        addressBrgy: body.brgy,
+        addressCity: body.city,
+        emailAdd: body.email,
+      });
+    },
+  ),
+
+  action(
+    'kzr_wenzo_service/remittance_add_beneficiary_bsp',
+    { takes: { ...person, sender_id: digits, address_details: addressLine } },
+    ({ member, body }) => {
+      senderOf(member, body.sender_id);
+      const { receivers } = booksOf(member);
+      const { fname, mname = null, lname, suffix = null, birthdate } = body;
+      const isSame = (known: Person) =>
+        known.fname === fname && known.lname === lname && known.birthdate === birthdate;
+      if (receivers.some(isSame)) refuse('This receiver is registered already.');
+      const parts = body.address_details.split(', ');
+      const [addressBrgy, addressCity, province, , zipCode] = parts.splice(-5);
+      receivers.push({
+        id: newId(),
+        ...{ fname, mname, lname, suffix, birthdate, addressBrgy, addressCity, province, zipCode },
+        address: parts.join(', '),
+        emailadd: body.email,
+        mobileno: body.mobile,
+      });
+    },
+  ),
+
+  /** InstaPay arrives at once, PESONet when it is asked about. No bank has accounts that begin with 0000. */
+  jsonPost('/cashoutv2/netbank/transact', { takes: order }, ({ member, body }) => {
+    checkOrder(member, body);
+    spendCode(member.regcode, purpose, body.otpId);
+    const reference_number = `NB${newId()}`;
+    if (body.receiver_details.accountNumber.startsWith('0000')) {
+      const status_details = [{ status: 'Rejected', message: '1234 The account does not exist' }];
+      const data = { status: 'REJECTED', status_details, reference_number };
+      return whole({ code: 200, message: 'Transaction failed', data });
+    }
+    const { amount } = body.transaction_details;
+    const line = pay(member, { type: 'credit to bank', amount, charge: 15_00 });
+    booksOf(member).transfers.push({
+      trackingNo: line.trackingNumber,
+      i2i_reference: reference_number,
+      amount: line.amount,
+      status: body.service === 'INSTAPAY' ? 'SUCCESS' : 'PENDING',
+      createdAt: line.createdAt,
+    });
+    const data = { status: 'FORSETTLEMENT', reference_number };
+    return whole({ code: 200, message: 'transaction created', data });
+  }),
+
+  jsonPost('/cashoutv2/transaction_history', {}, ({ member }) => {
+    const { transfers } = booksOf(member);
+    return transfers.length ? transfers : { message: 'No Existing Transaction' };
+  }),
+
+  jsonPost(
+    '/cashoutv2/ubx_v2_checkstatus',
+    { takes: { i2iReference: text, senderReference: text } },
+    ({ member, body }) => {
+      const transfer =
+        booksOf(member).transfers.find(
+          ({ i2i_reference, trackingNo }) =>
+            i2i_reference === body.i2iReference && trackingNo === body.senderReference,
+        ) ?? refuse('Transaction not found.');
+      transfer.status = 'SUCCESS';
+      return { status: transfer.status };
+    },
+  ),
+
+  /** The office deletes the member's sender record, and its receivers with it. */
+  control('forgetBankSender', {}, ({ member }) => {
+    Object.assign(booksOf(member), { sender: undefined, receivers: [] });
+  }),
+];

@@ -1,0 +1,69 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { spendCode } from '../core/codes.ts';
+import { type Kind, matching, oneOf, text } from '../core/kinds.ts';
+import { give } from '../core/ledger.ts';
+import { perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { isKept } from '../files.ts';
+import { allowed, own, typedMoney } from './common.ts';
+
+type Deposit = { institution: string; refno: string; amount: number; status: string };
+
+const depositsOf = perMember((): Deposit[] => []);
+let count = 0;
+
+const slip: Kind<string> = (value) => {
+  const [, name] = /^\/v1-sftp\/fundrequest\/(.+)$/.exec(text(value)) ?? [];
+  if (!isKept(`/src/files/fundrequest/${name}`)) throw 'must name an uploaded slip';
+  return name as string;
+};
+
+export default [
+  action(
+    'kzr_funding_service/fund_request',
+    {
+      sign: 'transaction',
+      takes: {
+        session: text,
+        mobileno: own('mobile'),
+        fundtype: oneOf('WENZO'),
+        deposittype: oneOf('Bank'),
+        institution: oneOf(
+          'BDO',
+          'SECURITY BANK',
+          'Hong Leong Bank',
+          'OCBC Bank',
+          'Sharjah Islamic Bank',
+        ),
+        amount: typedMoney,
+        refno: matching(/^[0-9a-zñ]+$/i, 'must be letters and digits'),
+        branchname: oneOf('ass'),
+        datetime: matching(/^\d{4}\/\d\d\/\d\d \d\d:\d\d:\d\d$/, 'must be a date and a time'),
+        image_URL: matching(/^ftp:\/\/(.+:.*@)?[^@:/]+:800\/Fund_Request\/$/, 'must be the folder'),
+        sftp_dir: slip,
+        ip: oneOf(settings.placeholderIp),
+      },
+    },
+    ({ member, body: { institution, refno, amount } }) => {
+      allowed(member, 'fund_request');
+      spendCode(member.regcode, 'bills payment');
+      const deposits = depositsOf(member);
+      if (deposits.some((each) => each.refno === refno && each.institution === institution))
+        refuse('This reference number has been reported already.');
+      deposits.push({ institution, refno, amount, status: 'PENDING' });
+      count += 1;
+      return { TN: `FR${String(count).padStart(8, '0')}` };
+    },
+  ),
+
+  // The office has looked at the member's slips.
+  control('deposits', { takes: { status: oneOf('APPROVED', 'REJECTED') } }, ({ member, body }) => {
+    const pending = depositsOf(member).filter(({ status }) => status === 'PENDING');
+    for (const deposit of pending) {
+      deposit.status = body.status;
+      if (body.status === 'APPROVED') give(member, { type: 'Cash In', amount: deposit.amount });
+    }
+    return { settled: pending.length };
+  }),
+];

@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto';
+import { spendCode } from '../core/codes.ts';
+import { matching, oneOf, text, transpass } from '../core/kinds.ts';
+import { perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost } from '../core/routes.ts';
+import { whole } from '../core/whole.ts';
+import { type OutsidePayment, pathOf } from '../payPages.ts';
+import { cashInThrough, ip, own, twoDecimals } from './common.ts';
+
+/** The amount that each registered card is to pay, by the card's id. */
+const cardsOf = perMember(() => new Map<string, number>());
+const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
+
+const networks: Record<string, string> = { 3: 'JCB', 4: 'VISA', 5: 'MASTERCARD' };
+
+/** 3.5 % and 15.00. */
+const chargeOf = (amount: number) => Math.round(amount * 0.035) + 15_00;
+
+const statuses = {
+  open: 'REQUIRES_ACTION',
+  cancelled: 'REQUIRES_ACTION',
+  paid: 'SUCCEEDED',
+  failed: 'FAILED',
+};
+
+export default [
+  jsonPost(
+    '/cashin-v2/create_credit_card_info_xendit',
+    {
+      takes: {
+        card_number: matching(
+          /^[345]\d{14,15}$/,
+          'is not the number of a JCB, Visa or Mastercard card',
+        ),
+        expiry_month: matching(/^(0[1-9]|1[0-2])$/, 'must be a month'),
+        expiry_year: matching(/^\d{4}$/, 'must be a year'),
+        cvv: matching(/^\d{3}$/, 'must be three digits'),
+        cardholder_name: text,
+        email: own('email'),
+        transpass,
+        price: twoDecimals,
+        session: text,
+        card_type: oneOf('CREDIT CARD', 'DEBIT CARD'),
+        ip,
+      },
+    },
+    ({ member, body: { card_number: number, expiry_month, expiry_year, price, card_type } }) => {
+      if (`${expiry_year}-${expiry_month}` < new Date().toISOString().slice(0, 7))
+        refuse('This card has expired.');
+      if (price < 20_00 || price > 700_000_00) refuse('The amount is outside the limits.');
+      if (card_type === 'DEBIT CARD') spendCode(member.regcode, 'bills payment');
+      const id = `pm-${randomUUID()}`;
+      cardsOf(member).set(id, price);
+      const card_information = {
+        country: 'PH',
+        masked_card_number: `${number.slice(0, 6)}XXXXXX${number.slice(-4)}`,
+        network: networks[number.charAt(0)],
+      };
+      return { id, card: { currency: 'PHP', card_information } };
+    },
+  ),
+
+  jsonPost(
+    '/cashin-v2/check_rates_credit_card_xendit',
+    {
+      takes: {
+        channel: oneOf(...Object.values(networks)),
+        amount: twoDecimals,
+        country: oneOf('PH'),
+        currency: oneOf('PHP'),
+      },
+    },
+    ({ body: { amount } }) =>
+      whole({ charge: chargeOf(amount) / 100, total: (amount + chargeOf(amount)) / 100 }),
+  ),
+
+  jsonPost(
+    '/cashin-v2/pay_via_credit_card_xendit',
+    { takes: { amount: twoDecimals, payment_method_id: text, ip } },
+    ({ member, body, origin }) => {
+      const price = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
+      if (body.amount !== price + chargeOf(price))
+        refuse('The amount is not the total of the rates.');
+      const payment = cashInThrough('Card authentication', member, price, chargeOf(price));
+      paymentsOf(member).set(payment.id, payment);
+      return { id: payment.id, actions: [{ url: origin + pathOf(payment) }] };
+    },
+  ),
+
+  jsonPost(
+    '/cashin-v2/check_status_credit_card_xendit',
+    { takes: { request_payment_id: text } },
+    ({ member, body }) => {
+      const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
+      return { status: statuses[payment.state] };
+    },
+  ),
+];

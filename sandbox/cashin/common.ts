@@ -1,0 +1,33 @@
+import { type Kind, matching, money } from '../core/kinds.ts';
+import { give } from '../core/ledger.ts';
+import type { Member } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { openPayment } from '../payPages.ts';
+
+/** An amount as a person types it, "100." and ".5" included; gives centavos. */
+export const typedMoney: Kind<number> = (value) =>
+  money(String(value).replace(/^\./, '0.').replace(/\.$/, ''));
+
+export const twoDecimals: Kind<number> = (value) =>
+  money(matching(/^\d+\.\d\d$/, 'must have two decimals')(value));
+
+export const ip = matching(/^[\d.:a-f]+$/, 'must be an address');
+
+export const own =
+  (field: 'email' | 'mobile'): Kind<string> =>
+  (value, member) => {
+    if (!member || value !== member[field]) throw "must be the member's own";
+    return member[field];
+  };
+
+export function allowed(member: Member, flag: string) {
+  if (!member.flags[flag]) refuse('This service is not available to your account.');
+}
+
+/** The gateway takes amount and charge; the wallet gets the amount. */
+export const cashInThrough = (gateway: string, member: Member, amount: number, charge = 0) =>
+  openPayment({
+    gateway,
+    total: amount + charge,
+    onPaid: () => give(member, { type: 'Cash In', amount, charge }),
+  });

@@ -1,0 +1,158 @@
+import { createHash } from 'node:crypto';
+import { settings } from '../../src/core/settings.generated.ts';
+import { spendCode } from '../core/codes.ts';
+import { number, oneOf, text, transpass } from '../core/kinds.ts';
+import type { Member } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control, show } from '../core/routes.ts';
+import { type OutsidePayment, pageOf, pesosText } from '../payPages.ts';
+import { channels } from './channels.ts';
+import { allowed, cashInThrough, ip, own, twoDecimals } from './common.ts';
+
+const charge = 15_00;
+const perPage = 5;
+
+type Order = { procId: string; amount: number; payment: OutsidePayment };
+
+/** By tracking number, oldest first; the order comes with the fund request. */
+const tracked = new Map<string, { member: Member; order?: Order }>();
+
+function newNumber(member: Member) {
+  const txnid = `DP${String(tracked.size + 1).padStart(8, '0')}`;
+  tracked.set(txnid, { member });
+  return txnid;
+}
+
+function register(txnid: string, member: Member, procId: string, amount: number) {
+  const payment = cashInThrough('Dragonpay', member, amount, charge);
+  tracked.set(txnid, { member, order: { procId, amount, payment } });
+}
+
+const digestOf = (txnid: string, amount: string, email: string) =>
+  createHash('sha1')
+    .update(['DRLT', txnid, amount, 'PHP', 'PAYMENT', email, settings.dragonpayPassKey].join(':'))
+    .digest('hex');
+
+/** How a person may have typed it: "100", "100.", "100.0", "0100" … */
+function spellings(amount: number) {
+  const [whole = '', cents = ''] = pesosText(amount).split('.');
+  const ends = ['', '.', `.${cents[0]}`, `.${cents}`];
+  const starts = Array.from(
+    { length: 40 },
+    (_, zeros) => '0'.repeat(zeros) + whole.replace(/^0/, ''),
+  );
+  return starts
+    .flatMap((start) => ends.map((end) => start + end))
+    .filter((typed) => Math.round(Number(typed) * 100) === amount);
+}
+
+const states = {
+  open: ['P', 'Waiting for your payment.'],
+  paid: ['S', ''],
+  failed: ['F', 'The payment has failed.'],
+  cancelled: ['V', 'The payment was cancelled.'],
+} as const;
+
+const historyOf = (member: Member) =>
+  [...tracked].reverse().flatMap(([txnid, { member: owner, order }]) => {
+    if (owner !== member || !order) return [];
+    const [status, message] = states[order.payment.state];
+    const refno = order.payment.id.slice(0, 8).toUpperCase();
+    const amounts = { amount: pesosText(order.amount), charge: pesosText(charge), ccy: 'PHP' };
+    return { txnid, refno, ...amounts, status, message };
+  });
+
+const addresses = { ip, ip_address: ip };
+
+export default [
+  action(
+    'kzr_funding_service/generate_tracking_online_reload_DP',
+    { sign: 'session', takes: addresses },
+    ({ member }) => ({ TN: newNumber(member) }),
+  ),
+
+  action(
+    'kzr_funding_service/fundrequestdp',
+    {
+      sign: 'session',
+      takes: {
+        ...addresses,
+        procId: text,
+        ccy: oneOf('PHP'),
+        digest: text,
+        txnid: text,
+        email: own('email'),
+        amount: twoDecimals,
+        transpass,
+      },
+    },
+    ({ member, body: { procId, digest, txnid, email, amount } }) => {
+      const number = tracked.get(txnid);
+      if (number?.member !== member) refuse('Unknown tracking number.');
+      if (number.order) refuse('This tracking number has been used already.');
+      const channel = channels.find((each) => each.procId === procId) ?? refuse('Unknown channel.');
+      if (procId === 'ABQR') allowed(member, 'wenzo_reload_thru_dragonpay');
+      if (amount < Number(channel.minAmount) * 100 || amount > Number(channel.maxAmount) * 100)
+        refuse("The amount is outside the channel's limits.");
+      if (!spellings(amount).some((typed) => digestOf(txnid, typed, email) === digest))
+        refuse('The digest does not fit the fund request.');
+      spendCode(member.regcode, 'bills payment');
+      register(txnid, member, procId, amount);
+      return { charge: pesosText(charge) };
+    },
+  ),
+
+  show(
+    '/dragonpay/Pay.aspx',
+    {
+      open: true,
+      takes: {
+        merchantid: oneOf('DRLT'),
+        txnid: text,
+        amount: twoDecimals,
+        ccy: oneOf('PHP'),
+        description: oneOf('PAYMENT'),
+        email: text,
+        digest: text,
+        procId: text,
+      },
+    },
+    ({ body: { txnid, amount, email, digest, procId } }) => {
+      const order = tracked.get(txnid)?.order ?? refuse('No such payment.');
+      if (digest !== digestOf(txnid, pesosText(amount), email))
+        refuse('The digest does not fit the payment.');
+      if (amount !== order.payment.total || procId !== order.procId)
+        refuse("Amount or channel are not the payment's.");
+      return pageOf(order.payment);
+    },
+  ),
+
+  action(
+    'kzr_fundtransferhistory/fetchHistory',
+    { takes: { type: oneOf('dragonpay'), page: number } },
+    ({ member, body: { page } }) => {
+      const all = historyOf(member);
+      if (all.length === 0) return { message: 'No Existing Transaction' };
+      const rows = page < 1 ? [] : all.slice((page - 1) * perPage, page * perPage);
+      return { ...rows, total_pages: Math.ceil(all.length / perPage) };
+    },
+  ),
+
+  action(
+    'kzr_fundtransferhistory/dragonpayInquiry',
+    { takes: { txnid: text } },
+    ({ member, body }) => {
+      const row =
+        historyOf(member).find(({ txnid }) => txnid === body.txnid) ??
+        refuse('No such transaction.');
+      if (row.status === 'P') return { M: 'This transaction is still pending.' };
+      return { S: 201, TxnId: row.txnid, Msg: row.message || 'The payment was received.' };
+    },
+  ),
+
+  // So many earlier cash-ins that were never paid.
+  control('dragonpay', { takes: { pending: number } }, ({ member, body }) => {
+    for (let made = 0; made < body.pending; made += 1)
+      register(newNumber(member), member, 'ISLA', 500_00);
+  }),
+];

@@ -1,0 +1,130 @@
+import {
+  email,
+  type Kind,
+  matching,
+  maybe,
+  money,
+  oneOf,
+  record,
+  text,
+  transpass,
+} from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost } from '../core/routes.ts';
+import { pathOf, pesosText } from '../payPages.ts';
+import { allowed, cashInThrough, ip, own, twoDecimals, typedMoney } from './common.ts';
+
+const payer = {
+  fname: text,
+  lname: text,
+  mname: maybe(text),
+  email: own('email'),
+  phone: own('mobile'),
+  mobile: own('mobile'),
+  amount: typedMoney,
+  transpass,
+  currency: oneOf('PHP'),
+  ip,
+};
+
+const flagOfWallet: Record<string, string> = {
+  Gcash: 'paynamics_gcash',
+  PYMY: 'paynamics_maya',
+  ShopeePay: 'paynamics_shopee',
+  GrabPay: 'paynamics_grab',
+  'BSP Regulated Banks and E-wallets': 'paynamics_coins',
+};
+
+const each = (prefix: string, names: string, kind: Kind<unknown>) =>
+  Object.fromEntries(names.split(' ').map((name) => [prefix + name, kind]));
+
+const address = (prefix: string) => ({
+  ...each(prefix, 'address1 address2 city country state', text),
+  ...each(prefix, 'zip', matching(/^\d{4}$/, 'must be four digits')),
+});
+
+/** The gateways take no more at once, and say so in a reply that is no refusal. */
+const most = 100_000_00;
+const tooMuch = {
+  response_advise: 'Transaction has failed.',
+  response_message: 'The amount is above the limit of PHP 100,000.00.',
+};
+
+const cardType = oneOf('International', 'Local');
+const chargeOf = (amount: number, type: string) =>
+  Math.round(amount * (type === 'Local' ? 0.025 : 0.035));
+
+export default [
+  jsonPost(
+    '/paynamics/wallet',
+    { takes: { ...payer, ewalletservice: oneOf(...Object.keys(flagOfWallet)) } },
+    ({ member, body: { amount, ewalletservice }, origin }) => {
+      allowed(member, flagOfWallet[ewalletservice] ?? '');
+      if (amount < 20_00) refuse('Minimum amount is 20.');
+      if (amount > most) return tooMuch;
+      return {
+        payment_action_info: origin + pathOf(cashInThrough('Paynamics', member, amount)),
+        response_advise: 'Transaction is pending.',
+      };
+    },
+  ),
+
+  jsonPost(
+    '/paynamics/card',
+    {
+      takes: {
+        ...payer,
+        cardservice: oneOf('creditcard'),
+        ...address('billing_'),
+        ...address('shipping_'),
+      },
+    },
+    ({ member, body: { amount }, origin }) => {
+      if (amount > most) refuse(tooMuch.response_message);
+      return { cc_info: origin + pathOf(cashInThrough('Paynamics', member, amount)) };
+    },
+  ),
+
+  jsonPost(
+    '/cashinv2/wenzopay_rates_updated',
+    { takes: { amount: typedMoney, cardType, session: text } },
+    ({ body: { amount, cardType } }) => {
+      if (amount < 1_00) refuse('Amount must not be less than 1.00');
+      if (amount > 1_000_000_000_00) refuse(tooMuch.response_message);
+      return { amount: pesosText(amount), charge: chargeOf(amount, cardType) / 100, cardType };
+    },
+  ),
+
+  jsonPost(
+    '/cashinv2/create_wenzopay_transaction',
+    {
+      takes: {
+        AMOUNT: twoDecimals,
+        CUST_CITY: oneOf('Valenzuela'),
+        CUST_COUNTRY: oneOf('Philippines'),
+        CUST_EMAIL: email,
+        ...each('CUST_', 'NAME FIRST_NAME LAST_NAME', text),
+        CUST_PHONE: matching(/^639\d{9}$/, 'must begin with 639'),
+        ...each(
+          'CUST_SHIP_',
+          'CITY COUNTRY NAME LAST_NAME FIRST_NAME PHONE STATE STREET_ADDRESS1 STREET_ADDRESS2 ZIP',
+          oneOf(''),
+        ),
+        CUST_STATE: oneOf('NA'),
+        CUST_STREET_ADDRESS1: oneOf('NA'),
+        CUST_ZIP: oneOf('1445'),
+        PRODUCT_DESC: oneOf('CASH IN'),
+        transpass,
+        rates: record({ amount: money, charge: money, cardType }),
+        ip,
+      },
+    },
+    ({ member, body: { AMOUNT, rates }, origin }) => {
+      const { amount, charge } = rates;
+      if (charge !== chargeOf(amount, rates.cardType) || AMOUNT !== amount + charge)
+        refuse('The amount does not fit the rates.');
+      if (amount > most) return tooMuch;
+      return { url: origin + pathOf(cashInThrough('Wenzopay', member, amount, charge)) };
+    },
+  ),
+];

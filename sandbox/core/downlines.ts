@@ -1,0 +1,35 @@
+import { type Member, perMember } from './members.ts';
+
+export type Side = 'L' | 'R';
+
+type Standing = {
+  /** Who stands under the member, at the left and at the right. */
+  L?: Member;
+  R?: Member;
+  /** Who brought the member in. */
+  referrer?: Member;
+  since: Date;
+};
+
+/** A member's place in the member network. */
+export const standing = perMember((): Standing => ({ since: new Date() }));
+
+export function enrol(member: Member, upline: Member, side: Side, referrer: Member) {
+  standing(upline)[side] = member;
+  standing(member).referrer = referrer;
+}
+
+export type Downline = { member: Member; upline: Member; side: Side; level: number };
+
+/** Everybody under a member, who has level 1. */
+export const downlinesOf = (upline: Member, level = 2): Downline[] =>
+  (['L', 'R'] as const).flatMap((side) => {
+    const member = standing(upline)[side];
+    return member ? [{ member, upline, side, level }, ...downlinesOf(member, level + 1)] : [];
+  });
+
+export const fullName = ({ firstName, middleName, lastName }: Member) =>
+  [firstName, middleName, lastName].filter(Boolean).join(' ');
+
+/** "2026-05-17 09:30:00", in Manila. */
+export const stamp = (time = new Date()) => time.toLocaleString('sv', { timeZone: 'Asia/Manila' });

@@ -1,0 +1,173 @@
+import { digits, matching, maybe, number, oneOf, text, type Values } from '../core/kinds.ts';
+import { give, pay } from '../core/ledger.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { feeTo, outlets } from './places.ts';
+import { ip_address, pesoText, shelf } from './products.ts';
+
+type Wallet = 'WENZO' | 'GC';
+
+type Order = {
+  trackingNo: string;
+  wallet: Wallet;
+  /** Centavos. */
+  total: number;
+  remarks: string;
+  date: string;
+  cart: string;
+  lines: ReturnType<typeof linesOf>;
+};
+
+/** Gift checks count in centavos, and only the shop knows them. Both lists have the newest first. */
+const accountOf = perMember(() => ({
+  giftChecks: 2000_00,
+  orders: [] as Order[],
+  records: [] as object[],
+}));
+
+const timeInManila = () => new Date().toLocaleString('sv', { timeZone: 'Asia/Manila' });
+
+function linesOf(member: Member, cart: string, wallet: Wallet) {
+  const parts = cart.split(',').map((part) => part.split('|'));
+  if (new Set(parts.map(([code]) => code)).size < parts.length) refuse('A product is named twice.');
+  return parts.map(([code = '', count]) => {
+    const product = shelf.get(code) ?? refuse(`${code} is not for sale.`);
+    const quantity = Number(count);
+    if (quantity > product.stock) refuse(`Only ${product.stock} of ${product.name} are in stock.`);
+    const price = member.userLevel === 6 ? product.dealerPrice : product.price;
+    const paid = wallet === 'GC' ? product.giftPrice : price;
+    if (paid === undefined) refuse(`${code} cannot be paid with gift checks.`);
+    return { code, product, quantity, price, amount: paid * quantity };
+  });
+}
+
+let giftPayments = 0;
+
+function bookGiftChecks(member: Member, change: number) {
+  const account = accountOf(member);
+  const before = account.giftChecks;
+  if (before + change < 0) refuse('Insufficient gift check balance.');
+  account.giftChecks += change;
+  giftPayments += 1;
+  return {
+    trackingNumber: `GC${String(giftPayments).padStart(8, '0')}`,
+    balanceBefore: before / 100,
+    balanceAfter: account.giftChecks / 100,
+  };
+}
+
+/** Changes a wallet by so many centavos, and enters that into the shop's records. */
+function book(member: Member, wallet: Wallet, change: number, transaction_desc: string) {
+  const { trackingNumber, balanceBefore, balanceAfter } =
+    wallet === 'GC'
+      ? bookGiftChecks(member, change)
+      : (change < 0 ? pay : give)(member, { type: 'corvane shop', amount: Math.abs(change) });
+  accountOf(member).records.unshift({
+    wallet,
+    Date: timeInManila(),
+    trackingNo: trackingNumber,
+    transaction_desc,
+    amount: pesoText(change),
+    balanceBefore,
+    balanceAfter,
+  });
+  return trackingNumber;
+}
+
+const orderFields = {
+  ip_address,
+  contact_person: text,
+  contact_no: digits,
+  outlet: text,
+  delivery_address: text,
+  payment: oneOf('WENZO', 'GC'),
+  cart: matching(/^[^|,]+\|[1-9]\d*(,[^|,]+\|[1-9]\d*)*$/, 'must be codes with quantities'),
+  shippingrates: maybe(number),
+};
+
+/** An order for pickup names its outlet by code and area; one for delivery has this in their place. */
+const noOutlet = 'REG123';
+
+function shippingOf({ outlet, delivery_address, shippingrates }: Values<typeof orderFields>) {
+  const isAtOutlet = outlets.some(
+    ({ Area, Regcode }) => Area === delivery_address && Regcode === outlet,
+  );
+  if (outlet !== noOutlet && !isAtOutlet) refuse('Unknown outlet.');
+  const fee = isAtOutlet
+    ? 0
+    : Number(feeTo(delivery_address) ?? refuse('We do not deliver to this address.'));
+  if (shippingrates !== fee) refuse('The shipping charge does not fit the address.');
+  return Math.round(fee * 100);
+}
+
+const purchaseOf = ({ trackingNo, remarks, date, cart, lines }: Order) => ({
+  trackingNo,
+  remarks,
+  date_purchased: date,
+  cart_content: cart,
+  Cart: lines.map(({ code, product, quantity, price, amount }) => ({
+    product_code: code,
+    product_name: product.name,
+    product_desc: product.description,
+    price: pesoText(price),
+    quantity,
+    discountedprice: pesoText(amount),
+  })),
+});
+
+const tasks = {
+  GetOutlet: () => outlets,
+  getwallet: (member: Member) => [
+    { Wenzo: pesoText(member.wallets.Wallet), GC: pesoText(accountOf(member).giftChecks) },
+  ],
+  GetPurchases: (member: Member) => accountOf(member).orders.map(purchaseOf),
+  TRANSACTION: (member: Member) => accountOf(member).records,
+};
+
+const task = oneOf(...(Object.keys(tasks) as (keyof typeof tasks)[]));
+
+export default [
+  action(
+    'kzr_mlm_test/mlm_get_purchase',
+    { sign: 'session', takes: { ip_address, task, trackingno: maybe(text) } },
+    ({ member, body }) => ({
+      Data: tasks[body.task](member),
+    }),
+  ),
+
+  action('kzr_mlm_test/mlm_payout', { sign: 'session', takes: orderFields }, ({ member, body }) => {
+    const { payment: wallet, cart } = body;
+    const lines = linesOf(member, cart, wallet);
+    const total = lines.reduce((sum, { amount }) => sum + amount, shippingOf(body));
+    const trackingNo = book(member, wallet, -total, 'Product purchase');
+    for (const { product, quantity } of lines) product.stock -= quantity;
+    const remarks = body.outlet === noOutlet ? 'FOR DELIVERY' : 'FOR PICKUP';
+    accountOf(member).orders.unshift({
+      trackingNo,
+      wallet,
+      total,
+      remarks,
+      date: timeInManila(),
+      cart,
+      lines,
+    });
+    return { TN: trackingNo };
+  }),
+
+  // Ends an open order, without a number the newest. A cancelled one is paid back.
+  control(
+    'shop/order',
+    { takes: { trackingNo: maybe(text), remarks: oneOf('CLAIMED', 'CANCELLED') } },
+    ({ member, body }) => {
+      const open = accountOf(member).orders.filter(({ remarks }) => remarks.startsWith('FOR '));
+      const order =
+        open.find(({ trackingNo }) => trackingNo === (body.trackingNo ?? trackingNo)) ??
+        refuse('No such open order.');
+      order.remarks = body.remarks;
+      if (body.remarks === 'CLAIMED') return;
+      book(member, order.wallet, order.total, `Refund of ${order.trackingNo}`);
+      for (const { product, quantity } of order.lines) product.stock += quantity;
+    },
+  ),
+];

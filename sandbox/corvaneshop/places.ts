@@ -1,0 +1,92 @@
+import { maybe, number, oneOf } from '../core/kinds.ts';
+import { action } from '../core/routes.ts';
+import { whole } from '../core/whole.ts';
+
+/** One name begins like another, here as among the provinces. */
+export const outlets = [
+  { Area: 'Quezon City Fairview', Regcode: 'H000011' },
+  { Area: 'Quezon City', Regcode: 'H000010' },
+  { Area: 'Makati', Regcode: 'H000020' },
+  { Area: 'Cebu City', Regcode: 'H000030' },
+  { Area: 'Davao City', Regcode: 'H000040' },
+];
+
+type Location = { name: string; column: string; fee: string; provinces: Record<string, string[]> };
+
+const locations: Location[] = [
+  {
+    name: 'National Capital Region',
+    column: 'manila_manila',
+    fee: '85.00',
+    provinces: { 'Metro Manila': ['Makati', 'Manila', 'Pasig', 'Quezon City', 'Taguig'] },
+  },
+  {
+    name: 'Luzon',
+    column: 'manila_luzon',
+    fee: '120.50',
+    provinces: {
+      Batangas: ['Batangas City', 'Lipa'],
+      Cavite: ['Bacoor', 'Imus', 'Tagaytay'],
+      Pampanga: ['Angeles', 'San Fernando'],
+    },
+  },
+  {
+    name: 'Visayas',
+    column: 'visayas_visayas',
+    fee: '150.00',
+    provinces: { Cebu: ['Cebu City', 'Mandaue'], Iloilo: ['Iloilo City', 'Passi'] },
+  },
+  {
+    name: 'Mindanao',
+    column: 'mindanao_mindanao',
+    fee: '165.00',
+    provinces: {
+      'Cotabato del Sur': ['General Santos', 'Koronadal'],
+      Cotabato: ['Kidapawan', 'Midsayap'],
+      'Davao del Sur': ['Davao City', 'Digos'],
+    },
+  },
+  {
+    name: 'Island',
+    column: 'manila_island',
+    fee: '210.00',
+    provinces: { Batanes: ['Basco'], Palawan: ['Coron', 'Puerto Princesa'] },
+  },
+];
+
+const provinces = locations
+  .flatMap((location, place) =>
+    Object.entries(location.provinces).map(([name, cities]) => ({
+      name,
+      cities,
+      location,
+      locationId: place + 1,
+    })),
+  )
+  .map((province, place) => ({ ...province, id: place + 1 }));
+
+/** The fee in pesos to an address that ends in a city, its province and their location. */
+export const feeTo = (address: string) =>
+  provinces.find(({ name, cities, location }) =>
+    cities.some((city) => address.endsWith(` ${city} ${name} ${location.name}`)),
+  )?.location.fee;
+
+export default [
+  action('kzr_mlm_location/ShippingRate', { sign: 'session' }, () =>
+    whole([Object.fromEntries(locations.map(({ column, fee }) => [column, fee]))]),
+  ),
+  action(
+    'kzr_mlm_location/MLMProvince',
+    { takes: { location_id: maybe(oneOf(1, 2, 3, 4, 5)) } },
+    ({ body }) =>
+      whole(
+        provinces
+          .filter(({ locationId }) => locationId === body.location_id)
+          .map(({ id, name }) => ({ province_id: String(id), province_name: name })),
+      ),
+  ),
+  action('kzr_mlm_location/MLMCity', { takes: { province_id: maybe(number) } }, ({ body }) => {
+    const { cities = [] } = provinces.find(({ id }) => id === body.province_id) ?? {};
+    return whole(cities.map((city_name) => ({ city_name })));
+  }),
+];

@@ -1,0 +1,63 @@
+import { address, mobile, money, oneOf, text, type Values } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { spendSmsCheck } from '../transactionCodes.ts';
+
+/** Amounts in centavos. */
+const services = {
+  GCASH: {
+    fields: [/^09\d{9}$/, /\S/],
+    takes: (amount: number) => amount % 100 === 0 && amount <= 40_000_00,
+    charge: 15_00,
+    code: 'bills payment',
+    screen: 'SendToGCashConfirmation',
+  },
+  PAYMAYA: {
+    fields: [/^[\da-zñ]{1,7}$/i, /^09\d{9}$/],
+    takes: (amount: number) => amount <= 50_000_00,
+    charge: 20_10,
+    code: undefined,
+    screen: 'SendToPayMayaConfirmation',
+  },
+} as const;
+
+const order = {
+  service: oneOf('GCASH', 'PAYMAYA'),
+  first_field: text,
+  second_field: text,
+  amount: money,
+  ip_address: address,
+};
+
+function serviceOf({ service, first_field, second_field, amount }: Values<typeof order>) {
+  const { fields, takes } = services[service];
+  if (!fields[0].test(first_field) || !fields[1].test(second_field)) refuse('Invalid account.');
+  if (amount < 100_00 || !takes(amount)) refuse('Invalid amount.');
+  return services[service];
+}
+
+export default [
+  action(
+    'kzr_wenzo_ecpay/wenzo_get_charges',
+    { sign: 'session', takes: { ...order, session: text, mobile, nextScreen: text } },
+    ({ member, body }) => {
+      const { charge, screen } = serviceOf(body);
+      if (body.mobile !== member.mobile || body.nextScreen !== screen) refuse('Invalid request.');
+      return { R: { charge: charge / 100 } };
+    },
+  ),
+
+  action(
+    'kzr_wenzo_ecpay/transact_wenzo',
+    { sign: 'transaction', takes: { ...order, total: money } },
+    ({ member, body }) => {
+      const { charge, code } = serviceOf(body);
+      const { service, amount, total } = body;
+      if (total !== amount + charge) refuse('The total is not the amount and its charge.');
+      spendSmsCheck(member);
+      const type = `send to ${service.toLowerCase()}`;
+      return { TN: pay(member, { type, amount, charge, code }).trackingNumber };
+    },
+  ),
+];

@@ -1,0 +1,74 @@
+import { isDeepStrictEqual } from 'node:util';
+import { address, mobile, number, text } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { spendSmsCheck } from '../transactionCodes.ts';
+
+const paid = new Set<string>();
+
+/** "TV" and any six digits name a cash-in, until it is paid. */
+function problemOf(reference: string) {
+  if (!/^TV\d{6}$/.test(reference)) return 'Reference number not found.';
+  if (paid.has(reference)) return 'This reference number was already used.';
+}
+
+const cashInOf = (objectId: string) => ({
+  objectId,
+  user: { firstName: 'Ramon', lastName: 'Villanueva', mobileNumber: '09185550142' },
+  roleType: 'Driver',
+  amount: 1000,
+  transactionFee: 10,
+  channelFee: 5.5,
+  total: 1015.5,
+  transactionNumber: `TN${objectId.slice(2)}`,
+});
+
+export default [
+  action('kzr_tolvo/check_ref_cashin', { takes: { referenceID: text } }, ({ body }) => {
+    const error = problemOf(body.referenceID);
+    return {
+      DATA: error ? { code: 404, error } : { code: 200, result: cashInOf(body.referenceID) },
+    };
+  }),
+
+  action(
+    'kzr_tolvo/process_tolvo_cashin',
+    {
+      sign: 'transaction',
+      takes: {
+        referenceID: text,
+        accname: text,
+        mobile,
+        amount: number,
+        charge: number,
+        channelfee: number,
+        trackno: text,
+        ip_address: address,
+      },
+    },
+    ({ member, body: { referenceID, ip_address, ...asked } }) => {
+      const problem = problemOf(referenceID);
+      if (problem) refuse(problem);
+      const { user, amount, transactionFee, channelFee, ...cashIn } = cashInOf(referenceID);
+      const waiting = {
+        accname: `${user.firstName} ${user.lastName}`,
+        mobile: user.mobileNumber,
+        amount,
+        charge: transactionFee,
+        channelfee: channelFee,
+        trackno: cashIn.transactionNumber,
+      };
+      if (!isDeepStrictEqual(asked, waiting)) refuse('This is not the cash-in of that reference.');
+      spendSmsCheck(member);
+      const { trackingNumber } = pay(member, {
+        type: 'tolvo cash in',
+        amount: amount * 100,
+        charge: (transactionFee + channelFee) * 100,
+        code: 'bills payment',
+      });
+      paid.add(referenceID);
+      return { T: trackingNumber };
+    },
+  ),
+];

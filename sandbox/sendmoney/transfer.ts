@@ -1,0 +1,82 @@
+import { isDeepStrictEqual } from 'node:util';
+import { anything, money, text, transpass } from '../core/kinds.ts';
+import { give, pay } from '../core/ledger.ts';
+import { type Member, memberByCode } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost } from '../core/routes.ts';
+import { whole } from '../core/whole.ts';
+
+type Transfer = { sender: Member; receiver: Member; amount: number };
+
+/** Checked and not yet made, by their tracking numbers. */
+const waiting = new Map<string, Transfer>();
+let count = 0;
+
+const charge = 5_00;
+
+const told = (trackingNo: string, { receiver, amount }: Transfer) => ({
+  code: 200,
+  message: 'Success',
+  trackingNo,
+  username: `${receiver.firstName} ${receiver.lastName}`.toUpperCase(),
+  charge: charge / 100,
+  total: (amount + charge) / 100,
+});
+
+const written = (amount: number) =>
+  `PHP ${(amount / 100).toLocaleString('en', { minimumFractionDigits: 2 })}`;
+
+export default [
+  jsonPost(
+    '/v2-service/WenzoToWenzo-create',
+    { takes: { receiverRegcode: text, amount: anything, transPass: transpass } },
+    ({ member: sender, body }) => {
+      if (typeof body.amount !== 'number' || body.amount <= 0) refuse('Invalid amount.');
+      const amount = money(body.amount);
+      const receiver = memberByCode(body.receiverRegcode) ?? refuse('Receiver not found.');
+      if (receiver === sender) refuse('You cannot send to your own account.');
+      if (amount + charge > sender.wallets.Wallet) refuse('Insufficient balance.');
+      count += 1;
+      const trackingNo = `WW${String(count).padStart(8, '0')}`;
+      const transfer = { sender, receiver, amount };
+      waiting.set(trackingNo, transfer);
+      return whole({ ...told(trackingNo, transfer), regcode: receiver.regcode });
+    },
+  ),
+
+  jsonPost(
+    '/v2-service/WenzoToWenzo-execute',
+    {
+      takes: {
+        trackingno: text,
+        receiverRegcode: text,
+        amount: text,
+        transPass: transpass,
+        // What the check said comes back as it was.
+        code: anything,
+        message: anything,
+        trackingNo: anything,
+        username: anything,
+        charge: anything,
+        total: anything,
+      },
+    },
+    ({ member, body: { trackingno, transPass, ...asked } }) => {
+      const transfer = waiting.get(trackingno);
+      if (transfer?.sender !== member) refuse('This transfer is unknown or was already made.');
+      const { receiver, amount } = transfer;
+      const checked = {
+        ...told(trackingno, transfer),
+        receiverRegcode: receiver.regcode,
+        amount: written(amount),
+      };
+      if (!isDeepStrictEqual(asked, checked)) refuse('This is not the transfer that was checked.');
+
+      const order = { amount, trackingNumber: trackingno };
+      const sent = pay(member, { ...order, type: 'send money', charge, code: 'bills payment' });
+      give(receiver, { ...order, type: 'receive money' });
+      waiting.delete(trackingno);
+      return whole({ code: 200, message: 'Success', balanceAfterSender: sent.balanceAfter });
+    },
+  ),
+];

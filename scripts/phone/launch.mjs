@@ -1,0 +1,176 @@
+// Runs the Android bundle in an engine of its own, which has nothing of Node.js or of a browser.
+import { randomUUID } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import vm from 'node:vm';
+import { phoneBundles } from '../build.mjs';
+import { createClock } from './clock.mjs';
+import { nativeSide, open } from './native.mjs';
+import { createScreen } from './screen.mjs';
+import { createWebViews } from './webView.mjs';
+
+/** A request that takes longer is taken for one that the server holds back. */
+const patience = 200;
+
+/** An error, and only the nearest of the places that it came through. */
+const brief = (error) =>
+  String(error?.stack ?? error).replace(/\n\s+at (\S+)(?:[^\n]*?(:\d+):\d+)?.*/s, ' (in $1$2)');
+
+let bundle;
+function loadBundle() {
+  const path = join(phoneBundles, readdirSync(phoneBundles)[0]);
+  return new vm.Script(readFileSync(path, 'utf8'), { filename: path });
+}
+
+/**
+ * What outlives a restart of the app; `site` is the stand-in server's address.
+ * @param {import('../../e2e/core/flow').Device & { site: string }} facts
+ */
+export function createPhone(facts) {
+  const { saved, ...given } = facts;
+  const files = new Map();
+  return {
+    ...given,
+    keys: new Map(),
+    texts: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
+    files,
+    /** Makes a file of these bytes and gives its address. */
+    keep(bytes) {
+      const uri = `file:///cache/${randomUUID()}`;
+      files.set(uri, bytes);
+      return uri;
+    },
+    faults: [],
+    gallery: [],
+    links: [],
+    clipboard: '',
+    shared: undefined,
+    opensLinks: true,
+    hasCamera: false,
+    isOffline: false,
+  };
+}
+
+/** Starts the app with what the phone has saved. */
+export function launch(phone) {
+  const global = vm.createContext(vm.constants.DONT_CONTEXTIFY);
+  const callables = {};
+  const requests = new Set();
+  const ended = new AbortController();
+  let tasks = 0;
+
+  const app = {
+    global,
+    width: phone.width,
+    state: 'active',
+    /** The phone's own alert or picker, while it is open. */
+    dialog: undefined,
+    /** Answers the open chooser of pictures. */
+    takeFile: undefined,
+    callable: (name) => callables[name](),
+    emit: (event, facts) => app.callable('RCTDeviceEventEmitter').emit(event, facts),
+    /** Libraries take data for plain only when it was made in their own engine. */
+    own: (data) => global.JSON.parse(JSON.stringify(data)),
+    error: (message) => new global.Error(message),
+    fault: (error) => ended.signal.aborted || phone.faults.push(brief(error)),
+    guard(work) {
+      try {
+        if (!ended.signal.aborted) work();
+      } catch (error) {
+        app.fault(error);
+      }
+    },
+    later(work) {
+      tasks += 1;
+      setImmediate(() => {
+        tasks -= 1;
+        app.guard(work);
+      });
+    },
+    /** Requests really go out, but only to the stand-in server. */
+    async send(address, { headers = [], signal = ended.signal, ...rest }) {
+      const request = { since: Date.now() };
+      requests.add(request);
+      try {
+        if (phone.isOffline || !address.startsWith(phone.site)) throw new Error('No such host');
+        const reply = await fetch(address, {
+          ...rest,
+          headers: [...headers, ['x-visitor', phone.id]],
+          signal: AbortSignal.any([signal, ended.signal]),
+        });
+        const bytes = Buffer.from(await reply.arrayBuffer());
+        return { status: reply.status, headers: reply.headers, bytes };
+      } catch (error) {
+        // An app that was ended hears nothing more.
+        if (ended.signal.aborted) await new Promise(() => {});
+        throw app.error(error.message);
+      } finally {
+        requests.delete(request);
+      }
+    },
+    isBusy: () => tasks > 0 || [...requests].some(({ since }) => Date.now() - since < patience),
+    turn(state) {
+      if (app.state === state) return;
+      app.state = state;
+      app.emit('appStateDidChange', { app_state: state });
+    },
+    end() {
+      phone.now = app.clock.now();
+      ended.abort();
+      app.clock.stop();
+      process.off('unhandledRejection', noteRejection);
+    },
+    clock: createClock(phone.now, (work) => app.guard(work)),
+  };
+  const webViews = createWebViews(app);
+  const screen = createScreen(app, {
+    RNCWebView: webViews.view,
+    RNMapsMapView: { opened: (view) => screen.tell(view, 'MapReady') },
+  });
+  const running = Object.assign(app, { screen, webViews });
+
+  function noteRejection(error, promise) {
+    if (promise instanceof global.Promise || promise instanceof Promise) app.fault(error);
+  }
+  process.on('unhandledRejection', noteRejection);
+
+  const scheduler = {
+    unstable_scheduleCallback(_priority, work) {
+      const task = { work };
+      app.later(() => {
+        while (typeof task.work === 'function') task.work = task.work(false);
+      });
+      return task;
+    },
+    unstable_cancelCallback(task) {
+      task.work = undefined;
+    },
+    unstable_now: app.clock.now,
+  };
+
+  Object.assign(global, app.clock.timers, nativeSide(phone, app), {
+    global,
+    Date: app.clock.dateFor(global.Date),
+    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
+    TextEncoder: class {
+      encode = (text) => global.Uint8Array.from(Buffer.from(text));
+    },
+    atob,
+    btoa,
+    RN$Bridgeless: true,
+    RN$registerCallableModule(name, give) {
+      callables[name] = give;
+    },
+    nativePerformanceNow: app.clock.now,
+    __nativeComponentRegistry__hasComponent: () => true,
+    nativeLoggingHook() {},
+    nativeRuntimeScheduler: open(scheduler, () => () => 0),
+    nativeFabricUIManager: open(screen.fabric, () => () => {}),
+    // In place of the setting that names the stand-in server.
+    location: { origin: phone.site },
+  });
+  bundle ??= loadBundle();
+  bundle.runInContext(global);
+  app.callable('AppRegistry').runApplication('main', { rootTag: 1, initialProps: {} });
+  return running;
+}

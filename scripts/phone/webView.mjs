@@ -1,0 +1,107 @@
+// The phone's web view: loads pages, follows their links and sends their forms. It runs no scripts.
+
+const signs = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' };
+const decode = (text) =>
+  text.replace(/&(?:#(\d+)|(\w+));/g, (whole, code, name) =>
+    code ? String.fromCodePoint(code) : (signs[name] ?? whole),
+  );
+
+const wordsOf = (html) =>
+  decode(html.replace(/<(script|style|title)\b.*?<\/\1>|<[^>]*>/gs, ' '))
+    .replace(/\s+/g, ' ')
+    .trim();
+
+/** A link goes by all that it says, and by each of its parts. */
+const namesOf = (html) => [html, ...html.split(/<[^>]*>/)].map(wordsOf);
+
+/** The elements of one name, each with its attributes and what it holds. */
+function elements(html, name) {
+  const pattern = name === 'input' ? /<input\b([^>]*)>()/g : `<${name}\\b([^>]*)>(.*?)</${name}>`;
+  return [...html.matchAll(new RegExp(pattern, 'gs'))].map(([, head, inside]) => {
+    const pairs = [...head.matchAll(/([\w-]+)=(?:"([^"]*)"|'([^']*)'|(\S+))/g)];
+    const attributes = pairs.map(([, key, ...values]) => [key, decode(values.join(''))]);
+    return { ...Object.fromEntries(attributes), inside };
+  });
+}
+
+/** Where each link and each button of a page leads. */
+function waysFrom({ html, address }) {
+  const links = elements(html, 'a').map(({ href, inside }) => ({
+    names: namesOf(inside),
+    body: undefined,
+    to: new URL(href, address),
+  }));
+  const buttons = elements(html, 'form').flatMap(({ action = '', method = 'get', inside }) =>
+    elements(inside, 'button').map((button) => {
+      const named = [...elements(inside, 'input'), button].filter(({ name }) => name);
+      const fields = new URLSearchParams(named.map(({ name, value = '' }) => [name, value]));
+      const to = new URL(button.formaction ?? action, address);
+      const isPost = method.toLowerCase() === 'post';
+      if (!isPost) to.search = fields;
+      return { names: namesOf(button.inside), to, body: isPost ? fields : undefined };
+    }),
+  );
+  return [...links, ...buttons];
+}
+
+export function createWebViews(app) {
+  const pages = new Map();
+  let isAllowed;
+
+  function allows(view, url) {
+    const { messagingModuleName } = view.props;
+    isAllowed = true;
+    app.callable('RNCWebViewMessagingModule').onShouldStartLoadWithRequest({
+      messagingModuleName,
+      nativeEvent: { url, lockIdentifier: 1 },
+    });
+    return isAllowed;
+  }
+
+  function show(view, url, html) {
+    Object.assign(pages.get(view.tag), { address: url, html });
+    app.screen.tell(view, 'LoadingStart', { url, loading: true });
+    app.screen.tell(view, 'LoadingFinish', { url, loading: false });
+  }
+
+  async function load(view, url, body) {
+    try {
+      const reply = await app.send(url, {
+        method: body ? 'POST' : 'GET',
+        body,
+        redirect: 'manual',
+      });
+      const next = reply.headers.get('location');
+      if (next) go(view, { to: new URL(next, url) });
+      else show(view, url, reply.bytes.toString());
+    } catch ({ message }) {
+      app.screen.tell(view, 'LoadingError', { url, code: -2, description: message });
+    }
+  }
+
+  /** Android does not ask the app before it posts a form. */
+  function go(view, { to, body }) {
+    if (body || allows(view, to.href)) load(view, to.href, body);
+  }
+
+  return {
+    module: {
+      shouldStartLoadWithLockIdentifier(answer) {
+        isAllowed = answer;
+      },
+    },
+    view: {
+      drawn(view) {
+        const { uri, html, baseUrl = 'about:blank' } = view.props.newSource ?? {};
+        const source = html ?? uri;
+        if (pages.get(view.tag)?.source === source) return;
+        pages.set(view.tag, { source, html: '' });
+        if (html === undefined) load(view, uri);
+        else show(view, baseUrl, html);
+      },
+    },
+    words: (view) => wordsOf(pages.get(view.tag)?.html ?? ''),
+    ways: (view) => waysFrom(pages.get(view.tag) ?? { html: '' }),
+    go,
+  };
+}

@@ -1,0 +1,10 @@
+import type { NativeTouchEvent } from 'react-native';
+
+/** Where the fingers are, and how far apart. */
+export function gripOf([one, two = one]: NativeTouchEvent[]) {
+  return {
+    x: (one.pageX + two.pageX) / 2,
+    y: (one.pageY + two.pageY) / 2,
+    width: Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY),
+  };
+}

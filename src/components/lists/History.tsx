@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Txt } from '../basics/Txt';
+import { Dialog } from '../dialogs/Dialog';
+import { Sheet } from '../page/Sheet';
+import { List } from './List';
+import { type Row, Rows } from './Rows';
+
+type Pages = { page: number; total: number; onChange: (page: number) => void };
+
+type Props<Item> = {
+  title: string;
+  items: readonly Item[];
+  /** The cards give way to the busy sign. */
+  loading: boolean;
+  /** What a card shows. */
+  rows: (item: Item) => readonly Row[];
+  /** What its "Show More" shows. */
+  details: (item: Item) => readonly Row[];
+  /** A line of its own below both. */
+  remark?: (item: Item) => string | undefined;
+  /** Its details offer "Inquire". */
+  isPending: (item: Item) => boolean;
+  /** Asks where it stands; the details close when this gives something, and stay after a failure. */
+  inquire: (item: Item) => Promise<unknown>;
+  /** Where the server gives one page at a time. */
+  pages?: Pages;
+};
+
+/** A screen of past orders: a card for each, its details, and an inquiry for those that are pending. */
+export function History<Item>(props: Props<Item>) {
+  const { title, items, loading, rows, details, remark, isPending, inquire, pages } = props;
+  const [chosen, setChosen] = useState<Item>();
+  const close = () => setChosen(undefined);
+
+  async function ask(item: Item) {
+    if (await inquire(item)) setChosen((open) => (open === item ? undefined : open));
+  }
+
+  return (
+    <Sheet title={title} scroll={false} busy={loading}>
+      {pages ? <PagingBar {...pages} /> : null}
+      {loading ? null : (
+        <List
+          items={items}
+          empty="There is no recent transaction."
+          onPress={(item) => setChosen(item)}
+          row={(item) => (
+            <View style={styles.card}>
+              <Told rows={rows(item)} remark={remark?.(item)} />
+              <Txt size={13} weight="medium" center style={styles.link}>
+                Show More
+              </Txt>
+            </View>
+          )}
+        />
+      )}
+      {chosen === undefined ? null : (
+        <Dialog
+          title="Transaction Details"
+          onClose={close}
+          buttons={
+            isPending(chosen)
+              ? [
+                  { label: 'Cancel', onPress: close },
+                  { label: 'Inquire', onPress: () => ask(chosen) },
+                ]
+              : undefined
+          }
+        >
+          <Told rows={details(chosen)} remark={remark?.(chosen)} />
+        </Dialog>
+      )}
+    </Sheet>
+  );
+}
+
+const Told = ({ rows, remark }: { rows: readonly Row[]; remark?: string }) => (
+  <View>
+    <Rows rows={rows} />
+    {remark ? (
+      <Txt size="small" color="text13">
+        {remark}
+      </Txt>
+    ) : null}
+  </View>
+);
+
+function PagingBar({ page, total, onChange }: Pages) {
+  return (
+    <View style={styles.bar}>
+      <Step label="Previous" onPress={page > 1 ? () => onChange(page - 1) : undefined} />
+      <Txt size={13} color="text13">{`Current Page: ${page}/${total}`}</Txt>
+      <Step
+        label="Next"
+        onPress={page > 0 && page < total ? () => onChange(page + 1) : undefined}
+      />
+    </View>
+  );
+}
+
+/** Keeps its place while it leads nowhere. */
+const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
+  <View style={styles.step}>
+    {onPress ? (
+      <Txt role="link" weight="medium" center onPress={onPress} style={styles.link}>
+        {label}
+      </Txt>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    paddingTop: 4,
+    borderWidth: 1,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
+  link: { paddingVertical: 12, textDecorationLine: 'underline' },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginVertical: -8 },
+  step: { flex: 1 },
+});

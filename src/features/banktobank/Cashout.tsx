@@ -1,0 +1,74 @@
+import { CommonActions, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { IconPress } from '@/components/basics/IconPress';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import type { Rail } from './records';
+
+const rails: Rail[] = ['INSTAPAY', 'PESONET'];
+
+export function Cashout() {
+  const { navigate } = useStack<'BankToBankNavigator'>();
+  useFirstInStack();
+  return (
+    <Sheet>
+      <SideBySide>
+        <Txt role="heading" size="heading" weight="semibold" color="text12" style={styles.wide}>
+          Available Services
+        </Txt>
+        <IconPress
+          icon="notif"
+          label="History"
+          onPress={() => navigate('BankTransactionSummary')}
+        />
+      </SideBySide>
+      {rails.map((service) => (
+        <Pressable
+          key={service}
+          role="button"
+          aria-label={service}
+          onPress={() => navigate('CashoutServices', { service })}
+          style={({ pressed }) => [styles.rail, pressed && styles.pressed]}
+        >
+          <Picture source={ServiceIcons.NetbankIcon(service)} width={128} height={64} />
+          <Picture name="chevron-right" size={24} tint={Colors.text13} />
+        </Pressable>
+      ))}
+      <Txt color="text13" center>
+        More options here very soon
+      </Txt>
+    </Sheet>
+  );
+}
+
+/** The rails have two routes. Opened by the other one, they would lie over a finished form or a receipt. */
+function useFirstInStack() {
+  const { dispatch } = useStack();
+  const { key } = useRoute();
+  useEffect(() => {
+    dispatch((state) => {
+      const routes = state.routes.filter((route) => route.key === key);
+      return CommonActions.reset(routes.length ? { ...state, index: 0, routes } : state);
+    });
+  }, [dispatch, key]);
+}
+
+const styles = StyleSheet.create({
+  wide: { flex: 1 },
+  rail: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 16,
+    borderWidth: 1,
+    borderColor: Colors.border4,
+    borderRadius: 16,
+  },
+  pressed: { backgroundColor: Colors.bg14 },
+});

@@ -1,0 +1,39 @@
+import { History } from '@/components/lists/History';
+import type { Row } from '@/components/lists/Rows';
+import { formatDate } from '@/core/dates';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import type { HistoryEntry } from './records';
+import { requests } from './requests';
+import { listedTransfers } from './rules';
+
+const rowsOf = ({ trackingNo, amount, status, createdAt }: HistoryEntry, more?: Row): Row[] => [
+  ['Txn ID', trackingNo],
+  more,
+  ['Amount', amount, { prefix: 'PHP ' }],
+  ['Status', status, { color: status === 'SUCCESS' ? 'green04' : 'red' }],
+  ['Date', formatDate(createdAt, 'MMMM D, YYYY h:mm A')],
+];
+
+export function BankTransactionsHistory() {
+  const { reply, busy, ask } = useReply(requests.TransactionHistory);
+  const inquiry = useRequest(requests.InquireUBX);
+  const entries = reply?.code === 200 && Array.isArray(reply.data) ? reply.data : [];
+
+  async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
+    const answer = await inquiry.send({ i2iReference: i2i_reference, senderReference: trackingNo });
+    if (answer) ask();
+    return answer;
+  }
+
+  return (
+    <History
+      title="Credit to bank Transactions"
+      items={listedTransfers(entries)}
+      loading={busy}
+      rows={(entry) => rowsOf(entry)}
+      details={(entry) => rowsOf(entry, ['i2i Reference', entry.i2i_reference])}
+      isPending={({ status }) => status === 'PENDING'}
+      inquire={inquire}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { Keyboard } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { InputField } from '@/components/form/InputField';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { Validators } from '@/core/validators';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { fullName, joinWords, plainName } from '@/shared/remittance/people';
+import type { Parties } from './records';
+import { amountProblem, bankName, transferOf } from './rules';
+
+const { numberWithLetters, numberWithLettersWithSpace, letterOnlyWithSpace } = Validators;
+
+const fieldsFor = ({ service, receiverDetails }: Parties) =>
+  [
+    { key: 'accountName', label: 'Account Name', filter: plainName },
+    { key: 'accountNumber', label: 'Account Number', filter: numberWithLetters },
+    { key: 'purpose', label: 'Purpose', filter: numberWithLettersWithSpace },
+    {
+      key: 'amount',
+      label: 'Amount',
+      kind: 'amount',
+      rules: [(amount: string) => amountProblem(amount, service)],
+    },
+    {
+      key: 'email',
+      label: 'Email Address',
+      kind: 'email',
+      required: false,
+      when: () => !receiverDetails.emailadd,
+    },
+    { key: 'address', label: 'Address (Street & Barangay)', filter: numberWithLettersWithSpace },
+    { key: 'province', label: 'Address (Province)', filter: letterOnlyWithSpace },
+    { key: 'city', label: 'Address (City)', filter: letterOnlyWithSpace },
+    { key: 'zipCode', label: 'ZIP Code', kind: 'number' },
+  ] as const;
+
+export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: receiver }: Parties) {
+  const { navigate } = useStack<'BankToBankNavigator'>();
+  const parties = { service, bankinfo, senderDetails, receiverDetails: receiver };
+  const form = useForm(
+    fieldsFor(parties),
+    {
+      accountName: receiver.fname ? fullName(receiver) : '',
+      address: joinWords(receiver.address, receiver.addressBrgy),
+      province: receiver.province ?? '',
+      city: receiver.addressCity ?? '',
+      zipCode: String(receiver.postalCode || receiver.zipCode || ''),
+    },
+    { alerts: { title: 'Error', first: ({ amount }) => amount } },
+  );
+
+  function proceed() {
+    Keyboard.dismiss();
+    const typed = form.check();
+    if (typed) navigate('TransactionSummary', { ...parties, transfer: transferOf(parties, typed) });
+  }
+
+  return (
+    <Sheet title="Payment Information" footer={<Button label="Proceed" onPress={proceed} />}>
+      <Form
+        form={form}
+        below={{
+          accountName: <InputField key="bank" label="Bank Name" value={bankName(bankinfo)} />,
+          amount: <Caption key="other" text="Other Information needed" />,
+        }}
+      />
+    </Sheet>
+  );
+}

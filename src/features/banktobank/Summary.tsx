@@ -1,0 +1,85 @@
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
+import { usePayment } from '@/components/payment/usePayment';
+import { errorText, showError } from '@/core/errors';
+import { addMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { Party } from '@/shared/remittance/PersonPicker';
+import { fullName } from '@/shared/remittance/people';
+import type { Parties } from './records';
+import { requests } from './requests';
+import {
+  type BankTransferParams,
+  bankName,
+  getNetbankTransactionFailureMessage,
+  getNetbankTransactionSuccessMessage,
+  isNetbankTransactionSuccessful,
+} from './rules';
+
+export function NetbankTransactionSummary(props: Parties & { transfer: BankTransferParams }) {
+  const { transfer, service, bankinfo, senderDetails, receiverDetails } = props;
+  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { amount } = transfer.transaction_details;
+  const { charge } = transfer.rates;
+  const order = { ...transfer, service, bankinfo };
+
+  const payment = usePayment({
+    order,
+    form: useForm([passwordField], {}, { alerts: { title: 'Error' } }),
+    check: { type: 'Bank to bank' },
+    pay: ({ transpass }, { code }) =>
+      run(requests.proceedTransaction, {
+        ...order,
+        transpass,
+        otpCode: code?.code,
+        otpId: code?.id,
+      }),
+    onError: (error) => showError(errorText(error)),
+    end: (reply) =>
+      toReceipt('CashoutSuccess', {
+        tag: 'Cashout',
+        ...(isNetbankTransactionSuccessful(reply)
+          ? { headline: getNetbankTransactionSuccessMessage(reply) }
+          : { headline: getNetbankTransactionFailureMessage(reply), picture: 'rejected' }),
+        rows: [
+          ['Sender', fullName(senderDetails)],
+          ['Receiver', fullName(receiverDetails)],
+          ['Bank', bankName(bankinfo)],
+          ['Total Amount', addMoney(amount, charge), { format: 'money', prefix: 'Php ' }],
+        ],
+        numberLabel: 'Reference No.',
+        number: reply.data?.reference_number ?? '',
+        again: 'CashOut',
+        buttons: ['Save', 'Share'],
+      }),
+  });
+
+  return (
+    <Checkout payment={payment} title="" label="Proceed">
+      <Party
+        title="Sender Information"
+        rows={[['Sender Name', fullName(senderDetails)]]}
+        onMore={() => navigate('SenderInfo', { senderDetails })}
+      />
+      <Party
+        title="Receiver Information"
+        rows={[['Receiver Name', fullName(receiverDetails)]]}
+        onMore={() => navigate('ReceiverInfo', { receiverDetails })}
+      />
+      <Rows
+        title="Payment Information"
+        rows={[
+          ['Service', service],
+          ['Bank Name', bankName(bankinfo)],
+          ['Amount', amount],
+        ]}
+      />
+      <FeePanel amount={amount} fees={[['Service Charge', charge]]} currency="Php" />
+    </Checkout>
+  );
+}

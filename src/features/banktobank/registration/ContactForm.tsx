@@ -1,0 +1,54 @@
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { checkAll } from '@/components/form/formGroup';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import {
+  addressFields,
+  addressLine,
+  atHome,
+  contactFields,
+  contactOf,
+  type SenderSoFar,
+} from './fields';
+
+export function ContactForm({ personalInfo }: { personalInfo: SenderSoFar }) {
+  const { navigate } = useStack<'BankToBankNavigator'>();
+  const presentForm = useForm(addressFields, atHome);
+  const permanentForm = useForm(addressFields, atHome);
+  const contactForm = useForm(contactFields);
+
+  function proceed() {
+    const checked = checkAll([presentForm, permanentForm, contactForm]);
+    if (!checked) return;
+    const [present, permanent, contact] = checked;
+    navigate('IdForm', {
+      personalContactInfo: {
+        ...personalInfo,
+        ...contactOf(contact),
+        address_details: present.street,
+        brgy: present.barangay,
+        city: present.city,
+        province: present.province,
+        zip: present.postalCode,
+        country: present.country,
+        permanent_address: addressLine(permanent),
+      },
+    });
+  }
+
+  return (
+    <Sheet
+      title="Contact Form"
+      footer={<Button label="Proceed to Identification form" onPress={proceed} />}
+    >
+      <Caption text="Present Address" />
+      <Form form={presentForm} />
+      <Caption text="Permanent Address" />
+      <Form form={permanentForm} />
+      <Form form={contactForm} />
+    </Sheet>
+  );
+}

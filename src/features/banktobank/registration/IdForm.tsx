@@ -1,0 +1,101 @@
+import { Button } from '@/components/basics/Button';
+import { InfoBox } from '@/components/basics/InfoBox';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Form } from '@/components/form/Form';
+import { checkAll } from '@/components/form/formGroup';
+import { type CheckedOf, useForm, type Values } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import {
+  type IdChoice,
+  idChoices,
+  idFields,
+  isSecondary,
+  placeOf,
+} from '@/shared/remittance/idFields';
+import { kycLink } from '@/shared/remittance/ids';
+import { useRegistered } from '@/shared/remittance/useRegistered';
+import { requests } from '../requests';
+import type { SenderSoFar } from './fields';
+
+const hasType = ({ idType }: Values) => idType !== undefined;
+
+function fieldsOf(types: IdChoice[], label: string, placeholder: string) {
+  const { type, number, expiry, photo } = idFields(types);
+  return [
+    { ...type, label, placeholder, also: () => ({ idNumber: '', photo: undefined }) },
+    { ...number, when: hasType },
+    expiry,
+    { ...photo, when: hasType },
+  ] as const;
+}
+
+type Id = CheckedOf<ReturnType<typeof fieldsOf>>;
+
+/** Without a second ID its fields go out empty. */
+const bodyOf = (place: 1 | 2, id?: Id, link = '') => ({
+  [`imageUrl${place}`]: id?.photo ? placeOf(id.photo) : '',
+  [`idtype${place}`]: id?.idType.id ?? '',
+  [`idno${place}`]: id?.idNumber ?? '',
+  [`idexpiration${place}`]: id?.expiry ?? '',
+  [`idlink${place}`]: link,
+});
+
+/** The last step of the sender's registration: one primary ID, or two secondary ones. */
+export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoFar }) {
+  const { navigate } = useStack<'BankToBankNavigator'>();
+  const list = useReply(requests.FetchIdType);
+  const upload = useRequest(requests.uploadId);
+  const add = useRequest(requests.addNewSender);
+  const { busy, press } = useOnePress();
+  const { tell, notice } = useRegistered(() => navigate('CashOut'));
+
+  const types = idChoices(list.reply?.T_DATA);
+  const first = useForm(fieldsOf(types, 'ID #1', 'Please select ID #1'));
+  const { idType } = first.values;
+  const others = types.filter((type) => isSecondary(type) && type.name !== idType?.name);
+  const second = useForm(fieldsOf(others, 'ID #2', 'Please select SECONDARY ID #2'));
+  const needsTwo = isSecondary(idType);
+
+  const setFirst: typeof first.set = (changes) => {
+    first.set(changes);
+    if (changes.idType) second.reset();
+  };
+
+  async function register() {
+    const ids = checkAll<Id[]>(needsTwo ? [first, second] : [first]);
+    if (!ids) return;
+    const links: string[] = [];
+    for (const { photo } of ids) {
+      const stored = photo && (await upload.send({ uri: photo.uri }));
+      if (!stored) return;
+      links.push(kycLink(stored.data.filename));
+    }
+    const papers = { ...bodyOf(1, ids[0], links[0]), ...bodyOf(2, ids[1], links[1]) };
+    if (await add.send({ ...personalContactInfo, ...papers })) tell('Sender registration success!');
+  }
+
+  return (
+    <Sheet
+      title="Identification Form"
+      busy={list.busy}
+      footer={
+        <Button
+          label="Proceed to Register"
+          isLoad={!!busy}
+          onPress={() => press('add', register)}
+        />
+      }
+    >
+      <Form form={{ ...first, set: setFirst }} disabled={!!busy} />
+      {needsTwo ? (
+        <>
+          <InfoBox title="You have selected SECONDARY ID, you need to upload 2 SECONDARY ID" />
+          <Form form={second} disabled={!!busy} />
+        </>
+      ) : null}
+      {notice}
+    </Sheet>
+  );
+}

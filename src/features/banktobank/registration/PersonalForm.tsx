@@ -1,0 +1,27 @@
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { personalFields } from './fields';
+
+export function PersonalForm() {
+  const { navigate } = useStack<'BankToBankNavigator'>();
+  const form = useForm(personalFields);
+
+  const proceed = () =>
+    form.submit(({ sourcefund, otherSourcefund, ...person }) =>
+      navigate('ContactForm', {
+        personalInfo: { ...person, sourcefund: otherSourcefund || sourcefund },
+      }),
+    );
+
+  return (
+    <Sheet
+      title="Personal Form"
+      footer={<Button label="Proceed to Contact form" onPress={proceed} />}
+    >
+      <Form form={form} />
+    </Sheet>
+  );
+}

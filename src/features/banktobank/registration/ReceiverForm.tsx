@@ -1,0 +1,40 @@
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { useRegistered } from '@/shared/remittance/useRegistered';
+import type { Parties } from '../records';
+import { requests } from '../requests';
+import { addressFields, addressLine, atHome, contactFields, contactOf, nameFields } from './fields';
+
+export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) {
+  const { goBack } = useStack();
+  const form = useForm([...nameFields, ...addressFields, ...contactFields], atHome);
+  const add = useRequest(requests.UBXAddReceiver);
+  const { tell, notice } = useRegistered(goBack);
+
+  const register = () =>
+    form.submit(async (typed) => {
+      const { fname, mname, lname, suffix, birthdate, country } = typed;
+      const reply = await add.send({
+        sender_id: senderDetails.id,
+        ...{ fname, mname, lname, suffix, birthdate },
+        address_details: addressLine(typed),
+        country,
+        ...contactOf(typed),
+      });
+      if (reply) tell('Receiver registration success!');
+    });
+
+  return (
+    <Sheet
+      title="Receiver Form"
+      footer={<Button label="Register" isLoad={form.busy} onPress={register} />}
+    >
+      <Form form={form} disabled={form.busy} />
+      {notice}
+    </Sheet>
+  );
+}

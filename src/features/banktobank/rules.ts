@@ -1,0 +1,124 @@
+import { type ApiError, isUndecided } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { centavos } from '@/core/money';
+import { capitalized } from '@/core/text';
+import { fullName, joinWords } from '@/shared/remittance/people';
+import type { BankEntry, HistoryEntry, Parties, Rail, Settlement } from './records';
+
+export const bankName = ({ bank }: BankEntry) => bank || 'CANT FOUND';
+
+/** The server itself said no: not the line, a gateway, a breakdown or an ended session. */
+export function isRefusal(error: ApiError) {
+  const code = Number(error.code);
+  const isOfSession = [401, 410, 411].includes(code) || error.code === 'E_UNAUTHORIZED';
+  return !isOfSession && !(code >= 500) && error.code !== 'E_NO_ANSWER' && !isUndecided(error);
+}
+
+export function amountProblem(amount: string, service: Rail) {
+  const value = centavos(amount);
+  if (Number.isNaN(value)) return 'This field is required.';
+  if (value < 100_00) return 'Amount must not be less than 100.00';
+  if (value > 50_000_00 && service === 'INSTAPAY') return 'Amount must not be more than 50,000';
+}
+
+/** The same on both rails, whatever the amount. */
+const rates = { charge: 15, income: 0, companyincome: 0, unilevel: 0 };
+
+type Typed = Record<
+  | 'accountName'
+  | 'accountNumber'
+  | 'purpose'
+  | 'amount'
+  | 'email'
+  | 'address'
+  | 'province'
+  | 'city'
+  | 'zipCode',
+  string
+>;
+
+export type BankTransferParams = ReturnType<typeof transferOf>;
+
+export function transferOf(parties: Parties, typed: Typed) {
+  const { bankinfo, senderDetails: sender, receiverDetails: receiver } = parties;
+  const { accountName, accountNumber, purpose, address, province, city, zipCode } = typed;
+  return {
+    sender_details: {
+      customer_id: sender.customer_id,
+      accountName: fullName(sender),
+      accountNumber: String(sender.id ?? ''),
+      mobileNumber: sender.mobile,
+      email: sender.emailAdd,
+      address: joinWords(sender.address, sender.addressBrgy),
+      province: sender.province,
+      city: sender.addressCity,
+      zipCode,
+    },
+    receiver_details: {
+      accountName,
+      accountNumber,
+      mobileNumber: receiver.mobileno,
+      email: receiver.emailadd || typed.email,
+      address,
+      province,
+      city,
+      zipCode,
+      bank: { name: bankinfo.bank, code: bankinfo.swift_bic || bankinfo.code },
+      birthDate: receiver.birthdate,
+    },
+    transaction_details: {
+      amount: centavos(typed.amount) / 100,
+      purpose,
+      receiverType: 'INDIVIDUAL',
+    },
+    representative_details: {
+      firstName: receiver.fname,
+      middleName: receiver.mname ?? '',
+      lastName: receiver.lname,
+      suffix: receiver.suffix ?? '',
+      mobileNumber: receiver.mobileno,
+      email: receiver.emailadd,
+    },
+    rates,
+  };
+}
+
+type TransferReply = JsonReply<Settlement>;
+
+const trimmed = (value: unknown) => String(value ?? '').trim();
+const upper = (value: unknown) => trimmed(value).toUpperCase();
+
+const successStatuses = ['FORSETTLEMENT', 'SETTLED', 'SUCCESS', 'COMPLETED', 'APPROVED'];
+
+/** The server takes the order under code 200; the bank may have rejected it all the same. */
+export function isNetbankTransactionSuccessful({ message, data }: TransferReply) {
+  const status = upper(data?.status);
+  if (successStatuses.includes(status)) return true;
+  return status !== 'REJECTED' && message !== 'Transaction failed';
+}
+
+const formatTransactionStatus = (status: unknown) =>
+  upper(status) === 'FORSETTLEMENT' ? 'For Settlement' : capitalized(trimmed(status));
+
+export function getNetbankTransactionSuccessMessage(reply: TransferReply) {
+  const message = trimmed(reply.message);
+  const label = formatTransactionStatus(reply.data?.status);
+  if (message.toLowerCase() === 'transaction created') return `Transaction ${label || 'Created'}`;
+  return message || `Transaction ${label || 'Successful'}`;
+}
+
+const extractErrorCode = (text: unknown) => /^\d+/.exec(trimmed(text))?.[0];
+
+export function getNetbankTransactionFailureMessage({ data }: TransferReply) {
+  const details = Array.isArray(data?.status_details) ? data.status_details : [];
+  const code = extractErrorCode(
+    details.find((each) => upper(each?.status) === 'REJECTED')?.message,
+  );
+  return code ? `Transaction Failed (Error Code ${code})` : 'Transaction Failed';
+}
+
+/** The transfers that reached a rail, newest first. */
+export const listedTransfers = (entries: readonly HistoryEntry[]) =>
+  entries
+    .filter((entry) => entry?.i2i_reference !== undefined && centavos(entry.amount) !== 0)
+    .sort((one, other) => trimmed(other.createdAt).localeCompare(trimmed(one.createdAt)));

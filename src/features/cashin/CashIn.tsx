@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Radios } from '@/components/form/Radios';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { CashInServices } from '@/core/serviceCatalogue';
+import { Channels, useChannels } from './dragonpay/Channels';
+import { logoOf } from './dragonpay/rules';
+
+const cardTypes = { visa_mc: 'Mastercard / Visa', amex_jcb: 'JCB' };
+const cardPictures = { visa_mc: ['mastercard', 'visa'], amex_jcb: ['jcb'] };
+const cardRoutes = { visa_mc: 'WenzopayGateway', amex_jcb: 'CreditCard' } as const;
+
+/** The app's own ways to cash in, and below them the server's channels. */
+export function CashIn() {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const { channels, busy, qr, openQr } = useChannels();
+  const [asksCard, setAsksCard] = useState(false);
+  const [cardType, setCardType] = useState<keyof typeof cardTypes>('visa_mc');
+
+  const entries = CashInServices.map((entry) => ({
+    ...entry,
+    category: undefined,
+    icon: (entry.name === 'QRPH' && logoOf(qr)) || entry.icon,
+  }));
+
+  function openCard() {
+    setAsksCard(false);
+    navigate(cardRoutes[cardType]);
+  }
+
+  return (
+    <Sheet busy={busy}>
+      <TileMenu
+        title="Popular Methods"
+        entries={entries}
+        actions={{ 'Debit/Credit Card': () => setAsksCard(true), QRPH: openQr }}
+      />
+      <Channels channels={channels} openQr={openQr} />
+      <Dialog
+        visible={asksCard}
+        title="Select Card Type"
+        message="Choose the type of card you want to use for the transaction."
+        onClose={() => setAsksCard(false)}
+        buttons={[{ label: 'Continue', main: true, onPress: openCard }]}
+      >
+        <Radios
+          options={cardTypes}
+          pictures={cardPictures}
+          value={cardType}
+          onChange={setCardType}
+        />
+      </Dialog>
+    </Sheet>
+  );
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { ListRow } from '@/components/lists/ListRow';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { alert } from '@/platform/alert';
+import { Heading } from '../headings';
+import { accountAt, bankLogo, depositLists } from './accounts';
+
+/** Where a member can deposit. */
+export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
+  const { navigate } = useStack<'CashInNavigator'>();
+
+  function open(name: string) {
+    const account = accountAt(name);
+    if (account) navigate('CashinViaBank', account);
+    else alert('Notice', 'This service will be available soon.');
+  }
+
+  return (
+    <Sheet>
+      {Object.entries<string[]>(depositLists[list]).map(([title, names], place) => (
+        <View key={title} style={styles.section}>
+          <Heading center text={title} />
+          <View>
+            {names.map((name) => (
+              <ListRow
+                key={name}
+                title={name}
+                icon={bankLogo(name)}
+                side=">"
+                onPress={() => open(name)}
+              />
+            ))}
+            {place === 0 ? (
+              <Txt size="small" color="text13" center>
+                More options here very soon
+              </Txt>
+            ) : null}
+          </View>
+        </View>
+      ))}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 12, marginBottom: 8 } });

@@ -1,0 +1,111 @@
+import { useSelector } from 'react-redux';
+import { Button, buttons } from '@/components/basics/Button';
+import { Strong } from '@/components/basics/InfoBox';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { invalidAmount, useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { toScreen } from '@/components/payment/endings';
+import { passwordField } from '@/components/payment/password';
+import { Tag } from '@/components/payment/Receipt';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { formatDate, today } from '@/core/dates';
+import { centavos } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { selectSessionCredentials } from '@/core/session';
+import { Validators } from '@/core/validators';
+import { amountField } from '../fields';
+import { requests } from '../requests';
+import { bankTag, slipFolder } from './accounts';
+import { beingProcessed } from './outcomes';
+
+const formats = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
+
+const aboveZero = (amount: string) => centavos(amount) <= 0 && 'Amount should be greater than 0.';
+
+const fields = [
+  {
+    key: 'refno',
+    label: 'Reference Number',
+    icon: 'hashtag',
+    filter: Validators.numberWithLetters,
+  },
+  { ...amountField, rules: [aboveZero] },
+  {
+    key: 'date',
+    label: 'Date',
+    kind: 'date',
+    icon: 'calendar',
+    format: formats.date,
+    maximumDate: () => today(),
+  },
+  { key: 'time', label: 'Time', kind: 'time', icon: 'time', format: formats.time },
+  { key: 'slip', label: 'Upload Proof of Payment', kind: 'photo' },
+  passwordField,
+] as const;
+
+/** The report of a deposit that was made at the bank. */
+export function BankVerify({ name }: { name: string }) {
+  const { goBack } = useStack();
+  const { mobile } = useSelector(selectSessionCredentials);
+  const form = useForm(
+    fields,
+    {},
+    {
+      alerts: {
+        title: 'Error',
+        first: (errors) => Object.values(errors).find((message) => message !== invalidAmount),
+      },
+    },
+  );
+
+  const payment = usePayment({
+    order: name,
+    form,
+    check: usualCode,
+    async pay({ refno, amount, date, time, slip, transpass }, { step }) {
+      const { reply, error } = await step(requests.uploadDepositSlip, { uri: slip.uri });
+      if (!reply) return { error };
+      return step(requests.fundrequest, {
+        mobileno: mobile,
+        institution: name,
+        amount,
+        refno,
+        datetime: `${formatDate(date, formats.date)} ${formatDate(time, formats.time)}`,
+        transpass,
+        image_URL: slipFolder(),
+        sftp_dir: `/v1-sftp/fundrequest/${reply.data.filename}`,
+      });
+    },
+    end: ({ TN }, { amount }) =>
+      toScreen('BankTransPending', { bankName: name, amount, transnumber: TN }, beingProcessed),
+  });
+
+  const note = (
+    <Txt size={13} color="text9">
+      <Strong>Note:</Strong> Confirm your payment by completing the payment details and uploading
+      your receipt.
+    </Txt>
+  );
+
+  return (
+    <Sheet
+      footer={
+        <>
+          <Button label="Submit for Verification" isLoad={payment.busy} onPress={payment.start} />
+          <Button
+            {...buttons.plain}
+            height={44}
+            label="Cancel Verification"
+            disabled={payment.busy}
+            onPress={goBack}
+          />
+        </>
+      }
+    >
+      <Tag text={bankTag} />
+      <Form form={form} disabled={payment.busy} below={{ slip: note }} />
+      {payment.dialogs}
+    </Sheet>
+  );
+}

@@ -1,0 +1,94 @@
+import { Button } from '@/components/basics/Button';
+import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
+import { Form } from '@/components/form/Form';
+import { type Rule, useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { passwordField } from '@/components/payment/password';
+import { usualCode } from '@/components/payment/usePayment';
+import { plainMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { requests } from '../requests';
+import { type CardKind, cards, isExpired } from './rules';
+
+const counted = (first: number, length: number) =>
+  Array.from({ length }, (_, place) => String(first + place).padStart(2, '0'));
+
+const notExpired = (message: string): Rule<unknown>[] => [
+  (_, values) => isExpired(values) && message,
+];
+
+const digits = { kind: 'number', icon: 'creditcard' } as const;
+
+const fields = [
+  {
+    key: 'holder',
+    label: 'Card Holder Name',
+    icon: 'user',
+    filter: Validators.letterOnlyWithSpace,
+  },
+  { ...digits, key: 'cardno', label: 'Card Number', maxLength: 16 },
+  { ...digits, key: 'cvv', label: 'CVV', maxLength: 3, required: 'CVV is required.' },
+  [
+    {
+      kind: 'choice',
+      key: 'month',
+      label: 'Expiry Month',
+      options: counted(1, 12),
+      rules: notExpired('Invalid Month.'),
+    },
+    {
+      kind: 'choice',
+      key: 'year',
+      label: 'Expiry Year',
+      options: counted(2023, 28),
+      rules: notExpired('Invalid Year'),
+    },
+  ],
+  passwordField,
+] as const;
+
+/** Registers the card; its number leaves this form in that one request alone. */
+export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: string }) {
+  const { formTitle, type, needsCode, summary } = cards[kind];
+  const { navigate, isFocused } = useStack<'CashInNavigator'>();
+  const form = useForm(fields);
+  const codes = useTransactionOtpFlow();
+  const register = useRequest(requests.CreateCreditCardInfo);
+
+  const submit = () =>
+    form.submit(async ({ holder, cardno, cvv, month, year, transpass }) => {
+      if (needsCode && !(await codes.confirm({ ...usualCode, transpass }))) return;
+      const reply = await register.send({
+        card_number: cardno,
+        expiry_month: month,
+        expiry_year: year,
+        cvv,
+        cardholder_name: holder,
+        transpass,
+        price: plainMoney(amount),
+        card_type: type,
+      });
+      if (!reply || !isFocused()) return;
+      const { id, card } = reply.data;
+      const {
+        country,
+        masked_card_number: card_no,
+        network: channel,
+      } = card?.card_information ?? {};
+      navigate(summary, {
+        params: { id, amount, country, name: holder, card_no, currency: card?.currency, channel },
+      });
+    });
+
+  return (
+    <Sheet
+      title={formTitle}
+      footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}
+    >
+      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      {codes.dialogs}
+    </Sheet>
+  );
+}

@@ -1,0 +1,66 @@
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { plainMoney } from '@/core/money';
+import { run } from '@/core/requests/run';
+import { useReply } from '@/core/requests/useRequest';
+import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
+import { requests } from '../requests';
+
+type Card = {
+  /** The gateway's name for the registered card. */
+  id: string;
+  amount: string;
+  name: string;
+  /** Masked. */
+  card_no?: string;
+  country?: string;
+  currency?: string;
+  channel?: string;
+};
+
+const results = new Map([
+  ['SUCCEEDED', 'Successful Transaction!'],
+  ['REQUIRES_ACTION', 'Transaction Cancelled!'],
+  ['FAILED', 'Transaction Failed!'],
+]);
+
+export function CardSummary({ params: card }: { params: Card }) {
+  const { id, amount, name, card_no, country, currency, channel } = card;
+  const rates = useReply(requests.FetchServiceCharge, {
+    body: { channel, amount: plainMoney(amount), country, currency },
+  });
+  const { total, charge } = rates.reply ?? {};
+  const outside = usePaymentOutside(requests.CheckStatusPayment, (status) => results.get(status));
+  const payment = usePayment({
+    order: id,
+    password: 'none',
+    waits: rates.busy,
+    pay: () => run(requests.PayViaCreditCard, { amount: plainMoney(total), payment_method_id: id }),
+    end: outside.end,
+  });
+
+  async function askRates() {
+    rates.ask();
+    return false;
+  }
+  const start = outside.resume ?? (total ? payment.start : askRates);
+
+  return (
+    <>
+      <Checkout payment={{ ...payment, start }} label="Pay Now">
+        <Rows
+          rows={[
+            ['Name', name],
+            ['Card Number', card_no],
+            ['Currency', currency],
+            ['Amount', amount, { format: 'money', prefix: currency && `${currency} ` }],
+          ]}
+        />
+        <FeePanel fees={[['Service Charge', charge]]} total={total ?? 0} currency={currency} />
+      </Checkout>
+      {outside.over}
+    </>
+  );
+}

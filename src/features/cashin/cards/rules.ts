@@ -1,0 +1,35 @@
+import type { Rule, Values } from '@/components/form/useForm';
+import { formatDate } from '@/core/dates';
+import { centavos } from '@/core/money';
+import { atLeast } from '../fields';
+
+/** One chain of screens serves both. */
+export const cards = {
+  credit: {
+    amountTitle: 'Via Credit Card',
+    formTitle: 'Credit Card Information',
+    type: 'CREDIT CARD',
+    needsCode: false,
+    form: 'CreditCardDetails',
+    summary: 'CCSummary',
+  },
+  debit: {
+    amountTitle: 'Via Debit/Credit Card',
+    formTitle: 'Debit Card Information',
+    type: 'DEBIT CARD',
+    needsCode: true,
+    form: 'DebitCardDetails',
+    summary: 'DebitSummary',
+  },
+} as const;
+
+export type CardKind = keyof typeof cards;
+
+export const cardAmountRules: Rule<string>[] = [
+  atLeast(20, 'Minimum amount is Php 20.'),
+  (amount) => centavos(amount) > 700_000_00 && 'Maximum amount is Php 700,000.',
+];
+
+/** A card is good through its last month; half a date is not judged. */
+export const isExpired = ({ year, month }: Values, now = new Date()) =>
+  Boolean(year && month) && Number(`${year}${month}`) < Number(formatDate(now, 'YYYYMM'));

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
+import { Tiles } from '@/components/menu/Tiles';
+import { Sheet } from '@/components/page/Sheet';
+import { isRecord } from '@/core/api/http';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { settings } from '@/core/settings.generated';
+import { alert } from '@/platform/alert';
+import { Heading } from '../headings';
+import { type DragonpayChannel, requests } from '../requests';
+import { channelGroups, logoOf } from './rules';
+
+/** Where the records with a `name` lead. */
+const routes = {
+  'Credit Card': 'CreditCard',
+  'Debit Card': 'DebitCard',
+  'Debit/Credit Card': 'DebitCard',
+  'Credit/Debit Card': 'CashinCards',
+  'Online Banking': 'BankTransfer',
+  'Cash in': 'DragonpayServices',
+  'E-wallet': 'PaynamicsWallet',
+} as const;
+
+const soon = () => alert('Notice', 'This service will be available soon.');
+
+const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
+
+/** Nobody asked for the list, so it fails without a word. */
+export function useChannels() {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const { reply, busy } = useReply(requests.FetchDragonpayServices, { silent: true });
+  const listed = Array.isArray(reply?.DATA) ? reply.DATA : [];
+  const channels: DragonpayChannel[] = listed.filter(isRecord);
+  const qr = channels.find(isQr);
+  const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : soon());
+  return { channels, busy, qr, openQr };
+}
+
+function tileOf(channel: DragonpayChannel) {
+  const { name, shortName = '' } = channel;
+  const logo = logoOf(channel);
+  const own = name || (logo ? shortName === 'PayPal' && shortName : 'Dragonpay');
+  const icon = (own ? ServiceIcons.CashInIcon.keyOf(own) : logo) ?? 'cashin';
+  return { name: String(name || shortName), icon, channel };
+}
+
+export function Channels(props: Pick<ReturnType<typeof useChannels>, 'channels' | 'openQr'>) {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const { regcode } = useSelector(selectSessionCredentials);
+  const hasTile = (channel: DragonpayChannel) =>
+    !isQr(channel) && (channel.name !== 'Credit Card' || regcode === settings.cardTileAccount);
+
+  function open(channel: DragonpayChannel) {
+    const { name, isActive } = channel;
+    if (!name) navigate('Dragonpay', { service: channel });
+    else if (isActive !== true) alert('Notice', 'This service is not available to your account.');
+    else if (name === 'QRPH') props.openQr();
+    else if (Object.hasOwn(routes, name)) navigate(routes[name as keyof typeof routes]);
+    else soon();
+  }
+
+  return channelGroups(props.channels.filter(hasTile)).map(({ title, items }) => (
+    <View key={title} style={styles.section}>
+      <Heading text={title} />
+      <Tiles framed entries={items.map(tileOf)} onPress={({ channel }) => open(channel)} />
+    </View>
+  ));
+}
+
+export function DragonpayServices() {
+  const { channels, busy, openQr } = useChannels();
+  return (
+    <Sheet busy={busy}>
+      <Channels channels={channels} openQr={openQr} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { History } from '@/components/lists/History';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { type Inquiry, requests } from '../requests';
+import { paymentsOf, statusOf } from './rules';
+
+const wordsOf = ({ S, M, TxnId = '', Msg = '' }: Inquiry) =>
+  S === 201 ? `Txn ID: ${TxnId}\n${Msg}` : M;
+
+export function TransactionsHistory() {
+  const [page, setPage] = useState(1);
+  const [result, setResult] = useState<Inquiry>();
+  const history = useReply(requests.FetchTransHistory, { body: { page } });
+  const inquiry = useRequest(requests.DragonpayInquiry);
+
+  const reply = history.reply?.message === 'No Existing Transaction' ? undefined : history.reply;
+  const total = Number(reply?.total_pages);
+  if (total === 0 && page !== 0) setPage(0);
+
+  function closeResult() {
+    setResult(undefined);
+    history.ask();
+  }
+
+  return (
+    <>
+      <History
+        title="Dragonpay Transactions"
+        items={reply ? paymentsOf(reply) : []}
+        loading={history.busy}
+        pages={total >= 0 ? { page, total, onChange: setPage } : undefined}
+        rows={(payment) => [
+          ['Txn ID', payment.txnid],
+          ['Status', statusOf(payment)],
+        ]}
+        details={(payment) => [
+          ['Txn ID', payment.txnid],
+          ['Ref No.', payment.refno],
+          ['Amount', payment.amount, { prefix: payment.ccy && `${payment.ccy} ` }],
+          ['Charge', payment.charge],
+          ['Status', statusOf(payment)],
+        ]}
+        remark={({ message }) => message}
+        isPending={({ status }) => status === 'P'}
+        inquire={async ({ txnid }) => {
+          const answer = await inquiry.send({ txnid });
+          setResult(answer);
+          return answer;
+        }}
+      />
+      {result ? <Dialog message={wordsOf(result)} onClose={closeResult} /> : null}
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import type { Rule } from '@/components/form/useForm';
+import { ApiConfig } from '@/core/api/config';
+import { sha1 } from '@/core/api/digest';
+import { isRecord } from '@/core/api/http';
+import { groupsOf } from '@/core/groups';
+import { addMoney, centavos, plainMoney } from '@/core/money';
+import { settings } from '@/core/settings.generated';
+import { capitalized } from '@/core/text';
+import type { DragonpayChannel, DragonpayTransaction, HistoryPage } from '../requests';
+
+const categories = [
+  'ONLINE BANKING',
+  'OVER-THE-COUNTER',
+  'BILLS PAYMENT(E-WALLET ONLINE BANKING)',
+  'OTHERS',
+];
+
+/** A category that the list does not know stands before all others. */
+export const channelGroups = (channels: readonly DragonpayChannel[]) =>
+  groupsOf(channels, ({ category }) => category || 'OTHERS')
+    .sort((a, b) => categories.indexOf(a.title) - categories.indexOf(b.title))
+    .map(({ title, items }) => ({ title: capitalized(title), items }));
+
+/** The address of a channel's own picture, where it has one to show. */
+export const logoOf = ({ logo, procId }: DragonpayChannel = {}) =>
+  procId !== 'TAYO' && logo?.startsWith('http') ? (logo as `http${string}`) : undefined;
+
+export const notesOf = ({ remarks = '' }: DragonpayChannel) => remarks.replace(/<.*?>/g, '');
+
+const limit = (amount?: string | number) =>
+  amount === undefined || amount === '' ? Number.NaN : centavos(amount);
+
+/** A limit that is no number takes no part. */
+export const withinLimits =
+  ({ minAmount = '', maxAmount = '' }: DragonpayChannel): Rule<string> =>
+  (amount) => {
+    const asked = centavos(amount);
+    const isOutside = Number.isNaN(asked) || asked < limit(minAmount) || asked > limit(maxAmount);
+    return isOutside && `Amount should be ₱${minAmount} - ₱${maxAmount}`;
+  };
+
+export type Order = { txnid: string; amount: string; email: string; procId?: string };
+
+function signed({ txnid, amount, email }: Order) {
+  const fields = { merchantid: 'DRLT', txnid, amount, ccy: 'PHP', description: 'PAYMENT', email };
+  const digest = sha1([...Object.values(fields), settings.dragonpayPassKey].join(':'));
+  return { ...fields, digest };
+}
+
+/** The digest covers the amount as it was typed. */
+export function fundRequestOf(order: Order) {
+  const { ccy, digest, txnid, email } = signed(order);
+  return { procId: order.procId, ccy, digest, txnid, email, amount: plainMoney(order.amount) };
+}
+
+/** Only what would change a value on its way is encoded. */
+export function paymentPageOf(order: Order, charge?: string | number) {
+  const amount = plainMoney(addMoney(order.amount, plainMoney(charge)));
+  const query = Object.entries({ ...signed({ ...order, amount }), procId: order.procId ?? '' }).map(
+    ([name, value]) => `${name}=${String(value).replace(/[ +&#%]/g, encodeURIComponent)}`,
+  );
+  return `${ApiConfig.dragonpayPayPage}/Pay.aspx?${query.join('&')}`;
+}
+
+export const paymentsOf = (page: HistoryPage) =>
+  Object.values(page).filter((field) => isRecord(field) && field.amount) as DragonpayTransaction[];
+
+export const statusOf = ({ status }: DragonpayTransaction) =>
+  status === 'S' ? 'Sucess' : status === 'P' ? 'Pending' : 'null';

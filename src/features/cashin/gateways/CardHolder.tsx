@@ -1,0 +1,92 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { passwordField } from '@/components/payment/password';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { Validators } from '@/core/validators';
+import { amountField } from '../fields';
+import { CardHead, Heading } from '../headings';
+import { requests } from '../requests';
+import { payerOf } from './rules';
+
+const title = 'Credit/Debit Cards';
+
+const line = { icon: 'street', filter: Validators.addressChecker } as const;
+const place = { icon: 'city', filter: Validators.letterOnlyWithSpace } as const;
+const name = { icon: 'user', filter: Validators.letterOnlyWithSpace } as const;
+
+const isZip = (zip: string) => zip.length !== 4 && 'Invalid Zipcode.';
+
+/** The keys are those of the request. */
+const addressOf = <Kind extends string>(kind: Kind) =>
+  [
+    { ...line, key: `${kind}_address1`, label: 'Unit no. / House no. / Building name' },
+    { ...line, key: `${kind}_address2`, label: 'Street / Subdivision / Barangay' },
+    { ...place, key: `${kind}_city`, label: 'City' },
+    { ...place, key: `${kind}_state`, label: 'State / Province' },
+    { ...place, key: `${kind}_country`, label: 'Country' },
+    {
+      key: `${kind}_zip`,
+      label: 'Zip Code',
+      kind: 'number',
+      icon: 'code',
+      maxLength: 4,
+      rules: [isZip],
+    },
+  ] as const;
+
+const addresses = [...addressOf('billing'), ...addressOf('shipping')] as const;
+
+export function CashinCards() {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const form = useForm(addresses);
+  const next = () => form.submit((params) => navigate('CashinCustomerInfo', { params }));
+  return (
+    <Sheet footer={<Button label="Next" onPress={next} />}>
+      <CardHead title={title} />
+      <Heading text="Billing Information" />
+      <Form
+        form={form}
+        below={{ billing_zip: <Heading text="Shipping Information" /> }}
+        onSubmit={next}
+      />
+    </Sheet>
+  );
+}
+
+export function CashinCustomerInfo({ params: address }: { params: Record<string, string> }) {
+  const { navigate, isFocused } = useStack<'CashInNavigator'>();
+  const member = useSelector(selectSessionCredentials);
+  const charge = useRequest(requests.CreateCardCharge);
+  const form = useForm([
+    amountField,
+    { ...name, key: 'fname', label: 'First Name' },
+    { ...name, key: 'mname', label: 'Middle Name', required: false },
+    { ...name, key: 'lname', label: 'Last Name' },
+    // The server decides whether it may stay empty.
+    { ...passwordField, required: false },
+  ]);
+
+  const submit = () =>
+    form.submit(async (typed) => {
+      const reply = await charge.send({
+        ...typed,
+        ...payerOf(member),
+        cardservice: 'creditcard',
+        ...address,
+      });
+      if (reply && isFocused()) navigate('PaynamicsCardGateway', { address: reply.data.cc_info });
+    });
+
+  return (
+    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={submit} />}>
+      <CardHead title={title} />
+      <Heading text="Customer Information" />
+      <Form form={form} disabled={form.busy} onSubmit={submit} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,57 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { passwordField } from '@/components/payment/password';
+import { AccessLevel } from '@/core/accessLevel';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { EWalletServices } from '@/core/serviceCatalogue';
+import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
+import { Validators } from '@/core/validators';
+import { amountField, atLeast } from '../fields';
+import { failureOf, requests } from '../requests';
+import { GetPaymentChannel, payerOf } from './rules';
+
+const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as const;
+
+export function PaynamicsWallet() {
+  const { navigate, isFocused } = useStack<'CashInNavigator'>();
+  const flags = useSelector(selectAccessFlags);
+  const member = useSelector(selectSessionCredentials);
+  const charge = useRequest(requests.CreateWalletCharge);
+  const form = useForm([
+    {
+      key: 'wallet',
+      label: 'Wallet Type',
+      kind: 'choice',
+      icon: 'wallet',
+      placeholder: 'Please Select Wallet',
+      options: EWalletServices.filter((wallet) => AccessLevel(wallet, flags)),
+    },
+    { ...amountField, rules: [atLeast(20, 'Minimum amount is 20.')] },
+    { ...name, key: 'fname', label: 'First Name' },
+    { ...name, key: 'mname', label: 'Middle Name', required: false },
+    { ...name, key: 'lname', label: 'Last Name' },
+    passwordField,
+  ]);
+
+  const submit = () =>
+    form.submit(async ({ wallet, ...typed }) => {
+      const ewalletservice = GetPaymentChannel(wallet);
+      const reply = await charge.send({ ...typed, ...payerOf(member), ewalletservice });
+      if (!reply || !isFocused()) return;
+      const { data } = reply;
+      navigate('PaynamicsPaymentGateway', {
+        address: data.payment_action_info,
+        failure: failureOf(data),
+      });
+    });
+
+  return (
+    <Sheet footer={<Button label="Submit" isLoad={form.busy} onPress={submit} />}>
+      <Form form={form} disabled={form.busy} onSubmit={submit} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,72 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { inPlace } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
+import { amountField, atLeast } from '../fields';
+import { CardHead } from '../headings';
+import { failureOf, notPaid, type Rates, requests } from '../requests';
+import { wenzopayOrder } from './rules';
+
+const origins = { International: 'International Card', Local: 'Local Card' };
+
+export function WenzopayGateway() {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const rates = useRequest(requests.WenzopayRates);
+  const form = useForm(
+    [
+      { ...amountField, rules: [atLeast(1, 'Amount must not be less than 1.00')] },
+      { key: 'cardType', label: '', kind: 'radio', options: origins },
+    ],
+    { cardType: 'International' },
+  );
+
+  const submit = () =>
+    form.submit(async (typed) => {
+      const reply = await rates.send(typed);
+      if (reply) navigate('WenzopayGatewaySummary', { rates: reply.data });
+    });
+
+  return (
+    <Sheet footer={<Button label="Confirm Payment" isLoad={form.busy} onPress={submit} />}>
+      <CardHead title="Via Debit/Credit Card" />
+      <Form form={form} disabled={form.busy} />
+    </Sheet>
+  );
+}
+
+export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const session = useSelector(selectSession);
+  const payment = usePayment({
+    order: rates,
+    pay: ({ transpass }) =>
+      run(requests.WenzopayCreateTransaction, { ...wenzopayOrder(rates, session), transpass }),
+    end: ({ data }) =>
+      inPlace(notPaid, () =>
+        navigate('WenzopayGatewayScreen', { address: data.url, failure: failureOf(data) }),
+      ),
+  });
+  return (
+    <Checkout payment={payment} label="Confirm Payment">
+      <Balance />
+      <Rows
+        rows={[
+          ['Service', 'Wenzopay Gateway'],
+          ['Amount', rates.amount, 'money'],
+        ]}
+      />
+      <FeePanel amount={rates.amount} charge={rates.charge} />
+    </Checkout>
+  );
+}

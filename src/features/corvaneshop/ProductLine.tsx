@@ -1,0 +1,33 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Colors } from '@/core/colors';
+import { portalPicture } from './products';
+
+/** A product's picture, and beside it what a cart, an order or a purchase says of it. */
+export function ProductLine({ code, children }: PropsWithChildren<{ code: string }>) {
+  return (
+    <View style={styles.line}>
+      <Picture source={portalPicture(code)} size={72} style={styles.picture} />
+      <View style={styles.texts}>{children}</View>
+    </View>
+  );
+}
+
+/** Things at both ends of a line; where they don't fit, the second goes below. */
+export const Spread = ({ children }: PropsWithChildren) => (
+  <View style={styles.spread}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 12 },
+  picture: { borderRadius: 12, backgroundColor: Colors.bg18 },
+  texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
+  spread: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+});

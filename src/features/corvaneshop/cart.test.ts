@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { addToCart, changeCart } from './cart';
+import {
+  add,
+  type CartChange,
+  type CartEntry,
+  raise,
+  removeTicked,
+  takeOut,
+  toggle,
+} from './entries';
+
+const phone = vi.hoisted(() => ({ text: null as string | null, isFull: false, alert: vi.fn() }));
+vi.mock('@/platform/storage', () => ({
+  readText: async () => phone.text,
+  async writeText(_: string, text: string) {
+    if (phone.isFull) throw new Error('full');
+    phone.text = text;
+  },
+}));
+vi.mock('@/platform/alert', () => ({ alert: phone.alert }));
+vi.mock('@/core/errors', () => ({ showError: (text: string) => phone.alert('Error!', text) }));
+vi.mock('@/core/errorReporter', () => ({ ErrorReporter: () => {} }));
+
+beforeEach(() => void Object.assign(phone, { text: null, isFull: false }));
+
+/** "A|2* B|1": a star marks a ticked entry. */
+const cartOf = (text: string): CartEntry[] =>
+  text.split(' ').map((part) => ({
+    cart: part.replace('*', ''),
+    product_code: part[0],
+    payout: part.endsWith('*'),
+  }));
+const textOf = (entries: CartEntry[]) =>
+  entries.map(({ cart, payout }) => cart + (payout ? '*' : '')).join(' ');
+const stored = () => textOf(JSON.parse(phone.text ?? ''));
+
+test.each<[string, CartChange, string]>([
+  ['a new product goes to the end', add({ product_code: 'C' }, 2), 'A|2* B|1 C|2'],
+  ['a known one keeps place and tick', add({ product_code: 'A' }, 3), 'A|5* B|1'],
+  ['minus lowers', raise('A', -1), 'A|1* B|1'],
+  ['minus stops at 1', raise('B', -1), 'A|2* B|1'],
+  ['a tick leaves the others', toggle('B'), 'A|2* B|1*'],
+  ['a second tick takes it back', toggle('A'), 'A|2 B|1'],
+  ['removing takes the ticked', removeTicked, 'B|1'],
+  ['an order takes its entries, ticked or not', takeOut(cartOf('B|1*')), 'A|2*'],
+  ['an order leaves what was added meanwhile', takeOut(cartOf('A|1* C|4*')), 'A|1 B|1'],
+])('%s', (_, change, after) => {
+  expect(textOf(change(cartOf('A|2* B|1')))).toBe(after);
+});
+
+test('an entry is stored in its fixed form, and keeps its first name and price', async () => {
+  const soap = {
+    product_code: 'A',
+    product_name: 'Soap',
+    price: '99.50',
+    gc_allow: '1',
+    gc_price: 120,
+    pv: 5,
+  };
+  await addToCart(soap, 2);
+  await addToCart({ ...soap, product_name: 'New soap', price: 1 }, 2);
+  expect(phone.text).toBe(
+    '[{"cart":"A|4","product_code":"A","product_name":"Soap","price":"99.50","payout":false,"gc_allow":"1","gc_price":120}]',
+  );
+});
+
+test('changes that are begun at once all count', async () => {
+  const changes = [add({ product_code: 'A' }, 1), add({ product_code: 'B' }, 1), raise('A', 1)];
+  await Promise.all(changes.map((change) => changeCart(change)));
+  expect(stored()).toBe('A|2 B|1');
+});
+
+test.each(['{"cart":"A|1"}', '[{', '[null,{"cart":"B"}]'])('%s is an empty cart', async (text) => {
+  phone.text = text;
+  await addToCart({ product_code: 'A' }, 1);
+  expect(stored()).toBe('A|1');
+});
+
+test('a failed write is no success, and the next change works', async () => {
+  phone.isFull = true;
+  await addToCart({ product_code: 'A' }, 1);
+  expect(phone.alert).toHaveBeenLastCalledWith('Error!', expect.any(String));
+  phone.isFull = false;
+  await addToCart({ product_code: 'B' }, 1);
+  expect(stored()).toBe('B|1');
+});

@@ -1,0 +1,41 @@
+import { parseJson } from '@/core/api/http';
+import { ErrorReporter } from '@/core/errorReporter';
+import { showError } from '@/core/errors';
+import { Followed, useFollowed } from '@/core/followed';
+import { alert } from '@/platform/alert';
+import { readText, writeText } from '@/platform/storage';
+import { add, type CartChange, type CartEntry, entriesIn, type Ware } from './entries';
+
+/** The cart belongs to the phone, not to an account, so it stands beside the saved store. */
+const key = 'shoppingCart';
+
+const cart = new Followed<CartEntry[]>([], () => {
+  changeCart();
+  return () => {};
+});
+
+export const useCart = () => useFollowed(cart);
+
+let last = Promise.resolve(true);
+
+/** Changes run one after the other, each on the cart as it is then stored. Says whether it was kept. */
+export function changeCart(change?: CartChange): Promise<boolean> {
+  last = last
+    .then(async () => {
+      const stored = entriesIn(parseJson((await readText(key)) ?? ''));
+      const entries = change?.(stored) ?? stored;
+      if (change) await writeText(key, JSON.stringify(entries));
+      cart.write(entries);
+      return true;
+    })
+    .catch((error) => {
+      ErrorReporter(error, { source: 'Storage' });
+      return false;
+    });
+  return last;
+}
+
+export async function addToCart(ware: Ware, quantity: number) {
+  if (await changeCart(add(ware, quantity))) alert('Success!', 'Item added to cart.');
+  else showError('The cart could not be saved on this phone.');
+}

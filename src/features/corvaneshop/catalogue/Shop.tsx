@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { SearchField } from '@/components/form/SearchField';
+import { PictureGrid } from '@/components/lists/PictureGrid';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { isSoldOut, matching, portalPicture } from '../products';
+import { requests, type ShopProduct, wholeList } from '../requests';
+import { recordsIn } from '../rules';
+
+const tileOf = (product: ShopProduct) => ({
+  picture: product.product_image || portalPicture(product.product_code),
+  price: `PHP ${product.price ?? '–'}`,
+  name: product.product_name ?? '',
+  soldOut: isSoldOut(product),
+});
+
+/** The catalogue. */
+export function Shop() {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const [search, setSearch] = useState('');
+  const [hasSeenEnd, setSeenEnd] = useState(false);
+  const { busy, ask } = useReply(requests.FetchProductList, { body: wholeList });
+  // The store may hold a list from before.
+  const { reply } = useRequestState(requests.FetchProductList);
+  const nothing = search ? 'Nothing was found.' : 'There is nothing to buy right now.';
+
+  function askOnceMore() {
+    setSeenEnd(true);
+    ask();
+  }
+
+  return (
+    <Sheet white still scroll={false}>
+      <SideBySide>
+        <SearchField label="Search Products" value={search} onChangeText={setSearch} />
+      </SideBySide>
+      <Txt role="heading" size="lead" weight="semibold" color="text12">
+        All Products
+      </Txt>
+      <PictureGrid
+        key={search}
+        columns={3}
+        items={matching(recordsIn(reply), search)}
+        tile={tileOf}
+        onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
+        loading={busy}
+        empty={reply ? nothing : 'The products could not be loaded.'}
+        onRefresh={reply ? undefined : ask}
+        onEnd={hasSeenEnd ? undefined : askOnceMore}
+        ahead={0.5}
+      />
+    </Sheet>
+  );
+}

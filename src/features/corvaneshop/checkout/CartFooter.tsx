@@ -1,0 +1,144 @@
+import { useContext, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { OptionSheet } from '@/components/form/ChoiceField';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { Colors } from '@/core/colors';
+import { addMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import type { CartEntry } from '../entries';
+import { requests } from '../requests';
+import { pesos, recordsIn } from '../rules';
+import { CheckoutContext } from './CheckoutContext';
+import { Delivery } from './Delivery';
+import { Fact } from './Fact';
+import { checkoutProblem, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
+
+/** The ticked entries' count and sums, the member's choices, and the way to the checkout. */
+export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
+  const { navigate, isFocused } = useStack<'CorvaneShopNavigator'>();
+  const { choices, choose } = useContext(CheckoutContext);
+  const [isExpanded, setExpanded] = useState(false);
+  const [open, setOpen] = useState<'method' | 'term'>();
+  const { busy, press } = useOnePress();
+
+  useReply(requests.FetchShippingRate, { silent: true });
+  const rates = useRequestState(requests.FetchShippingRate).reply;
+  const ratesAgain = useRequest(requests.FetchShippingRate);
+  const [balances] = recordsIn(useReply(requests.FetchWallet, { silent: true }).reply?.Data);
+
+  const subtotal = subtotalOf(ticked, choices.paymentMethod);
+  const fee = shippingFee(choices, rates);
+  const methods = [`WENZO (${pesos(balances?.Wenzo)}) `, `Gift Check (${pesos(balances?.GC)})`];
+  const captioned = (caption: string) => (isExpanded ? caption : undefined);
+  const close = () => setOpen(undefined);
+
+  async function onCheckout() {
+    const problem = checkoutProblem(ticked, choices, balances?.GC);
+    if (problem) return alert('Error', problem);
+    const known = isPickup(choices) ? {} : (rates ?? (await ratesAgain.send()));
+    if (known && isFocused())
+      navigate('CheckOut', { newData1: ticked, params: deliveryInfo(ticked, choices, known) });
+  }
+
+  const checkout = ticked.length > 0 && (
+    <Button
+      label="Checkout"
+      isLoad={busy !== undefined}
+      onPress={() => press('checkout', onCheckout)}
+      style={!isExpanded && styles.short}
+    />
+  );
+
+  return (
+    <View style={styles.panel}>
+      <Pressable
+        role="button"
+        aria-label={isExpanded ? 'Hide the sums' : 'Show the sums'}
+        aria-expanded={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+        style={styles.handle}
+      >
+        <View style={styles.bar} />
+      </Pressable>
+      <View style={styles.facts}>
+        <Fact caption={captioned('ITEM COUNT')} icon="bagitem" text={`${ticked.length} ITEM(S)`} />
+        <Fact
+          caption={captioned('PAYMENT METHOD')}
+          icon="cashcard"
+          text={choices.paymentMethod.toUpperCase()}
+          onPress={() => setOpen('method')}
+        />
+        <Fact
+          caption={captioned('PAYMENT TERM')}
+          icon="deliver"
+          text={choices.paymentTerm.toUpperCase()}
+          onPress={() => setOpen('term')}
+        />
+      </View>
+      {isExpanded ? (
+        <>
+          <FeePanel
+            fees={[
+              ['Product Subtotal', subtotal],
+              ['Shipping Charges', fee],
+            ]}
+          />
+          {checkout}
+        </>
+      ) : (
+        <SideBySide>
+          <Total amount={addMoney(subtotal, fee)} />
+          {checkout}
+        </SideBySide>
+      )}
+      <OptionSheet
+        visible={open === 'method'}
+        label="Payment Method"
+        options={methods}
+        onSelected={(method) =>
+          choose({ paymentMethod: method === methods[0] ? 'WENZO' : 'Gift Check' })
+        }
+        onClose={close}
+      />
+      <Delivery visible={open === 'term'} onClose={close} />
+    </View>
+  );
+}
+
+const Total = ({ amount }: { amount: number }) => (
+  <View style={styles.total}>
+    <SideBySide gap={4}>
+      <Txt size={11} color="text13">
+        TOTAL AMOUNT
+      </Txt>
+      <Picture name="blueIcon" size={14} />
+    </SideBySide>
+    <Txt size={20} weight="semibold" color="text12">
+      {pesos(amount)}
+    </Txt>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // Reaches over the margins of the sheet's footer.
+  panel: {
+    gap: 10,
+    marginTop: -12,
+    marginHorizontal: -20,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderColor: Colors.border1,
+  },
+  handle: { alignItems: 'center', justifyContent: 'center', height: 32, marginBottom: -10 },
+  bar: { width: 44, height: 5, borderRadius: 3, backgroundColor: Colors.bg7 },
+  facts: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
+  total: { flex: 1, justifyContent: 'center', minHeight: 56 },
+  short: { width: '40%' },
+});

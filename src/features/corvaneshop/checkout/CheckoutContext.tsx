@@ -1,0 +1,16 @@
+import { createContext, type PropsWithChildren, useState } from 'react';
+import type { Choices } from './order';
+
+const first: Choices = { paymentMethod: 'WENZO', paymentTerm: 'For Delivery' };
+
+export const CheckoutContext = createContext({
+  choices: first,
+  choose: (_changes: Partial<Choices>) => {},
+});
+
+/** The member's choices live as long as the cart's screen. */
+export function CheckoutContextProvider({ children }: PropsWithChildren) {
+  const [choices, setChoices] = useState(first);
+  const choose = (changes: Partial<Choices>) => setChoices((before) => ({ ...before, ...changes }));
+  return <CheckoutContext value={{ choices, choose }}>{children}</CheckoutContext>;
+}

@@ -1,0 +1,118 @@
+import { useContext, useEffect, useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { filled, useForm, type Values } from '@/components/form/useForm';
+import { showError } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { requests } from '../requests';
+import { recordsIn } from '../rules';
+import { CheckoutContext } from './CheckoutContext';
+import { type Choices, isPickup, locations, paymentTerms } from './order';
+
+/** What the fields offer. It is asked for as the cart opens, and then fails without a word. */
+function usePlaces({ locationP, province }: Choices) {
+  const [wantsOutlets, setWantsOutlets] = useState(false);
+  const outlets = useReply(requests.FetchOutlet, { silent: !wantsOutlets });
+  const provinces = useReply(requests.FetchProvince, {
+    body: { location_id: locationP?.id },
+    silent: true,
+  });
+  const cities = useReply(requests.FetchCity, {
+    body: { province_id: province?.id },
+    silent: true,
+  });
+
+  // One choice asks for both lists, and hears of one failure.
+  const isSettled = locationP && !provinces.busy && !cities.busy;
+  const failure = isSettled && (provinces.error ?? cities.error);
+  useEffect(() => {
+    if (failure) showError(failure);
+  }, [failure]);
+
+  const areas = recordsIn(outlets.reply?.Data).flatMap(({ Area, Regcode }) =>
+    Area ? { name: Area, id: Regcode } : [],
+  );
+  return {
+    outlets: areas,
+    provinces: recordsIn(provinces.reply).flatMap(({ province_name, province_id }) =>
+      province_name ? { name: province_name, id: province_id } : [],
+    ),
+    cities: recordsIn(cities.reply).flatMap(({ city_name }) => city_name || []),
+    askOutlets() {
+      if (areas.length > 0) return;
+      setWantsOutlets(true);
+      outlets.ask();
+    },
+    askLists() {
+      provinces.ask();
+      cities.ask();
+    },
+  };
+}
+
+const when = (values: Values) => !isPickup(values);
+const words = { when, rules: [(text: string) => filled(text.trim(), {})] };
+const choice = (what: string) =>
+  ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
+
+/** Delivery or pickup, and where. What is entered counts at once, however the dialog is closed. */
+export function Delivery({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { choices, choose } = useContext(CheckoutContext);
+  const { outlets, provinces, cities, askOutlets, askLists } = usePlaces(choices);
+  const form = useForm(
+    [
+      {
+        key: 'paymentTerm',
+        label: 'Payment Term',
+        kind: 'choice',
+        options: paymentTerms,
+        placeholder: 'Please select',
+      },
+      {
+        ...choice('outlet'),
+        key: 'outlet',
+        label: 'Outlet',
+        when: isPickup,
+        options: outlets,
+        onOpen: askOutlets,
+      },
+      { ...words, key: 'contactPerson', label: 'Contact Person', autoCapitalize: 'words' },
+      {
+        key: 'contactno',
+        label: 'Contact Number',
+        when,
+        keyboardType: 'number-pad',
+        filter: Validators.numberOnly,
+        maxLength: 11,
+        rules: [(number: string) => number.length < 11 && 'Invalid mobile number.'],
+      },
+      { ...choice('location'), key: 'locationP', label: 'Location', options: locations },
+      { ...choice('province'), key: 'province', label: 'Province', options: provinces },
+      { ...choice('city'), key: 'city', label: 'City/Municipality', options: cities },
+      { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', look: 'above' },
+    ],
+    {},
+    {
+      given: choices,
+      clears: 'none',
+      onChange(changes) {
+        choose(changes);
+        if (changes.locationP || changes.province) askLists();
+      },
+    },
+  );
+  return (
+    <Dialog
+      visible={visible}
+      title="Payment Term"
+      onClose={onClose}
+      buttons={[
+        { label: 'Confirm', main: true, onPress: () => form.submit(onClose) },
+        { label: 'Cancel', onPress: onClose },
+      ]}
+    >
+      <Form form={form} />
+    </Dialog>
+  );
+}

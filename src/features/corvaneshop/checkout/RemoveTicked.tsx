@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconPress } from '@/components/basics/IconPress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { alert } from '@/platform/alert';
+import { changeCart, useCart } from '../cart';
+import { isTicked, removeTicked } from '../entries';
+
+/** The bin in the cart's header. */
+export function RemoveTicked() {
+  const hasTicked = useCart().some(isTicked);
+  const [asks, setAsks] = useState(false);
+  const close = () => setAsks(false);
+  const ask = () =>
+    hasTicked ? setAsks(true) : alert('No Product Selected', 'Please select a product to remove');
+  return (
+    <View style={styles.place}>
+      <IconPress icon="trash" label="Remove selected" onPress={ask} />
+      <Dialog
+        visible={asks}
+        message="Remove item(s) from the list?"
+        onClose={close}
+        buttons={[
+          { label: 'Cancel', onPress: close },
+          { label: 'Remove', removes: true, onPress: () => changeCart(removeTicked).then(close) },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { marginRight: 10 } });

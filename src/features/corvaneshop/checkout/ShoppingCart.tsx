@@ -1,0 +1,92 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Counter } from '@/components/form/Counter';
+import { Tick } from '@/components/form/Tick';
+import { List } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { changeCart, useCart } from '../cart';
+import { type CartEntry, isTicked, quantityOf, raise, toggle } from '../entries';
+import { ProductLine } from '../ProductLine';
+import { pesos } from '../rules';
+import { CartFooter } from './CartFooter';
+import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
+import { lineTotal, unitPrice } from './order';
+
+export function ShoppingCart() {
+  const entries = useCart();
+  return (
+    <CheckoutContextProvider>
+      <Sheet white scroll={false} footer={<CartFooter ticked={entries.filter(isTicked)} />}>
+        <List
+          items={entries}
+          row={(entry) => <CartRow entry={entry} />}
+          footer={<View style={styles.underChat} />}
+          empty={
+            <>
+              <Picture name="bag" size={72} tint={Colors.text19} />
+              <Txt color="text13">Your cart is empty.</Txt>
+            </>
+          }
+        />
+        {/* Over the whole screen it would cover the footer's amounts. */}
+        <ChatFloat bottom={12} />
+      </Sheet>
+    </CheckoutContextProvider>
+  );
+}
+
+function CartRow({ entry }: { entry: CartEntry }) {
+  const { paymentMethod } = useContext(CheckoutContext).choices;
+  const { product_code: code } = entry;
+  const name = entry.product_name || code;
+  const quantity = quantityOf(entry);
+  const hasPrice = unitPrice(entry, paymentMethod) !== undefined;
+  return (
+    <View style={[styles.row, isTicked(entry) && styles.ticked]}>
+      <Tick label={name} ticked={isTicked(entry)} onChange={() => changeCart(toggle(code))} />
+      <ProductLine code={code}>
+        <SideBySide gap={4}>
+          <View style={styles.price}>
+            <Txt size="small" color="text13">
+              {code}
+            </Txt>
+            <Txt
+              size={hasPrice ? 13 : 'small'}
+              weight="semibold"
+              color={hasPrice ? 'text12' : 'red1'}
+            >
+              {hasPrice ? pesos(lineTotal(entry, paymentMethod)) : 'GC not applicable'}
+            </Txt>
+          </View>
+          <Counter
+            bare
+            label={name}
+            least={1}
+            value={quantity}
+            onChange={(wanted) => changeCart(raise(code, wanted - quantity))}
+          />
+        </SideBySide>
+      </ProductLine>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 4,
+    marginBottom: 12,
+    padding: 12,
+    paddingTop: 8,
+    borderWidth: 1.5,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
+  ticked: { borderColor: Colors.colorPrimaryDark },
+  price: { flex: 1 },
+  underChat: { height: 40 },
+});

@@ -1,0 +1,122 @@
+import { isRecord } from '@/core/api/http';
+import { addMoney, centavos } from '@/core/money';
+import type { SessionRecord } from '@/core/session';
+import { type CartEntry, quantityOf } from '../entries';
+import { takesGiftChecks } from '../products';
+import type { Figure, OrderBody, ShippingRates } from '../requests';
+import { times } from '../rules';
+
+export type PaymentMethod = 'WENZO' | 'Gift Check';
+
+export const paymentTerms = ['For Delivery', 'For Pickup'] as const;
+
+/** Each with its column in the shipping rates. */
+export const locations = [
+  { id: 1, name: 'National Capital Region', column: 'manila_manila' },
+  { id: 2, name: 'Luzon', column: 'manila_luzon' },
+  { id: 3, name: 'Visayas', column: 'visayas_visayas' },
+  { id: 4, name: 'Mindanao', column: 'mindanao_mindanao' },
+  { id: 5, name: 'Island', column: 'manila_island' },
+];
+
+/** What the member chooses in the cart. An outlet's `id` is its account code. */
+export type Choices = {
+  paymentMethod: PaymentMethod;
+  paymentTerm: (typeof paymentTerms)[number];
+  outlet?: { name: string; id: string | undefined };
+  contactPerson?: string;
+  contactno?: string;
+  locationP?: (typeof locations)[number];
+  province?: { name: string; id: Figure | undefined };
+  city?: string;
+  address?: string;
+};
+
+/** What the cart hands to the checkout. */
+export type DeliveryInfo = Pick<
+  Choices,
+  'paymentMethod' | 'paymentTerm' | 'contactPerson' | 'contactno'
+> & {
+  product_total: number;
+  address: string;
+  shippingFee?: Figure;
+  /** The account code of the outlet that hands the order out. */
+  outlet?: string;
+};
+
+export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
+  paymentTerm === 'For Pickup';
+
+/** Nothing where gift checks cannot pay for it. */
+export function unitPrice(entry: CartEntry, method: PaymentMethod) {
+  if (method === 'WENZO') return entry.price ?? Number.NaN;
+  return takesGiftChecks(entry) ? entry.gc_price : undefined;
+}
+
+export const lineTotal = (entry: CartEntry, method: PaymentMethod) =>
+  times(unitPrice(entry, method), quantityOf(entry));
+
+export const subtotalOf = (entries: CartEntry[], method: PaymentMethod) =>
+  addMoney(...entries.map((entry) => lineTotal(entry, method)));
+
+/** One flat fee for an order, as the first rate record gives it. */
+export function shippingFee(choices: Choices, rates: ShippingRates = {}): Figure | undefined {
+  if (isPickup(choices)) return 0;
+  const fee = Object.values(rates).find(isRecord)?.[choices.locationP?.column ?? ''] as Figure;
+  return fee !== '' && Number.isFinite(centavos(fee)) ? fee : undefined;
+}
+
+/** Why these entries cannot go to the checkout. A balance of gift checks that is unknown passes. */
+export function checkoutProblem(entries: CartEntry[], choices: Choices, giftChecks?: Figure) {
+  const { paymentMethod, outlet, contactPerson, contactno, locationP, province, city, address } =
+    choices;
+  const subtotal = subtotalOf(entries, paymentMethod);
+  if (paymentMethod === 'Gift Check') {
+    const barred = entries.filter((entry) => !takesGiftChecks(entry));
+    const codes = barred.map(({ product_code }) => product_code).join(', ');
+    if (barred.length > 0)
+      return `Purchased not successful. The following product codes are not allowed in the payment option: ${codes}.`;
+    if (giftChecks !== undefined && centavos(giftChecks) < centavos(subtotal))
+      return 'Insufficient GC amount!';
+  }
+  if (Number.isNaN(subtotal)) return 'A selected product has no price. Please remove it.';
+  if (isPickup(choices)) return outlet ? undefined : 'Please complete pickup information!';
+  const details = [contactPerson?.trim(), contactno, locationP, province, city, address?.trim()];
+  return details.every(Boolean) ? undefined : 'Please complete delivery information!';
+}
+
+export function deliveryInfo(
+  entries: CartEntry[],
+  choices: Choices,
+  rates?: ShippingRates,
+): DeliveryInfo {
+  const { paymentMethod, paymentTerm, outlet, contactPerson, contactno } = choices;
+  const common = {
+    paymentMethod,
+    paymentTerm,
+    product_total: subtotalOf(entries, paymentMethod),
+    shippingFee: shippingFee(choices, rates),
+  };
+  if (isPickup(choices)) return { ...common, address: outlet?.name ?? '', outlet: outlet?.id };
+  const { address, city, province, locationP } = choices;
+  const parts = [address?.trim(), city, province?.name, locationP?.name];
+  return { ...common, contactPerson, contactno, address: parts.join(' ') };
+}
+
+export function orderBody(
+  entries: CartEntry[],
+  info: DeliveryInfo,
+  member: SessionRecord,
+): OrderBody {
+  const pickup = isPickup(info);
+  const ownName = [member.FIRSTNAME, member.LASTNAME].filter(Boolean).join(' ');
+  return {
+    contact_person: pickup ? ownName : (info.contactPerson ?? ''),
+    contact_no: (pickup ? member.MOBILE : info.contactno) ?? '',
+    outlet: pickup ? info.outlet : 'REG123',
+    delivery_address: info.address,
+    payment: info.paymentMethod === 'Gift Check' ? 'GC' : 'WENZO',
+    cart: entries.map(({ cart }) => cart).join(','),
+    shippingrates: info.shippingFee,
+  };
+}

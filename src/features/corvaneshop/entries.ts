@@ -1,0 +1,68 @@
+import type { ShopProduct } from './requests';
+import { quantityIn, recordsIn } from './rules';
+
+/** What the cart remembers of a product; `price` is the one that this member pays. */
+export type Ware = Pick<
+  ShopProduct,
+  'product_code' | 'product_name' | 'price' | 'gc_allow' | 'gc_price'
+>;
+
+export type CartEntry = Ware & {
+  /** Code and quantity: "P100|3". */
+  cart: string;
+  /** Ticked for the checkout. */
+  payout: boolean;
+};
+
+export type CartChange = (entries: CartEntry[]) => CartEntry[];
+
+export const quantityOf = ({ cart }: CartEntry) => quantityIn(cart);
+export const isTicked = ({ payout }: CartEntry) => payout === true;
+
+/** A text that is no list is an empty cart. */
+export const entriesIn = (stored: unknown) =>
+  recordsIn(stored as CartEntry[]).filter(
+    (entry) => typeof entry.cart === 'string' && quantityOf(entry) > 0,
+  );
+
+const withQuantity = (entry: CartEntry, quantity: number) => ({
+  ...entry,
+  cart: `${entry.cart.split('|')[0]}|${quantity}`,
+});
+
+const changing =
+  (code: string, change: (entry: CartEntry) => CartEntry): CartChange =>
+  (entries) =>
+    entries.map((entry) => (entry.product_code === code ? change(entry) : entry));
+
+export const raise = (code: string, by: number) =>
+  changing(code, (entry) => withQuantity(entry, Math.max(quantityOf(entry) + by, 1)));
+
+export const toggle = (code: string) =>
+  changing(code, (entry) => ({ ...entry, payout: !isTicked(entry) }));
+
+export const add =
+  (ware: Ware, quantity: number): CartChange =>
+  (entries) => {
+    const { product_code, product_name, price, gc_allow, gc_price } = ware;
+    if (entries.some((entry) => entry.product_code === product_code))
+      return raise(product_code, quantity)(entries);
+    const cart = `${product_code}|${quantity}`;
+    return [
+      ...entries,
+      { cart, product_code, product_name, price, payout: false, gc_allow, gc_price },
+    ];
+  };
+
+export const removeTicked: CartChange = (entries) => entries.filter((entry) => !isTicked(entry));
+
+/** What was added while the order was on its way stays. */
+export const takeOut =
+  (ordered: CartEntry[]): CartChange =>
+  (entries) =>
+    entries.flatMap((entry) => {
+      const sent = ordered.find(({ product_code }) => product_code === entry.product_code);
+      if (!sent) return entry;
+      const left = quantityOf(entry) - quantityOf(sent);
+      return left > 0 ? { ...withQuantity(entry, left), payout: false } : [];
+    });

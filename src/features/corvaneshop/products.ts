@@ -1,0 +1,27 @@
+import { ApiConfig } from '@/core/api/config';
+import type { SessionRecord } from '@/core/session';
+import type { ShopProduct } from './requests';
+
+export const portalPicture = (code: string) =>
+  `${ApiConfig.reportsPortal}/assets/images/MLMProducts/${encodeURIComponent(code)}.jpg`;
+
+/** Without a figure there is no end to it. */
+export function stockOf({ inventory }: Pick<ShopProduct, 'inventory'>) {
+  const stock = Number(inventory);
+  return Number.isNaN(stock) ? Number.POSITIVE_INFINITY : stock;
+}
+
+export const isSoldOut = (product: Pick<ShopProduct, 'inventory'>) => stockOf(product) <= 0;
+
+export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === '6';
+
+export const matching = (products: ShopProduct[], search: string) =>
+  products.filter(({ product_name = '' }) =>
+    String(product_name).toLowerCase().includes(search.toLowerCase()),
+  );
+
+/** An entry made by "BUY AGAIN" has no price in gift checks. */
+export const takesGiftChecks = ({
+  gc_allow,
+  gc_price,
+}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) => gc_allow !== '0' && gc_price !== undefined;

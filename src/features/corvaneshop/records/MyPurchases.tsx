@@ -1,0 +1,81 @@
+import { StyleSheet } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { type ColorName, Colors } from '@/core/colors';
+import { addToCart } from '../cart';
+import { ProductLine, Spread } from '../ProductLine';
+import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
+import { pesos, recordsIn } from '../rules';
+import { PurchaseHead, RecordCard, Records, type RecordTab } from './Records';
+
+type Look = { color: ColorName; buysAgain?: boolean };
+
+const tab = (title: string, begins: string, look: Look): RecordTab => ({
+  title,
+  begins,
+  row: (record) => <PurchaseCard record={record} {...look} />,
+});
+
+const tabs = [
+  tab('For Pickup', 'FOR PICKUP', { color: 'blue1' }),
+  tab('For Deliver', 'FOR DELIVER', { color: 'blue1' }),
+  tab('Completed', 'CLAIMED', { color: 'green04', buysAgain: true }),
+  tab('Cancelled', 'CANCELLED', { color: 'red', buysAgain: true }),
+];
+
+export function MyPurchases() {
+  return <Records task="GetPurchases" by="remarks" tabs={tabs} />;
+}
+
+const amountText = (amount?: Figure) => (amount === undefined ? '' : pesos(amount));
+
+const unitsOf = ({ price, quantity }: PurchaseLine) =>
+  [amountText(price), quantity && `${quantity} Items`].filter(Boolean).join(' • ');
+
+const onBuyAgain = ({ product_code, product_name, price }: PurchaseLine) =>
+  addToCart({ product_code, product_name, price }, 1);
+
+function PurchaseCard({ record, color, buysAgain }: Look & { record: PurchaseRecord }) {
+  return (
+    <RecordCard>
+      <PurchaseHead record={record} />
+      {recordsIn(record.Cart).map((line, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an order may name a product twice
+        <ProductLine key={place} code={line.product_code}>
+          <Spread>
+            <Txt size={13} weight="bold" color="text12">
+              {line.product_code}
+            </Txt>
+            <Txt size={11} weight="medium" color={color}>
+              {record.remarks}
+            </Txt>
+          </Spread>
+          <Txt size={13}>{line.product_name}</Txt>
+          <Txt size="small" color="text13">
+            {line.product_desc}
+          </Txt>
+          <Txt size="small">{unitsOf(line)}</Txt>
+          <Spread>
+            <Txt weight="semibold" color="red1">
+              {amountText(line.discountedprice)}
+            </Txt>
+            {buysAgain && line.product_code ? (
+              <Button
+                {...buttons.plain}
+                label="BUY AGAIN"
+                height={36}
+                fontSize={12}
+                style={styles.again}
+                onPress={() => onBuyAgain(line)}
+              />
+            ) : null}
+          </Spread>
+        </ProductLine>
+      ))}
+    </RecordCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  again: { borderWidth: 1.5, borderColor: Colors.colorPrimaryDark },
+});

@@ -1,0 +1,83 @@
+import { type PropsWithChildren, type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { formatDate } from '@/core/dates';
+import { useReply } from '@/core/requests/useRequest';
+import { Spread } from '../ProductLine';
+import { type PurchaseRecord, requests, type ShopRecord } from '../requests';
+import { countsOf, recordsIn } from '../rules';
+
+export type RecordTab = {
+  title: string;
+  /** How the field begins in the records of this tab. */
+  begins: string;
+  row: (record: ShopRecord) => ReactElement;
+};
+
+type Props = { task: 'GetPurchases' | 'TRANSACTION'; by: 'remarks' | 'wallet'; tabs: RecordTab[] };
+
+/** One reply, shared out among tabs by a field of its records. */
+export function Records({ task, by, tabs }: Props) {
+  const { reply, error, busy, ask } = useReply(requests.FetchPurchase, { body: { task } });
+  const [place, setPlace] = useState(0);
+  const lists = tabs.map(({ begins }) =>
+    recordsIn(reply?.Data).filter((record) => String(record[by]).startsWith(begins)),
+  );
+  const titles = tabs.map(({ title }) => title);
+  return (
+    <Sheet white scroll={false}>
+      <Tabs
+        tabs={titles}
+        active={titles[place]}
+        onChange={(_, index) => setPlace(index)}
+        counts={Object.fromEntries(
+          titles.map((title, at) => [title, lists[at].length || undefined]),
+        )}
+      />
+      <List
+        key={place}
+        items={lists[place]}
+        row={tabs[place].row}
+        loading={busy}
+        empty={error ? 'The records could not be loaded.' : 'NO RECORDS FOUND!'}
+        onRefresh={error && ask}
+      />
+    </Sheet>
+  );
+}
+
+export const dayText = (date?: string) => formatDate(date, 'MMM DD, YYYY');
+
+export const RecordCard = ({ children }: PropsWithChildren) => (
+  <View style={styles.card}>{children}</View>
+);
+
+/** When an order was placed, and how much was in it. */
+export function PurchaseHead({ record }: { record: PurchaseRecord }) {
+  const { date_purchased, cart_content, Cart } = record;
+  return (
+    <Spread>
+      <Txt size={13} weight="semibold" color="text12">
+        {dayText(date_purchased)}
+      </Txt>
+      <Txt size="small" color="text13">
+        {countsOf(cart_content, Cart && recordsIn(Cart).length)}
+      </Txt>
+    </Spread>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    marginBottom: 12,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
+});

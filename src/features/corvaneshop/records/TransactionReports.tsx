@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Rows } from '@/components/lists/Rows';
+import { Colors } from '@/core/colors';
+import type { ShopRecord } from '../requests';
+import { dayText, PurchaseHead, RecordCard, Records } from './Records';
+
+const ledgerRow = (record: ShopRecord) => (
+  <RecordCard>
+    <SideBySide gap={8}>
+      <View style={styles.marker} />
+      <Txt size={13} weight="semibold" color="text12" style={styles.heading}>
+        {[dayText(record.Date), record.trackingNo].filter(Boolean).join('- ')}
+      </Txt>
+    </SideBySide>
+    <View style={styles.rows}>
+      <Rows
+        rows={[
+          ['Transaction', record.transaction_desc],
+          ['Wallet', record.wallet],
+          ['Amount', record.amount, 'money'],
+          ['Balance Before', record.balanceBefore, 'money'],
+          ['Balance After', record.balanceAfter, 'money'],
+        ]}
+      />
+    </View>
+  </RecordCard>
+);
+
+const voucherRow = (record: ShopRecord) => (
+  <RecordCard>
+    <PurchaseHead record={record} />
+  </RecordCard>
+);
+
+const tabs = [
+  { title: 'Wenzo', begins: 'WENZO', row: ledgerRow },
+  { title: 'GC', begins: 'GC', row: ledgerRow },
+  { title: 'Voucher', begins: 'PV', row: voucherRow },
+];
+
+export function TransactionReports() {
+  return <Records task="TRANSACTION" by="wallet" tabs={tabs} />;
+}
+
+const styles = StyleSheet.create({
+  marker: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.colorPrimaryDark },
+  heading: { flex: 1 },
+  rows: { marginBottom: -12, borderTopWidth: 1, borderColor: Colors.border1 },
+});

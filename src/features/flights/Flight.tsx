@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { useServicePress } from '@/components/menu/useServicePress';
+import { Sheet } from '@/components/page/Sheet';
+import { FlightServices } from '@/core/serviceCatalogue';
+
+export function Flight() {
+  return (
+    <Sheet>
+      <TileMenu entries={FlightServices} />
+    </Sheet>
+  );
+}
+
+const bookings = FlightServices.find(({ screen }) => screen === 'BookingTransactions');
+
+/** The receipt sends the member to this corner of the header. */
+export function TicketLogsLink() {
+  const open = useServicePress('hub');
+  return (
+    <Txt
+      role="link"
+      size="small"
+      weight="medium"
+      style={styles.link}
+      onPress={() => bookings && open(bookings)}
+    >
+      E-Ticket Logs
+    </Txt>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { paddingVertical: 12, paddingHorizontal: 16, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,104 @@
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { DashedLine } from '@/components/basics/DashedLine';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { openLink } from '@/platform/links';
+import { receiptAddress } from '@/shared/flights/requests';
+import { Itinerary } from './Itinerary';
+import type { BookedDetails, FlightBookingRecord } from './records';
+import { requests } from './requests';
+import { hasReceipt, readBooking } from './rules';
+
+export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord }) {
+  const { itinKey, trackingno = '' } = booking;
+  const { contact, travellers } = readBooking(booking);
+  const { goBack, isFocused } = useStack();
+  const { send, busy } = useRequest(requests.BookingDetails);
+  const { press } = useOnePress();
+  const [details, setDetails] = useState<BookedDetails>();
+  const bookedFor = (place: number) =>
+    details?.items?.travellerDataList?.[place]?.segmentBookingDetails?.[0];
+
+  async function load() {
+    const reply = await send({ data: { fmn: itinKey }, trackingNo: trackingno });
+    if (!reply || !isFocused()) return undefined;
+    const { err } = reply.data;
+    if (!err?.code) {
+      setDetails(reply.data);
+      return reply.data;
+    }
+    showError(err.detail ?? err);
+    goBack();
+  }
+
+  const open = useEffectEvent(load);
+  useEffect(() => void open(), []);
+
+  // Only the details tell on which of the portal's pages the receipt stands.
+  const showReceipt = () =>
+    press('receipt', async () => {
+      const known = details ?? (await load());
+      const reach = known?.srchQry?.domestic ? 'domestic' : 'international';
+      if (known) await openLink(receiptAddress(reach, trackingno));
+    });
+
+  return (
+    <Sheet
+      title="Flight Details"
+      busy={busy}
+      footer={
+        hasReceipt(booking) && (
+          <Button label="Booking Receipt" isLoad={busy} onPress={showReceipt} />
+        )
+      }
+    >
+      <Itinerary flights={details?.items?.flights} />
+      <Rows
+        title="Ticket Information"
+        rows={[
+          ['Status', details?.status ?? booking.status],
+          details && ['Airline PNR', bookedFor(0)?.pnr],
+          ['Itinerary Number', itinKey],
+          ['Tracking Number', trackingno],
+        ]}
+      />
+      <Rows
+        title="Contact Information"
+        rows={[
+          ['Email', contact.email],
+          [
+            'Mobile Number',
+            contact.isdCode && contact.mobile && `+${contact.isdCode}${contact.mobile}`,
+          ],
+        ]}
+      />
+      {travellers.map(({ pType, title, firstName, middleName, lastName, dob, nat }, place) => {
+        const { baggage, meal } = bookedFor(place)?.ssr ?? {};
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by its place alone
+          <Fragment key={place}>
+            <Rows
+              title={place === 0 ? 'Passenger Information' : undefined}
+              rows={[
+                ['Passenger Type', pType],
+                ['Title', title],
+                ['Full Name', [firstName, middleName, lastName].filter(Boolean).join(' ')],
+                ['Data of Birth', dob],
+                ['Nationality', nat],
+                !!baggage?.desc && ['Baggage', baggage.desc],
+                !!meal?.desc && ['Meal', meal.desc],
+              ]}
+            />
+            <DashedLine dashColor={Colors.border4} dashThickness={1} />
+          </Fragment>
+        );
+      })}
+    </Sheet>
+  );
+}

@@ -1,0 +1,51 @@
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { formatDate } from '@/core/dates';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { FareCard } from '@/shared/flights/FareCard';
+import { Leg } from '@/shared/flights/Leg';
+import type { FlightBookingRecord } from './records';
+import { requests } from './requests';
+import { readBooking } from './rules';
+
+/** The newest first. */
+export function FlightBookings() {
+  const { reply, busy, ask } = useReply(requests.BookingGetTransactions);
+  const bookings = Array.isArray(reply?.data) ? [...reply.data].reverse() : [];
+  return (
+    <Sheet title="Bookings" scroll={false}>
+      <List
+        items={bookings}
+        row={(booking) => <Card booking={booking} />}
+        loading={busy}
+        empty="No transactions"
+        onRefresh={ask}
+      />
+    </Sheet>
+  );
+}
+
+function Card({ booking }: { booking: FlightBookingRecord }) {
+  const { navigate } = useStack<'FlightsNavigator'>();
+  const { origin, destination, leavedate, returndate } = readBooking(booking).trip;
+  return (
+    <FareCard onPress={() => navigate('BookingInfo', { booking })}>
+      <Txt size={13} weight="medium" color="text13">
+        {formatDate(booking.createdAt)}
+      </Txt>
+      <Leg
+        from={{ code: origin, below: leavedate }}
+        to={{ code: destination, below: returndate || leavedate }}
+      />
+      <Rows
+        rows={[
+          ['Tracking Number', booking.trackingno],
+          ['Itinerary Number', booking.itinKey],
+        ]}
+      />
+    </FareCard>
+  );
+}

@@ -1,0 +1,57 @@
+import { DashedLine } from '@/components/basics/DashedLine';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm, validEmail } from '@/components/form/useForm';
+import { Colors } from '@/core/colors';
+import type { MobileDetails } from '@/core/mobile';
+import { useStack } from '@/core/navigation/hooks';
+import { PassengerForms } from '@/shared/flights/PassengerForms';
+import { slotsOf } from '@/shared/flights/passengers';
+import { type Entered, passengerFields, passengerRecord, savedValues } from './passengers';
+import type { Priced } from './records';
+
+const tenDigits = ({ prefix, mobile }: MobileDetails) =>
+  prefix === '+63' && mobile.length !== 10 && 'Please enter 10-digit mobile number';
+
+const summary = (wrong: string[]) =>
+  wrong.every((key) => key === 'proof')
+    ? 'Please upload a valid ID for all required passengers.'
+    : 'Please complete all required passenger details.';
+
+export function PassengerInfo(priced: Priced) {
+  const { navigate } = useStack<'FlightsNavigator'>();
+  const slots = slotsOf(priced.searchDetails);
+  const contact = useForm([
+    { key: 'phone', label: 'Mobile Number', kind: 'phone', rules: [tenDigits] },
+    { key: 'email', label: 'Email', kind: 'email', icon: 'email', rules: [validEmail] },
+  ]);
+
+  function onSave(entered: readonly Entered[]) {
+    const { phone, email } = contact.values;
+    navigate('ReviewPassenger', {
+      ...priced,
+      passengerInput: slots.map((slot, place) => passengerRecord(slot, entered[place])),
+      contactDetails: { mobile: phone.mobile, isdCode: phone.prefix.slice(1), email },
+    });
+  }
+
+  return (
+    <PassengerForms
+      title="Input Passenger Details"
+      people={slots.map(({ type, heading }, place) => ({
+        heading,
+        fields: passengerFields(type, priced),
+        initial: savedValues(type, priced.selectedSavedPass?.data[place]),
+      }))}
+      summary={summary}
+      also={contact}
+      onNext={onSave}
+    >
+      <Txt role="heading" weight="semibold" color="text12">
+        Contact Details
+      </Txt>
+      <Form form={contact} />
+      <DashedLine dashColor={Colors.border4} dashThickness={1} />
+    </PassengerForms>
+  );
+}

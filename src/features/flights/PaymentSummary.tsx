@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Tick } from '@/components/form/Tick';
+import { Rows } from '@/components/lists/Rows';
+import { PaymentMethods } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toScreen } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { addMoney } from '@/core/money';
+import type { Outcome, Step } from '@/core/requests/run';
+import { settings } from '@/core/settings.generated';
+import { alert } from '@/platform/alert';
+import { pending } from './BookingReceipt';
+import { Journeys } from './Itinerary';
+import type { Amount, Booking, PassengerRecord } from './records';
+import { requests } from './requests';
+import {
+  baggageFee,
+  bookingBody,
+  changedFrom,
+  chosenFare,
+  differ,
+  passengerBreakdown,
+  peso,
+  repricedFare,
+  serviceFee,
+} from './rules';
+import { useRepricing } from './useRepricing';
+
+/** Sends the proof pictures one by one; the first failure stops the rest. */
+async function uploadProofs(
+  passengers: PassengerRecord[],
+  itinKey: string,
+  step: Step,
+): Promise<Outcome<string[]>> {
+  const stored: string[] = [];
+  for (const uri of passengers.flatMap(({ file }) => file ?? [])) {
+    const { reply, error } = await step(requests.uploadFlightDocument, { uri, itinKey });
+    if (!reply && !error) return {};
+    if (reply?.code !== 200)
+      return { error: { message: 'Document(s) upload failed. Please try again.' } };
+    stored.push(
+      reply.data.urls[0].replace(`${settings.flightImageStore}/static/img/v1/newui/`, ''),
+    );
+  }
+  return { reply: stored };
+}
+
+export function PaymentSummary(booking: Booking) {
+  const { flightKeys, passengerInput, repricingResponse, searchDetails, rates } = booking;
+  const { reprice } = useRepricing(flightKeys);
+  // Nothing is ever booked at another fare than the one that this page shows.
+  const [fare, setFare] = useState<Amount>(repricedFare(repricingResponse) ?? chosenFare(booking));
+  const [formerFare, setFormerFare] = useState<Amount>();
+  const [hasMethod, setMethod] = useState(false);
+  const baggage = baggageFee(passengerInput);
+  const totalAmount = addMoney(fare, baggage, serviceFee(rates));
+
+  const payment = usePayment<{ itinKey: string; trackingno?: string }>({
+    order: flightKeys,
+    async pay({ transpass }, { step }) {
+      const fresh = await reprice();
+      if (!fresh) return {};
+      const freshFare = repricedFare(fresh) ?? fresh.reviewStatuses?.fareChange?.newFare ?? fare;
+      if (differ(freshFare, fare)) {
+        setFormerFare(fare);
+        setFare(freshFare);
+        return {};
+      }
+
+      const itinKey = fresh.itinKey ?? repricingResponse.itinKey ?? '';
+      const { reply: docRef, error } = await uploadProofs(passengerInput, itinKey, step);
+      if (!docRef) return { error };
+
+      const deskEmail = settings.ticketingEmail;
+      const body = bookingBody(booking, { fresh, itinKey, fare: freshFare, deskEmail, docRef });
+      const { reply, ...failure } = await step(requests.BookingRequest, { ...body, transpass });
+      if (!reply) return failure;
+      return Number(reply.code) === 200
+        ? { reply: { itinKey, trackingno: reply.data?.trackingno } }
+        : { error: reply };
+    },
+    end: (booked) => toScreen('BookingReceipt', { ...booking, ...booked, totalAmount }, pending),
+  });
+
+  async function onConfirm() {
+    if (hasMethod) return payment.start();
+    alert('Notice', 'Please select payment method.');
+    payment.form.check();
+    return false;
+  }
+
+  const closeQuestion = () => setFormerFare(undefined);
+
+  function agree() {
+    closeQuestion();
+    onConfirm();
+  }
+
+  return (
+    <Checkout
+      payment={{ ...payment, start: onConfirm }}
+      title="Payment Summary"
+      label="Confirm Payment"
+    >
+      <Journeys {...booking} isTitled />
+      <Rows
+        rows={[
+          ['Passenger', passengerBreakdown(searchDetails)],
+          ['Barefare', fare, 'money'],
+          ['Total Baggage Price', baggage, 'money'],
+        ]}
+      />
+      <FeePanel fees={[['Service Charge', serviceFee(rates)]]} total={totalAmount} />
+      <PaymentMethods
+        choice={
+          <Tick label="My Wallet" ticked={hasMethod} onChange={setMethod} disabled={payment.busy} />
+        }
+      />
+      <Dialog
+        visible={formerFare !== undefined}
+        title="Notice"
+        message={`${changedFrom(peso(formerFare), peso(fare))}. Do you want to book for a total of ${peso(totalAmount)}?`}
+        onClose={closeQuestion}
+        buttons={[
+          { label: 'No', onPress: closeQuestion },
+          { label: 'Yes', onPress: agree },
+        ]}
+      />
+    </Checkout>
+  );
+}

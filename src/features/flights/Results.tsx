@@ -1,0 +1,146 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Sheet } from '@/components/page/Sheet';
+import { ApiConfig } from '@/core/api/config';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { FareCard } from '@/shared/flights/FareCard';
+import { FareList } from '@/shared/flights/FareList';
+import { Airplane, Leg } from '@/shared/flights/Leg';
+import { DirectionBar, keyOf, timeOf } from './Itinerary';
+import type { Chosen, FlightEnd, FlightJourney, Searched } from './records';
+import { convertMinutes, firstList, hasReturnList, peso, rowPrice } from './rules';
+
+export function OnwardSearchedFlight(searched: Searched) {
+  const { navigate } = useStack<'FlightsNavigator'>();
+  const goesOn = hasReturnList(searched);
+  const { isDomestic: onward_combined } = searched.searchedFlight;
+  return (
+    <Results
+      searched={searched}
+      journeys={firstList(searched)}
+      row={goesOn ? 'onward' : 'only'}
+      onSelect={(onwardFlight) =>
+        navigate(goesOn ? 'ReturnSearchedFlight' : 'BookingSummary', {
+          ...searched,
+          onwardFlight,
+          onward_combined,
+        })
+      }
+    />
+  );
+}
+
+export function ReturnSearchedFlight(chosen: Chosen) {
+  const { navigate } = useStack<'FlightsNavigator'>();
+  return (
+    <Results
+      searched={chosen}
+      journeys={chosen.searchedFlight.returnJourneys ?? []}
+      row="return"
+      onSelect={(returnFlight) => navigate('BookingSummary', { ...chosen, returnFlight })}
+    />
+  );
+}
+
+type Props = {
+  searched: Searched;
+  journeys: FlightJourney[];
+  row: Parameters<typeof rowPrice>[2];
+  onSelect: (journey: FlightJourney) => void;
+};
+
+function Results({ searched, journeys, row, onSelect }: Props) {
+  const { type, activeFlight, rates, searchedFlight, searchDetails } = searched;
+  const { origin, destination, leavedate, returndate, totalPassenger } = searchDetails;
+  const isReturn = row === 'return';
+  const title = isReturn ? 'Return Flight' : 'Onward Flight';
+  const priceOf = (journey: FlightJourney) => rowPrice(journey, rates, row);
+  const flag = `${ApiConfig.flightFlags}/${searchedFlight.isDomestic ? 'PH' : 'CT'}/shiny/64.png`;
+  const airports = journeys[0]?.flights?.flatMap((each) => [each.depDetail, each.arrDetail]);
+  const end = (code: string) => ({
+    above: <Picture source={flag} width={28} height={19} />,
+    code,
+    below: airports?.find((airport) => airport?.code === code)?.name,
+  });
+
+  return (
+    <Sheet
+      title={title}
+      scroll={false}
+      footer={
+        <Txt size={13} weight="medium" center style={styles.strip}>
+          {type === '1' ? 'One-way' : 'Round-trip'}
+        </Txt>
+      }
+    >
+      <FareList
+        fares={journeys}
+        priceOf={priceOf}
+        empty="No flight available"
+        card={(journey) => (
+          <JourneyCard
+            journey={journey}
+            price={priceOf(journey)}
+            isReturn={isReturn}
+            isAbroad={activeFlight === 'International'}
+            onPress={() => onSelect(journey)}
+          />
+        )}
+      >
+        <Leg
+          from={end(isReturn ? destination : origin)}
+          to={end(isReturn ? origin : destination)}
+          between={<Picture name="right_arrow" tint={Colors.text14} />}
+        />
+        <Txt size={13} center style={styles.strip}>
+          {`${isReturn ? returndate : leavedate}  •  ${totalPassenger} passenger(s)`}
+        </Txt>
+        <DirectionBar title={title} isReturn={isReturn} />
+      </FareList>
+    </Sheet>
+  );
+}
+
+type CardProps = {
+  journey: FlightJourney;
+  price: number;
+  isReturn: boolean;
+  isAbroad: boolean;
+  onPress: () => void;
+};
+
+const endOf = (end?: FlightEnd) => ({ above: timeOf(end), code: end?.code, below: end?.name });
+
+function JourneyCard({ journey, price, isReturn, isAbroad, onPress }: CardProps) {
+  const { flights = [], journeyInfo = [] } = journey;
+  const chips = journeyInfo.map(({ journeyTime }, place) => ({
+    text: convertMinutes(journeyTime),
+    label: isReturn ? undefined : place ? 'Return' : 'Onward',
+  }));
+  return (
+    <FareCard
+      airline={flights[0]?.carrier}
+      chips={chips.filter(({ text }) => text)}
+      note={`Flight No. ${flights[0]?.flightNo ?? ''}`}
+      price={peso(price)}
+      onPress={onPress}
+    >
+      {flights.map((flight, place) => (
+        <View key={keyOf(flight)} style={place > 0 && styles.further}>
+          <Leg
+            from={endOf(flight.depDetail)}
+            to={endOf(flight.arrDetail)}
+            between={isAbroad ? <Airplane /> : undefined}
+          />
+        </View>
+      ))}
+    </FareCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { overflow: 'hidden', padding: 8, borderRadius: 12, backgroundColor: Colors.bg9 },
+  further: { paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.border1 },
+});

@@ -1,0 +1,159 @@
+import countries from '@/assets/countries.json';
+import type { CheckedOf } from '@/components/form/useForm';
+import { today } from '@/core/dates';
+import {
+  type Ages,
+  dayField,
+  type Party,
+  type PassengerType,
+  personFields,
+  type Slot,
+  titlesOf,
+} from '@/shared/flights/passengers';
+import type {
+  BaggageGroup,
+  PassengerName,
+  PassengerRecord,
+  Priced,
+  SavedPassengerGroup,
+} from './records';
+
+type Kind = {
+  pType: PassengerName['pType'];
+  ages: Ages;
+  /** The ID that earns the lower fare. */
+  id?: { label: string; requirement: string; type: string };
+};
+
+// The provider's names are spelt as it reads them.
+const kinds: Record<PassengerType, Kind> = {
+  S: {
+    pType: 'adt',
+    ages: [60, 200],
+    id: { label: 'Senior ID Number', requirement: 'SENIOR_CITITEN', type: 'SENIOR_CITIZEN_PROOF' },
+  },
+  P: {
+    pType: 'adt',
+    ages: [60, 200],
+    id: { label: 'PWD ID Number', requirement: 'PWD', type: 'PWD_PROOF' },
+  },
+  A: { pType: 'adt', ages: [12, 60] },
+  C: { pType: 'chd', ages: [2, 12] },
+  I: { pType: 'inf', ages: [0, 2] },
+};
+
+const passportProof = { requirement: 'PASSPORT_PROOF ', type: 'PASSPORT ' };
+
+type Bought = NonNullable<PassengerRecord['ssr']>[number];
+
+function baggageField<Key extends string>(key: Key, way: string, group?: BaggageGroup | null) {
+  const offers = (group?.data ?? []).map(({ code, desc, amount }) => ({
+    name: `${desc}- Php ${amount}`,
+    bought: { key: group?.key, ssrType: 'baggage', code, desc, amount } as Bought,
+  }));
+  return {
+    key,
+    kind: 'choice',
+    label: `${way} Baggage`,
+    placeholder: `Please select ${way.toLowerCase()} baggage`,
+    icon: 'baggage',
+    options: [{ name: 'No baggage' }, ...offers] as { name: string; bought?: Bought }[],
+    when: () => Boolean(group),
+  } as const;
+}
+
+type Trip = Pick<Priced, 'activeFlight' | 'repricingResponse'>;
+
+export function passengerFields(type: PassengerType, { activeFlight, repricingResponse }: Trip) {
+  const { ages, id } = kinds[type];
+  const isAbroad = activeFlight === 'International';
+  const hasPassport = isAbroad && type !== 'I';
+  const baggage = type === 'I' ? undefined : repricingResponse.baggage;
+  const withPassport = { when: () => hasPassport };
+  return [
+    ...personFields(type, type === 'A' && isAbroad ? [ages[0], 0] : ages),
+    {
+      key: 'country',
+      label: 'Country',
+      kind: 'choice',
+      placeholder: 'Please select country',
+      icon: 'nationality',
+      options: countries,
+    },
+    baggageField('onwardBag', 'Onward', baggage?.onward?.[0]),
+    baggageField('returnBag', 'Return', baggage?.return?.[0]),
+    { key: 'idNumber', label: id?.label ?? '', kind: 'number', icon: 'code', when: () => !!id },
+    {
+      ...withPassport,
+      key: 'passportNo',
+      label: 'Passport Number',
+      icon: 'code',
+      autoCapitalize: 'characters',
+    },
+    {
+      ...withPassport,
+      ...dayField,
+      key: 'expiry',
+      label: 'Date of Expiration',
+      minimumDate: today(),
+    },
+    { key: 'proof', label: 'Upload Image of Id', kind: 'photo', when: () => !!id || hasPassport },
+  ] as const;
+}
+
+export type Entered = CheckedOf<ReturnType<typeof passengerFields>>;
+
+/** Fields that a form does not show are empty, and so stay out of the record. */
+export function passengerRecord({ type, heading }: Slot, entered: Entered): PassengerRecord {
+  const { firstName, middleName, lastName, title, dob, idNumber, passportNo, proof } = entered;
+  const { pType, id } = kinds[type];
+  const nat = entered.country.code;
+  const ssr = [entered.onwardBag, entered.returnBag].flatMap((offer) => offer?.bought ?? []);
+  const docs = [
+    ...(id ? [{ requirement: id.requirement, type: id.type, number: idNumber }] : []),
+    ...(passportNo ? [{ ...passportProof, number: passportNo }] : []),
+  ];
+  return {
+    firstName,
+    middleName,
+    lastName,
+    title,
+    pType,
+    dob,
+    nat,
+    ...(ssr.length > 0 && { ssr }),
+    ...(docs.length > 0 && { docs }),
+    ...(passportNo && { passport: { num: passportNo, doe: entered.expiry, nat } }),
+    pass: heading,
+    ...(proof && { file: proof.uri }),
+  };
+}
+
+/** Keeps no more than a later booking takes: the group stays on the phone after a logout. */
+export function groupOf(name: string, passengers: PassengerRecord[]) {
+  const requirement = passengers[0]?.docs?.[0]?.requirement;
+  return {
+    name,
+    data: passengers.map(({ firstName, middleName, lastName, title, pType }) => ({
+      firstName,
+      middleName,
+      lastName,
+      title,
+      pType,
+    })),
+    senior: requirement === kinds.S.id?.requirement,
+    pwd: requirement === kinds.P.id?.requirement,
+  };
+}
+
+export function partyOf({ data, senior, pwd }: SavedPassengerGroup): Party {
+  const count = (type: string) => data.filter(({ pType }) => pType === type).length;
+  return { adult: count('adt'), children: count('chd'), infant: count('inf'), senior, pwd };
+}
+
+/** The counters may have moved since the group was chosen, and an adult's title fits no child. */
+export function savedValues(type: PassengerType, saved?: PassengerName) {
+  if (!saved) return undefined;
+  const { firstName, middleName, lastName, title } = saved;
+  return { firstName, middleName, lastName, title: titlesOf(type).find((each) => each === title) };
+}

@@ -1,0 +1,147 @@
+/** Pesos, as a number or as its text. */
+export type Amount = number | string;
+
+type Fare = { totalFare?: { total?: { amount?: Amount } } };
+
+export type FlightEnd = { code?: string; name?: string; terminal?: string; time?: string };
+
+export type FlightSegment = {
+  depDetail?: FlightEnd;
+  arrDetail?: FlightEnd;
+  flightNo?: string;
+  carrier?: { code?: string; name?: string };
+  classDetail?: { adt?: { class?: string } };
+  /** Booked flights alone say it. */
+  isReturn?: boolean;
+};
+
+export type FlightJourney = {
+  key: string;
+  fares?: Fare;
+  flights?: FlightSegment[];
+  /** One for each direction; the time is in minutes. */
+  journeyInfo?: { journeyTime?: number }[];
+};
+
+export type FlightSearchResult = {
+  onwardJourneys?: FlightJourney[];
+  returnJourneys?: FlightJourney[];
+  /** Of a round trip abroad: each holds both directions. */
+  combinedJourneys?: FlightJourney[];
+  isDomestic?: boolean;
+};
+
+/** One-way or round trip. */
+export type TripType = '1' | '2';
+
+export type SearchDetails = {
+  origin: string;
+  destination: string;
+  leavedate: string;
+  /** Empty for one way. */
+  returndate: string;
+  adult: number;
+  children: number;
+  infant: number;
+  senior: boolean;
+  pwd: boolean;
+  totalPassenger: number;
+};
+
+export type FlightSearchQuery = SearchDetails & { class: string; airline: string; type: string };
+
+export type Rates = { totalCharge?: Amount; markup?: Amount };
+
+export type Bag = { code: string; desc: string; amount: Amount };
+
+export type BaggageGroup = { key: string; data?: Bag[] };
+
+export type Repricing = {
+  itinKey?: string;
+  isBlock?: boolean;
+  fare?: Fare;
+  baggage?: { onward?: BaggageGroup[]; return?: BaggageGroup[] };
+  reviewStatuses?: {
+    fareChange?: { oldFare?: Amount; newFare?: Amount };
+    [other: string]: unknown;
+  };
+};
+
+export type PassengerName = {
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  title: string;
+  pType: 'adt' | 'chd' | 'inf';
+};
+
+export type PassengerRecord = PassengerName & {
+  dob: string;
+  nat: string;
+  ssr?: (Bag & { key: string; ssrType: 'baggage' })[];
+  docs?: { requirement: string; type: string; number: string }[];
+  passport?: { num: string; doe: string; nat: string };
+  /** The heading of the passenger's form. */
+  pass: string;
+  /** Where the proof picture lies on the phone. */
+  file?: string;
+  addCoTrv?: true;
+};
+
+export type SavedPassengerGroup = {
+  name: string;
+  data: PassengerName[];
+  senior: boolean;
+  pwd: boolean;
+  /** The account that saved it. */
+  regcode: string;
+};
+
+export type Contact = { mobile: string; isdCode: string; email: string };
+
+// A booking grows from screen to screen: each hands on all it got and adds its own.
+
+export type Searched = {
+  type: TripType;
+  activeFlight: 'Domestic' | 'International';
+  searchDetails: SearchDetails;
+  searchedFlight: FlightSearchResult;
+  rates: Rates;
+  selectedSavedPass?: SavedPassengerGroup;
+};
+
+export type Chosen = Searched & {
+  onwardFlight: FlightJourney;
+  returnFlight?: FlightJourney;
+  /** The provider treats the search as domestic. */
+  onward_combined?: boolean;
+};
+
+export type Priced = Chosen & { repricingResponse: Repricing; flightKeys: string[] };
+
+export type Booking = Priced & { passengerInput: PassengerRecord[]; contactDetails: Contact };
+
+/** A booking of the member's list; trip, contact and travellers are JSON texts. */
+export type FlightBookingRecord = {
+  createdAt?: string;
+  trackingno?: string;
+  itinKey?: string;
+  status?: string;
+  bookingDetails?: unknown;
+  deliveryData?: unknown;
+  travellerData?: unknown;
+};
+
+type Extra = { desc?: string };
+
+export type BookedDetails = {
+  status?: string;
+  items?: {
+    flights?: FlightSegment[];
+    travellerDataList?: {
+      segmentBookingDetails?: { pnr?: string; ssr?: { baggage?: Extra; meal?: Extra } }[];
+    }[];
+  };
+  srchQry?: { domestic?: boolean };
+  err?: { code?: unknown; detail?: string };
+};

@@ -1,0 +1,188 @@
+import { isRecord, parseJson } from '@/core/api/http';
+import { addMoney, centavos, formatMoney } from '@/core/money';
+import type {
+  Amount,
+  Booking,
+  Chosen,
+  Contact,
+  FlightBookingRecord,
+  FlightJourney,
+  FlightSearchQuery,
+  PassengerRecord,
+  Rates,
+  Repricing,
+  SearchDetails,
+  Searched,
+} from './records';
+
+/** What the provider is asked for the airlines of a route. */
+export function routeBody(query: FlightSearchQuery) {
+  const { origin, destination, leavedate, returndate } = query;
+  const sector = (from: string, to: string, date: string) => ({
+    src: { code: from },
+    dest: { code: to },
+    date,
+  });
+  return {
+    sectorInfos: [
+      sector(origin, destination, leavedate),
+      ...(returndate ? [sector(destination, origin, returndate)] : []),
+    ],
+    paxCount: { adt: String(query.adult), chd: String(query.children), inf: String(query.infant) },
+    route: 'ALL',
+    class: query.class,
+    ...(query.senior && { senior: true }),
+    ...(query.pwd && { pwd: true }),
+  };
+}
+
+export const searchBody = (query: FlightSearchQuery) => ({
+  ...routeBody(query),
+  ...(query.airline !== 'ALL' && { prefAirlines: [{ code: query.airline }] }),
+  multiCity: query.type === '3',
+});
+
+type Found = Pick<Searched, 'type' | 'searchedFlight'>;
+
+/** A domestic round trip is chosen one direction at a time. */
+export const hasReturnList = ({ type, searchedFlight }: Found) =>
+  type === '2' && Boolean(searchedFlight.isDomestic);
+
+export function firstList(found: Found): FlightJourney[] {
+  const { onwardJourneys, combinedJourneys } = found.searchedFlight;
+  return (found.type === '2' && !hasReturnList(found) ? combinedJourneys : onwardJourneys) ?? [];
+}
+
+/** Why the results are not worth opening. */
+export function lackOf(found: Found & Pick<Searched, 'activeFlight'>) {
+  if (firstList(found).length === 0)
+    return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
+  if (hasReturnList(found) && !found.searchedFlight.returnJourneys?.length)
+    return 'No return flight available';
+}
+
+/** Empty for a time that is not known. */
+export function convertMinutes(minutes?: number) {
+  if (!Number.isFinite(Number(minutes))) return '';
+  const all = Number(minutes);
+  return all >= 59 ? `${Math.floor(all / 60)}hr ${all % 60}m` : `${all}m`;
+}
+
+export const peso = (amount?: Amount) => `PHP ${formatMoney(amount)}`;
+
+const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
+
+/** The two rows of a domestic round trip share the markup; an odd centavo goes to the first. */
+export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'onward' | 'return') {
+  const markup = centavos(rates.markup);
+  const half = Math.floor(markup / 2);
+  const share = { only: markup, onward: markup - half, return: half }[row];
+  return addMoney(fareOf(journey), row === 'return' ? 0 : rates.totalCharge, share / 100);
+}
+
+export const chosenFare = ({ onwardFlight, returnFlight }: Chosen) =>
+  addMoney(fareOf(onwardFlight), fareOf(returnFlight));
+
+export const repricedFare = (repricing?: Repricing) => repricing?.fare?.totalFare?.total?.amount;
+
+export const serviceFee = ({ totalCharge, markup }: Rates) => addMoney(totalCharge, markup);
+
+export const baggageFee = (passengers: PassengerRecord[]) =>
+  addMoney(...passengers.flatMap(({ ssr = [] }) => ssr.map(({ amount }) => amount)));
+
+export const differ = (one?: Amount, other?: Amount) => centavos(one) !== centavos(other);
+
+/** Why the offer can't be booked any more, to be shown as an error. The first status decides. */
+export function endOfOffer({ reviewStatuses }: Repricing) {
+  const [first] = Object.keys(reviewStatuses ?? {});
+  if (first === 'searchExpired') return 'Search Expired';
+  if (first === 'soldOut') return 'Flight Not Available';
+  return first && !reviewStatuses?.fareChange ? reviewStatuses : undefined;
+}
+
+export const changedFrom = (oldFare?: Amount, newFare?: Amount) =>
+  `Price has been changed from ${oldFare ?? '–'} to ${newFare ?? '–'}`;
+
+/** What the summary says of a fare that is no longer the one of the list. */
+export function priceNotice(repricing: Repricing, listed: Amount) {
+  const change = repricing.reviewStatuses?.fareChange;
+  if (change) return changedFrom(change.oldFare, change.newFare);
+  return differ(repricedFare(repricing) ?? listed, listed) ? 'Price has been changed.' : undefined;
+}
+
+export function passengerBreakdown(details: SearchDetails) {
+  const { adult, children, infant, senior, pwd, totalPassenger } = details;
+  if (senior || pwd) return `${totalPassenger} ${senior ? 'senior(s)' : 'PWD(s)'}`;
+  const part = (count: number, one: string, more: string) =>
+    count ? `${count} ${count === 1 ? one : more},` : '';
+  const young = `${part(children, 'Child', 'Children')} ${part(infant, 'Infant', 'Infants')}`;
+  return `${part(adult, 'Adult', 'Adults')} \n ${young}`.trimEnd();
+}
+
+type Ordered = {
+  /** The newest repricing, with the key and the fare that are booked. */
+  fresh: Repricing;
+  itinKey: string;
+  fare: Amount;
+  /** The tickets go to the ticketing desk, not to the address that was typed. */
+  deskEmail: string;
+  /** The stored proof pictures. */
+  docRef: string[];
+};
+
+export function bookingBody(booking: Booking, ordered: Ordered) {
+  const { fresh, itinKey, fare, deskEmail, docRef } = ordered;
+  const { repricingResponse: earlier, passengerInput, searchDetails, activeFlight } = booking;
+  const [first, ...others] = passengerInput;
+  const deliveryData = { ...booking.contactDetails, email: deskEmail };
+  return {
+    data: {
+      deliveryData,
+      itinKey,
+      block: String(earlier.isBlock ?? false),
+      productType: 'FLIGHT',
+      payment: {
+        amountToCharge: fare,
+        itinKey,
+        productType: 'FLIGHT',
+        paymentSubType: '3',
+        paymentMode: 'DEPOSIT',
+        depositAmount: 0,
+        voucherAmt: 0,
+        totalMarkup: 0,
+      },
+      ...(docRef.length > 0 && { docRef }),
+      travellersData: [{ ...first, addCoTrv: true }, ...others],
+    },
+    charge: { ...booking.rates, baggageFee: baggageFee(passengerInput), total: fare },
+    searchDetails,
+    activeFlight,
+    flightInfo: fresh,
+    contactDetails: deliveryData,
+    flightKeys: booking.flightKeys,
+  };
+}
+
+export type FlightBookingBody = ReturnType<typeof bookingBody> & { transpass: string };
+
+const parsed = (value: unknown) => (typeof value === 'string' ? parseJson(value) : value);
+
+const recordIn = (value: unknown) => {
+  const read = parsed(value);
+  return isRecord(read) ? read : {};
+};
+
+/** What the JSON texts of a listed booking hold; a broken one holds nothing. */
+export function readBooking({ bookingDetails, deliveryData, travellerData }: FlightBookingRecord) {
+  const travellers = parsed(travellerData);
+  return {
+    trip: recordIn(bookingDetails) as Partial<SearchDetails>,
+    contact: recordIn(deliveryData) as Partial<Contact>,
+    travellers: (Array.isArray(travellers) ? travellers : []).map(
+      recordIn,
+    ) as Partial<PassengerRecord>[],
+  };
+}
+
+export const hasReceipt = ({ status = '', trackingno = '' }: FlightBookingRecord) =>
+  !['FAILED', 'CANCELLED', 'ABORTED'].includes(status) && String(trackingno).startsWith('VF');

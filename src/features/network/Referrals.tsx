@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { errorText, showError } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import { listOf, type Referral, requests } from './requests';
+
+const tabs = ['My Direct Referrals', 'My Indirect Referrals'];
+
+/** `type` is the place of the tab that shows first. */
+export function Referrals({ type = 0 }: { type?: number }) {
+  const [tab, setTab] = useState(type);
+  const [chosen, choose] = useState<Referral>();
+  return (
+    <Sheet scroll={false}>
+      <Tabs tabs={tabs} active={tabs[tab]} onChange={(_, index) => setTab(index)} />
+      <ReferralsTab
+        key={tab}
+        request={tab === 0 ? requests.DirectReferrals : requests.IndirectReferrals}
+        chosen={chosen}
+        onChoose={choose}
+      />
+    </Sheet>
+  );
+}
+
+type TabProps = {
+  request: typeof requests.DirectReferrals;
+  chosen?: Referral;
+  onChoose: (referral: Referral) => void;
+};
+
+const idOf = (referral: Referral) => referral.id ?? referral.regcode ?? referral;
+
+function ReferralsTab({ request, chosen, onChoose }: TabProps) {
+  const { reply, error, busy } = useReply(request, { silent: true });
+  const hasEnded = error?.code === 'E_UNAUTHORIZED';
+  useEffect(() => {
+    if (hasEnded) showError(error);
+  }, [hasEnded, error]);
+
+  if (error) return <Txt center>{hasEnded ? '' : errorText(error)}</Txt>;
+  return (
+    <List
+      items={listOf(reply?.directReferral)}
+      row={({ fullname = '', regcode = '', entry_date = '' }) => ({
+        title: fullname,
+        detail: `Regcode: ${regcode}\nEntry Date: ${entry_date}`,
+      })}
+      isChosen={(referral) => chosen !== undefined && idOf(referral) === idOf(chosen)}
+      onPress={onChoose}
+      loading={busy}
+      empty="No match found"
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { Nothing } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Page } from '@/components/page/Page';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { Card } from '../Card';
+import { requests } from '../requests';
+import { responseData } from './rules';
+
+type Details = { name?: string; title: string; action: string };
+
+/** The record behind a figure of the dashboard. */
+export function NetworkInfo({ details }: { details?: Details }) {
+  const { title = 'Network', action = '' } = details ?? {};
+  const { goBack } = useStack();
+  const { reply, error, busy, ask } = useReply(requests.FetchDashboardData, {
+    body: details && { action },
+    silent: true,
+  });
+  const failure = error?.message === 'No existing data' ? undefined : error;
+  useEffect(() => {
+    if (failure) showError(failure);
+  }, [failure]);
+
+  const rows = responseData(action, reply);
+  return (
+    <Page
+      onBack={goBack}
+      top={
+        <Txt role="heading" size="lead" weight="medium" center>
+          {title}
+        </Txt>
+      }
+    >
+      {rows.length > 0 ? (
+        <Card>
+          <Rows rows={rows} />
+        </Card>
+      ) : (
+        <Nothing
+          loading={busy}
+          empty={failure ? 'The record could not be loaded.' : 'NO RECORD EXIST'}
+          onRefresh={failure && ask}
+        />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { inPlace } from '@/components/payment/endings';
+import { usePayment } from '@/components/payment/usePayment';
+import { unknownOutcome } from '@/core/api/http';
+import { run } from '@/core/requests/run';
+import { useIsOpen } from '@/core/useIsOpen';
+import { type Fields, requests } from '../requests';
+import { enough, type Income, incomes } from './rules';
+
+const title = 'Convert Available Balance to Wenzo';
+
+type Props = {
+  income: Income;
+  balances: Fields;
+  onClose: () => void;
+  /** The balances may have changed. */
+  onSent: () => void;
+};
+
+/** Turns income into wallet money: the amount, then its review with the password. */
+export function Conversion({ income, balances, onClose, onSent }: Props) {
+  const { payout_type, available, current, converted } = incomes[income];
+  const form = useForm([
+    { key: 'amount', label: 'Amount to Transfer', kind: 'amount', icon: 'amount', rules: [enough] },
+  ]);
+  const [isReview, setReview] = useState(false);
+  const isOpen = useIsOpen();
+  const { amount } = form.values;
+
+  const payment = usePayment({
+    order: { payout_type, amount },
+    async pay({ transpass }) {
+      const outcome = await run(requests.NetworkIncomeConvert, { transpass, amount, payout_type });
+      if (outcome.reply || outcome.error?.code === unknownOutcome.code) {
+        if (isOpen()) onClose();
+        onSent();
+      }
+      return outcome;
+    },
+    end: ({ M }) => inPlace({ title: 'Success', message: M }),
+  });
+
+  function back() {
+    payment.form.reset();
+    setReview(false);
+  }
+
+  if (!isReview)
+    return (
+      <Dialog
+        key="amount"
+        title={title}
+        onClose={onClose}
+        buttons={[
+          { label: 'Submit', main: true, onPress: () => form.submit(() => setReview(true)) },
+          { label: 'Close', onPress: onClose },
+        ]}
+      >
+        {(press) => <Form form={form} disabled={payment.busy} onSubmit={() => press('Submit')} />}
+      </Dialog>
+    );
+
+  return (
+    <Dialog
+      title={title}
+      onClose={back}
+      buttons={[
+        { label: 'Submit', main: true, disabled: payment.busy, onPress: payment.start },
+        { label: 'Back', onPress: back },
+      ]}
+    >
+      {(press) => (
+        <>
+          <Txt size={11} color="text13" center>
+            PLEASE REVIEW THE CORRECTNESS OF THE FOLLOWING DETAILS BEFORE CLICKING THE [CONFIRM]
+            BUTTON
+          </Txt>
+          <Rows
+            rows={[
+              [available[0], balances[available[1]]],
+              [current[0], balances[current[1]]],
+              ['Amount to Conver: ', amount],
+              ['Converted Amount: ', converted(amount)],
+            ]}
+          />
+          <Form form={payment.form} disabled={payment.busy} onSubmit={() => press('Submit')} />
+        </>
+      )}
+    </Dialog>
+  );
+}

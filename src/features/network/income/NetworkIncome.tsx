@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Sheet } from '@/components/page/Sheet';
+import { showError } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import { Card } from '../Card';
+import { type Fields, requests } from '../requests';
+import { Conversion } from './Conversion';
+import type { Income } from './rules';
+
+const pesos = (value: Fields[string]) => (value === undefined ? undefined : `PHP ${value}`);
+
+export function NetworkIncome() {
+  const network = useReply(requests.FetchNetworkIncome, { silent: true });
+  const mlm = useReply(requests.FetchNetworkMLMIncome, { silent: true });
+  const [income, setIncome] = useState<Income>();
+  const busy = network.busy || mlm.busy;
+  const balances = { network: network.reply ?? {}, mlm: mlm.reply ?? {} };
+
+  // As a rule both fail together, and one message is enough.
+  const failure = busy ? undefined : (network.error ?? mlm.error);
+  useEffect(() => {
+    if (failure) showError(failure);
+  }, [failure]);
+
+  function reload() {
+    network.ask();
+    mlm.ask();
+  }
+
+  return (
+    <Sheet title="Network Income" busy={busy}>
+      <View>
+        <IncomeCard
+          name="Network Income"
+          figures={{
+            Available: pesos(balances.network.availablebalance),
+            Wenzo: pesos(balances.network.cPoints),
+          }}
+          onPress={() => setIncome('network')}
+        />
+        <IncomeCard
+          name="GC Income"
+          label="Claim"
+          figures={{
+            Available: balances.network.availablegc,
+            Points: pesos(balances.network.gcPoints),
+          }}
+        />
+        <IncomeCard
+          name="MLM Income"
+          figures={{
+            Available: balances.mlm.avalaible_MLM_fund,
+            Current: balances.mlm.current_MLM_fund,
+          }}
+          onPress={() => setIncome('mlm')}
+        />
+      </View>
+      {failure ? <Button {...buttons.light} label="Refresh" onPress={reload} /> : null}
+      {income ? (
+        <Conversion
+          income={income}
+          balances={balances[income]}
+          onClose={() => setIncome(undefined)}
+          onSent={reload}
+        />
+      ) : null}
+    </Sheet>
+  );
+}
+
+type CardProps = {
+  name: string;
+  label?: string;
+  /** By their captions. */
+  figures: Fields;
+  onPress?: () => void;
+};
+
+const IncomeCard = ({ name, label = 'CorvanePay', figures, onPress }: CardProps) => (
+  <Card
+    head={
+      <>
+        <Txt weight="semibold" color="text12">
+          {name}
+        </Txt>
+        <Button
+          label={label}
+          disabled={!onPress}
+          onPress={onPress}
+          height={44}
+          fontSize={13}
+          style={styles.button}
+        />
+      </>
+    }
+  >
+    <View style={styles.balances}>
+      {Object.entries(figures).map(([caption, value], at) => (
+        <View key={caption} style={[styles.balance, at > 0 && styles.right]}>
+          <Txt size="small" color="text13">
+            {caption}
+          </Txt>
+          <Txt size="lead" weight="semibold" color="text12">
+            {value ?? '–'}
+          </Txt>
+        </View>
+      ))}
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  button: { minWidth: 116, marginVertical: 8 },
+  balances: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
+  balance: { flex: 1 },
+  right: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,24 @@
+import type { Rule } from '@/components/form/useForm';
+import { centavos } from '@/core/money';
+
+/** What can go into the wallet, and how its review names the two balances. */
+export const incomes = {
+  network: {
+    payout_type: 1,
+    available: ['Available  Balance: ', 'availablebalance'],
+    current: ['Wenzo Balance: ', 'cPoints'],
+    /** Ten per cent and 25 pesos go off. */
+    converted: (amount: string) => String((Math.round((centavos(amount) * 9) / 10) - 2500) / 100),
+  },
+  mlm: {
+    payout_type: 2,
+    available: ['Available MLM Balance: ', 'avalaible_MLM_fund'],
+    current: ['Current MLM Balance: ', 'current_MLM_fund'],
+    converted: (amount: string) => amount,
+  },
+} as const;
+
+export type Income = keyof typeof incomes;
+
+export const enough: Rule<string> = (amount) =>
+  !(centavos(amount) >= 100_00) && 'You have entered less than 100';

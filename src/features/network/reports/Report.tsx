@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Tabs } from '@/components/lists/Tabs';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { today } from '@/core/dates';
+import { useRequest } from '@/core/requests/useRequest';
+import { Card } from '../Card';
+import { type Fields, listOf, requests } from '../requests';
+import { type Family, families, reportRows } from './rules';
+
+export function ReportMenu({ family }: { family: Family }) {
+  const entries = families[family].map(([name, icon], type) => ({
+    name,
+    icon,
+    navigator: 'NetworkNavigator',
+    screen: family,
+    params: { type },
+  }));
+  return (
+    <Sheet>
+      <TileMenu place="open" title="Category" entries={entries} />
+    </Sheet>
+  );
+}
+
+const day = { kind: 'date', format: 'YYYY-MM-DD', maximumDate: today, required: false } as const;
+
+const fields = [
+  [
+    { ...day, key: 'datefrom', label: 'Start Date' },
+    { ...day, key: 'dateto', label: 'End Date' },
+  ],
+  {
+    key: 'filtertype',
+    label: 'Filter Type',
+    kind: 'choice',
+    options: ['WEEKLY', 'LIFETIME', 'RANGE'],
+    required: false,
+  },
+] as const;
+
+/** `type` is the place of the tab that is chosen first. */
+export function Report({ family, type = 0 }: { family: Family; type?: number }) {
+  const categories = families[family];
+  const [place, setPlace] = useState(type);
+  const [, , tab, action] = categories[place] ?? categories[0];
+  const form = useForm(fields);
+  const report = useRequest(requests.FetchReport);
+  const [records, setRecords] = useState<Fields[]>();
+
+  const search = () =>
+    form.submit(async ({ datefrom, dateto, filtertype }) => {
+      const period = { datefrom: datefrom || today(), dateto: dateto || today() };
+      const reply = await report.send({ ...period, filtertype, action });
+      setRecords(reply && listOf(reply));
+    });
+
+  return (
+    <Sheet scroll={false} busy={form.busy}>
+      <Tabs
+        tabs={categories.map((category) => category[2])}
+        active={tab}
+        onChange={(_, index) => setPlace(index)}
+      />
+      <List
+        header={
+          <View style={styles.search}>
+            <Form form={form} />
+            <Button label="Search" icon="search" onPress={search} />
+            {records?.length ? (
+              <Txt size={13} color="text13">{`Showing 1-${records.length} results`}</Txt>
+            ) : null}
+          </View>
+        }
+        items={records ?? []}
+        row={(record) => (
+          <Card>
+            <Rows rows={reportRows(record)} />
+          </Card>
+        )}
+        empty={records ? 'No record found' : ''}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ search: { gap: 16, paddingBottom: 12 } });

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Nothing } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { requests } from '../requests';
+import { AddMember } from './AddMember';
+import { Movable } from './Movable';
+import { type Downline, nameOf, treeOf, type Vacancy } from './rules';
+import { TreeNode } from './TreeNode';
+
+/** The way down that was walked: the account codes that stood on top, the present one first. */
+type Trail = readonly string[];
+
+export function Genealogy() {
+  const { regcode } = useSelector(selectSessionCredentials);
+  const genealogy = useRequest(requests.GenealogyList);
+  const [shown, setShown] = useState({ trail: [regcode] as Trail, members: [] as Downline[] });
+  const [viewed, setViewed] = useState<Downline>();
+  const [vacancy, setVacancy] = useState<Vacancy>();
+  const form = useForm([{ key: 'code', label: 'Search Regcode', autoCapitalize: 'characters' }]);
+  const { trail, members } = shown;
+  const [top, ...above] = trail;
+  const tree = treeOf(members, top);
+
+  /** The tree and the way back change only when the new tree is there. */
+  async function walk(next: Trail) {
+    setViewed(undefined);
+    const members = await genealogy.send({ regcode: next[0] });
+    if (!members) return;
+    if (treeOf(members, next[0])) setShown({ trail: next, members });
+    else alert('Error!', `Can't generate geneology on this regcode ${next[0]}.`);
+  }
+
+  const reload = () => walk(trail);
+  const open = useEffectEvent(reload);
+  useEffect(() => void open(), []);
+
+  const search = () =>
+    form.submit(({ code }) => {
+      if (members.some(({ reg_code }) => reg_code === code)) return walk([code, ...trail]);
+      if (tree) alert('Error!', 'This regcode is not in your downline.');
+    });
+
+  function waysFrom({ reg_code }: Downline) {
+    if (reg_code !== top)
+      return [
+        { label: 'View More Members', main: true, onPress: () => walk([reg_code, ...trail]) },
+      ];
+    return top === regcode ? [] : [{ label: 'Back', main: true, onPress: () => walk(above) }];
+  }
+
+  const close = () => setViewed(undefined);
+
+  return (
+    <Sheet title="My Genealogy" scroll={false} busy={genealogy.busy}>
+      <View style={styles.search}>
+        <Form form={form} onSubmit={search} style={styles.field} />
+        <Button label="" icon="search" name="Search" onPress={search} />
+      </View>
+      {tree ? (
+        <Movable key={top} style={styles.area}>
+          <TreeNode place={tree} onMember={setViewed} onVacancy={setVacancy} />
+        </Movable>
+      ) : genealogy.busy ? null : (
+        <Nothing empty="Your genealogy could not be loaded." onRefresh={reload} />
+      )}
+      {viewed ? (
+        <Dialog
+          title="Member Points"
+          message={nameOf(viewed)}
+          onClose={close}
+          buttons={[...waysFrom(viewed), { label: 'Close', onPress: close }]}
+        >
+          <Rows
+            rows={[
+              ['Regcode', viewed.reg_code],
+              ['L_Points', viewed.l_points],
+              ['R_Points', viewed.r_points],
+            ]}
+          />
+        </Dialog>
+      ) : null}
+      {vacancy ? (
+        <AddMember vacancy={vacancy} onEnd={() => setVacancy(undefined)} onAdded={reload} />
+      ) : null}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flexDirection: 'row', gap: 8 },
+  field: { flex: 1 },
+  // To the edges of the sheet.
+  area: { flex: 1, marginHorizontal: -20 },
+});

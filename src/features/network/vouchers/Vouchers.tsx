@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { SearchField } from '@/components/form/SearchField';
+import { List } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { listOf, requests } from '../requests';
+import type { Voucher } from './rules';
+import { useVoucher } from './useVoucher';
+import { VoucherItem } from './VoucherItem';
+
+export function Vouchers() {
+  const { navigate } = useStack<'NetworkNavigator'>();
+  const [typed, setTyped] = useState('');
+  const [search, setSearch] = useState('');
+  const [expanded, setExpanded] = useState<unknown[]>([]);
+  const list = useReply(requests.FetchVouchersList, { body: { search }, whenBack: true });
+  const products = useRequest(requests.FetchVoucherProducts);
+  const receipt = useRequest(requests.GenerateReceipt);
+  const opening = useOnePress();
+  const vouchers = listOf(list.reply?.data);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSearch(typed), 500);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const conversion = useVoucher(requests.ConvertVoucherToPoints, {
+    question: [
+      'Confirm Convert to Points',
+      'Are you sure you want to convert this voucher to points?',
+    ],
+    success: ['Convert to Points', 'Your voucher has been converted to points.'],
+    onDone() {
+      setSearch('');
+      list.ask();
+    },
+  });
+
+  async function open({ status, voucher_id, tracking_no: trackingno, voucher_amount }: Voucher) {
+    const isClaim = status === 'OUTSTANDING';
+    const offer = isClaim && (await products.send({ voucher_id }));
+    const used = !isClaim && (await receipt.send({ trackingno }));
+    if (offer) navigate('Products', { voucher_id, products: listOf(offer.data) });
+    if (used) navigate('SuccessVoucher', { response: { voucher_amount, ...used.data } });
+    // After a conversion the whole list showed; on coming back the field counts again.
+    if (offer || used) setSearch(typed);
+  }
+
+  function row(voucher: Voucher) {
+    const key = voucher.voucher_id ?? vouchers.indexOf(voucher);
+    const isExpanded = expanded.includes(key);
+    return (
+      <VoucherItem
+        voucher={voucher}
+        isExpanded={isExpanded}
+        onToggle={() =>
+          setExpanded(isExpanded ? expanded.filter((each) => each !== key) : [...expanded, key])
+        }
+        onConvert={() => conversion.ask({ voucher_id: voucher.voucher_id })}
+        onOpen={() => opening.press('open', () => open(voucher))}
+      />
+    );
+  }
+
+  return (
+    <Sheet scroll={false} busy={conversion.busy || opening.busy !== undefined}>
+      <View style={styles.search}>
+        <SearchField
+          label="Search ID, Tracking No., Product Name"
+          value={typed}
+          onChangeText={setTyped}
+        />
+      </View>
+      <List
+        items={vouchers}
+        row={row}
+        loading={list.busy}
+        empty={list.error ? 'Your vouchers could not be loaded.' : 'No record found'}
+        onRefresh={list.ask}
+      />
+      {conversion.dialog}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ search: { flexDirection: 'row' } });

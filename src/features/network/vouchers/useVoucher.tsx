@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { showError } from '@/core/errors';
+import type { Arguments, Request } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import { unknownUse } from '../requests';
+
+type Words = readonly [title: string, message: string];
+
+type Way = {
+  question: Words;
+  success: Words;
+  /** The member has read of the success, or the outcome is unknown: the list must tell the status. */
+  onDone: () => void;
+};
+
+/** One of the two ways to use a voucher up: it asks, sends once, and tells of the success in `dialog`. */
+export function useVoucher<Body>(row: Request<Body, unknown>, { question, success, onDone }: Way) {
+  const { attempt, busy } = useRequest(row);
+  const { press } = useOnePress();
+  const [isDone, setDone] = useState(false);
+  const isOpen = useIsOpen();
+
+  async function spend(body: Arguments<Body>) {
+    const isMeant = await new Promise((answer) =>
+      alert(...question, [
+        { text: 'No', onPress: () => answer(false) },
+        { text: 'Yes', onPress: () => answer(true) },
+      ]),
+    );
+    if (!isMeant) return;
+    const { reply, error } = await attempt(...body);
+    if (error) showError(error);
+    if (error?.code === unknownUse.code && isOpen()) onDone();
+    if (!reply) return;
+    if (isOpen()) setDone(true);
+    else alert(...success);
+  }
+
+  function close() {
+    setDone(false);
+    onDone();
+  }
+
+  return {
+    ask: (...body: Arguments<Body>) => press('spend', () => spend(body)),
+    busy,
+    dialog: (
+      <Dialog
+        visible={isDone}
+        title={success[0]}
+        onClose={close}
+        buttons={[{ label: 'Ok', main: true, onPress: close }]}
+      >
+        <Picture name="cashincompleted" size={80} style={styles.picture} />
+        <Txt center>{success[1]}</Txt>
+      </Dialog>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({ picture: { alignSelf: 'center' } });

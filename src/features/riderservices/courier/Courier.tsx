@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import type { Point } from '@/platform/maps/map';
+import { askForPosition, getPosition } from '@/platform/maps/position';
+import { ChooseVehicle } from '../ChooseVehicle';
+import { quotationBody } from '../gateway';
+import { showGatewayError } from '../orders';
+import { Partners } from '../Partners';
+import { requests } from '../requests';
+import { Section } from '../Section';
+import { motorcycle } from '../vehicles';
+import { StopFields } from './StopFields';
+import { courierStop, newStop, stopProblem } from './stops';
+
+const itemFields = [
+  {
+    key: 'type',
+    kind: 'choice',
+    label: 'Type',
+    look: 'hint',
+    placeholder: 'Please select Type',
+    options: ['Documents', 'Personal Matters', 'Food'],
+  },
+  { key: 'quantity', kind: 'number', label: 'Quantity' },
+  {
+    key: 'weight',
+    kind: 'choice',
+    label: 'Weight',
+    options: ['LESS_THAN_3KG', 'GREATER_THAN_3KG'],
+  },
+  {
+    key: 'handlingInstructions',
+    kind: 'choice',
+    label: 'Handling instruction',
+    options: ['FRAGILE', 'KEEP_UPRIGHT', 'NO_PREF'],
+  },
+] as const;
+
+export function Courier() {
+  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const quotation = useRequest(requests.OrderPriceCalculation);
+  const form = useForm(itemFields, {}, { clears: 'none' });
+  const [stops, setStops] = useState(() => [newStop(), newStop()]);
+  const start = useStart();
+
+  function submit() {
+    const problem = stopProblem(stops);
+    if (problem) return alert(...problem);
+    form.submit(async ({ type, quantity, weight, handlingInstructions }) => {
+      const [pickup, ...dropoffData] = stops.map(courierStop);
+      const route = { pickupLocation: [pickup], dropoffData };
+      const { reply, error } = await quotation.attempt(
+        quotationBody(route, {
+          quantity,
+          weight,
+          categories: [type],
+          handlingInstructions: [handlingInstructions],
+        }),
+      );
+      if (error) showGatewayError(error);
+      if (reply) navigate('SelectCourier', { ...route, orderdetails: reply });
+    });
+  }
+
+  const link = { ...buttons.plain, height: 44, fontSize: 14, style: styles.link };
+  return (
+    <Sheet footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}>
+      <ChooseVehicle vehicles={[motorcycle]} only="Motorcycle" />
+      <Section title="Item Details">
+        <Form form={form} style={styles.fields} />
+      </Section>
+      <Section title="Set Pick Up and Drop Off Location">
+        <View>
+          {stops.map((stop, place) => (
+            <StopFields
+              key={stop.key}
+              stop={stop}
+              place={place}
+              isLast={place === stops.length - 1}
+              start={start}
+              onChange={(change) =>
+                setStops((all) =>
+                  all.map((each) => (each.key === stop.key ? { ...each, ...change(each) } : each)),
+                )
+              }
+            />
+          ))}
+        </View>
+        <View style={styles.links}>
+          <Button
+            {...link}
+            label="+ Add Drop Off"
+            ink={Colors.blue1}
+            onPress={() => setStops([...stops, newStop()])}
+          />
+          {stops.length > 2 ? (
+            <Button
+              {...link}
+              label="- Remove Drop Off"
+              ink={Colors.red1}
+              onPress={() => setStops(stops.slice(0, -1))}
+            />
+          ) : null}
+        </View>
+      </Section>
+      <Partners columns={3} />
+    </Sheet>
+  );
+}
+
+const reason = {
+  title: 'Location Access Required',
+  message: 'This App needs to Access your location',
+};
+
+const denied =
+  'Location permission is required for the app to function properly. Please enable it in the app settings.';
+
+/** Where a pin without a place stands: at the member's position, once that is known. */
+function useStart(): Point {
+  const [start, setStart] = useState({ latitude: 14.68, longitude: 121.123123 });
+  useEffect(() => {
+    let isOpen = true;
+    askForPosition(reason).then(async (granted) => {
+      const fix = granted ? await getPosition({ within: 30_000 }) : undefined;
+      if (fix?.point) setStart(fix.point);
+      else if (isOpen) alert('Permission Denied', denied, [{ text: 'OK' }], { dismissable: false });
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+  return start;
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 12 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  link: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { PressField } from '@/components/form/PressField';
+import { TextField } from '@/components/form/TextField';
+import { Colors } from '@/core/colors';
+import type { Point } from '@/platform/maps/map';
+import { findAddress } from '@/shared/places/lookups';
+import { PlacePicker } from './PlacePicker';
+import type { Stop } from './stops';
+
+type Props = {
+  stop: Stop;
+  /** 0 for the pickup; the drop-offs count from 1. */
+  place: number;
+  isLast: boolean;
+  /** Where its pin stands while it has no place. */
+  start: Point;
+  /** An answer can come late, so a change is made from the stop as it is by then. */
+  onChange: (change: (stop: Stop) => Partial<Stop>) => void;
+};
+
+const pickup = {
+  picture: 'gps',
+  label: 'Pick Up',
+  placeholder: 'Select Pick Up Location',
+  picker: { label: 'Search Pick up Location', button: 'Set pickup location' },
+};
+
+const dropOff = (place: number) => ({
+  picture: 'dropoff',
+  label: `Drop Off ${place}`,
+  placeholder: 'Select Drop Off Location',
+  picker: {
+    label: `Search Drop Off  Location ${place}`,
+    button: 'Set dropoff location',
+    badge: String(place - 1),
+  },
+});
+
+export function StopFields({ stop, place, isLast, start, onChange }: Props) {
+  const { picture, label, placeholder, picker } = place === 0 ? pickup : dropOff(place);
+  const [isPicking, setPicking] = useState(false);
+  /** What is typed in the search; without it the field shows the stop's address. */
+  const [typed, setTyped] = useState<string>();
+
+  function settle(point: Point, address: string) {
+    setTyped(undefined);
+    onChange(() => ({ point, address }));
+  }
+
+  async function drop(point: Point) {
+    settle(point, '');
+    const address = await findAddress(point);
+    onChange((now) => (address && now.point === point ? { address } : {}));
+  }
+
+  const text = (key: 'name' | 'phone' | 'instructions' | 'landmark') => ({
+    value: stop[key],
+    onChangeText: (value: string) => onChange(() => ({ [key]: value })),
+  });
+
+  return (
+    <View style={styles.stop}>
+      <View style={styles.rail}>
+        <Picture name={picture} size={24} />
+        {isLast ? null : <View style={styles.line} />}
+      </View>
+      <View style={[styles.fields, !isLast && styles.followed]}>
+        <Txt weight="medium" color="text12" style={styles.label}>
+          {label}
+        </Txt>
+        <PressField
+          look="hint"
+          label={label}
+          placeholder={placeholder}
+          text={stop.address}
+          lines={4}
+          sideIcon="location"
+          open={isPicking}
+          onOpen={() => setPicking(true)}
+        />
+        <TextField label="Name" autoCapitalize="words" {...text('name')} />
+        <TextField
+          label="Contact Number"
+          keyboardType="phone-pad"
+          maxLength={11}
+          {...text('phone')}
+        />
+        <TextField label="Special Delivery Instructions" {...text('instructions')} />
+        <TextField label="Landmark" {...text('landmark')} />
+      </View>
+      {isPicking ? (
+        <PlacePicker
+          {...picker}
+          point={stop.point ?? start}
+          search={typed ?? stop.address}
+          onSearch={setTyped}
+          onChoose={({ point, description }) => settle(point, description)}
+          onDrop={drop}
+          onClose={() => setPicking(false)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stop: { flexDirection: 'row', columnGap: 8 },
+  rail: { alignItems: 'center' },
+  line: { flex: 1, width: 2, marginVertical: 4, borderRadius: 1, backgroundColor: Colors.border4 },
+  fields: { flex: 1, gap: 12 },
+  followed: { paddingBottom: 24 },
+  label: { marginTop: 2, marginBottom: -4 },
+});

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { SheetPanel } from '@/components/page/Sheet';
+import { WebPage } from '@/components/page/WebPage';
+import { Colors } from '@/core/colors';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useRequestState } from '@/core/requests/useRequest';
+import { openLink } from '@/platform/links';
+import { type OrderId, placedOrder } from '../gateway';
+import { type CourierTransactionRecord, requests } from '../requests';
+import { useCancellation } from '../useCancellation';
+import { useCourierHistory } from './useCourierHistory';
+
+type Booking = { courier: string; orderid: OrderId; trackUrl?: string };
+
+/** Follows a booking that was just made; it can be cancelled until it has a rider. */
+export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
+  const { navigate } = useStack();
+  const cancellation = useCancellation();
+  const hasRider = (list: CourierTransactionRecord[]) =>
+    list.some((each) => String(each.orderid) === String(orderid) && each.courierId !== undefined);
+  const { records = [] } = useCourierHistory(4000, { until: hasRider });
+  useScreenBackKey(() => navigate('TabsWithDrawer'));
+
+  return (
+    <WithWayHome address={trackUrl}>
+      {hasRider(records) ? null : (
+        <Button
+          {...buttons.low}
+          label="Cancel Booking"
+          fill={Colors.red}
+          ink={Colors.white}
+          isLoad={cancellation.busy}
+          onPress={() => cancellation.ask(courier, orderid)}
+          style={styles.button}
+        />
+      )}
+    </WithWayHome>
+  );
+}
+
+/** The order that was placed last. */
+export function RiderTracking() {
+  const { reply } = useRequestState(requests.OrderPlacement);
+  const placed = placedOrder(reply, 'Lalamove') ?? placedOrder(reply, 'Borzo');
+  return <WithWayHome address={placed?.trackUrl} />;
+}
+
+export function HistoryTrackRider({ item }: { item?: string }) {
+  return (
+    <SheetPanel>
+      <PartnerPage address={item} />
+    </SheetPanel>
+  );
+}
+
+function WithWayHome({ address, children }: { address?: string; children?: ReactNode }) {
+  const { navigate } = useStack();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      {/* The page keeps clear of the phone's lower edge, which the buttons do here. */}
+      <View style={{ flex: 1, marginBottom: -bottom }}>
+        <PartnerPage address={address} />
+      </View>
+      <View style={[styles.buttons, { paddingBottom: 16 + bottom }]}>
+        <Button
+          {...buttons.low}
+          label="Return Home"
+          fill={Colors.colorPrimaryDark}
+          onPress={() => navigate('TabsWithDrawer')}
+          style={styles.button}
+        />
+        {children}
+      </View>
+    </View>
+  );
+}
+
+function PartnerPage({ address = '' }: { address?: string }) {
+  if (!/^https?:\/\//i.test(address)) {
+    return (
+      <View style={styles.none}>
+        <Txt color="text13" center>
+          There is no tracking page for this order.
+        </Txt>
+      </View>
+    );
+  }
+  return (
+    <>
+      <WebPage address={address} />
+      {/* A partner may refuse to be shown inside another site's page. */}
+      {Platform.OS === 'web' ? (
+        <Txt role="link" size={13} center style={styles.link} onPress={() => openLink(address)}>
+          Open the tracking page in a new tab
+        </Txt>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  none: { flex: 1, justifyContent: 'center', padding: 24 },
+  link: { padding: 12, textDecorationLine: 'underline' },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingTop: 4 },
+  button: { flex: 1, paddingHorizontal: 8 },
+});

@@ -1,0 +1,69 @@
+import type { Point } from '@/platform/maps/map';
+import type { CourierStop } from '../gateway';
+
+/** A stop while it is filled in. It has an address only together with that address's point. */
+export type Stop = {
+  key: number;
+  address: string;
+  point?: Point;
+  name: string;
+  phone: string;
+  instructions: string;
+  landmark: string;
+};
+
+let made = 0;
+
+export function newStop(): Stop {
+  made += 1;
+  return { key: made, address: '', name: '', phone: '', instructions: '', landmark: '' };
+}
+
+export const courierStop = (stop: Stop): CourierStop => ({
+  address: stop.address,
+  coordinates: { lat: String(stop.point?.latitude), lng: String(stop.point?.longitude) },
+  contact_person: { name: stop.name, phone: stop.phone },
+  remarks: [stop.instructions.trim(), stop.landmark.trim()].filter(Boolean).join('; '),
+});
+
+/** What must hold of a stop, in order; and what is said of the pickup, and of drop-off N. */
+const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, title?: string][] =
+  [
+    [
+      ({ address }) => address,
+      "Please input valid pick up address'",
+      'Please input a valid Drop Off Address (N)',
+      'Notice',
+    ],
+    [({ name }) => name, 'Please a input valid name', 'Please input a valid Drop Off name (N)'],
+    [
+      ({ name }) => /^[A-Za-z\d\s]+$/.test(name),
+      'Please input a valid name',
+      'Please input a valid Drop Off name (N)',
+    ],
+    [
+      ({ phone }) => phone,
+      'Please input a valid phone number',
+      'Please input a valid Drop Off contact number (N)',
+    ],
+    [
+      ({ phone }) => phone.startsWith('09'),
+      ' Pickup contact number should start with "09"',
+      ' Dropoff contact number (N) must start with 09',
+    ],
+    [
+      ({ phone }) => /^\d{11}$/.test(phone),
+      'Pickup Contact number should be a valid 11-digit number',
+      'Dropoff (N) Contact number should be a valid 11-digit number',
+    ],
+  ];
+
+/** The alert about the first thing that is wrong. The pickup is the first of the stops. */
+export function stopProblem(stops: Stop[]): [title: string, message: string] | undefined {
+  for (const [place, stop] of stops.entries()) {
+    const failed = checks.find(([holds]) => !holds(stop));
+    if (!failed) continue;
+    const [, pickup, dropOff, title = 'Error'] = failed;
+    return place === 0 ? ['Error', pickup] : [title, dropOff.replace('(N)', `(${place})`)];
+  }
+}

@@ -1,0 +1,147 @@
+// What the ride gateway is told, and how its partners answer.
+
+export type CourierStop = {
+  address: string;
+  coordinates: { lat: string; lng: string };
+  contact_person: { name: string; phone: string };
+  /** For the rider; only a drop-off's reach the order. */
+  remarks?: string;
+};
+
+export type CourierItemDetails = {
+  quantity: string;
+  weight: string;
+  categories: [string];
+  handlingInstructions: [string];
+};
+
+export type Stops = { pickupLocation: CourierStop[]; dropoffData: CourierStop[] };
+
+type Amount = string | number;
+export type OrderId = string | number;
+
+/** One partner's price, with a point for each stop in the order in which they were sent. */
+export type Quotation = {
+  order?: {
+    order_id?: OrderId;
+    payment_amount?: Amount;
+    delivery_fee_amount?: Amount;
+    vehicle_type_id?: string | number;
+    matter?: string;
+  };
+  points?: { point_id?: string | number }[];
+};
+
+export type CourierQuotationReply = { body?: Record<string, Quotation | undefined> };
+
+export type CourierOrder = Stops & { courier: string; item: Quotation };
+
+/** The gateway and the maker's server take no centavos. */
+export const wholePesos = (amount?: Amount) => Number.parseInt(String(amount), 10);
+
+export const quotationBody = (
+  { pickupLocation, dropoffData }: Stops,
+  item: CourierItemDetails,
+) => ({
+  cour_provider_entity: 'Lalamove',
+  action: 'Get Quotation',
+  fields: {
+    serviceType: 'MOTORCYCLE',
+    language: 'en_PH',
+    sched_type: 'now',
+    location_pickup: [...pickupLocation, ...dropoffData].map(({ remarks: _, ...stop }) => stop),
+    item,
+    isRouteOptimized: false,
+    matter: item.categories[0],
+  },
+});
+
+export function orderBody({ courier, item, pickupLocation, dropoffData }: CourierOrder) {
+  const { order = {}, points = [] } = item;
+  const party = (stop: CourierStop, place: number, remarks?: string) => ({
+    stopId: points[place]?.point_id,
+    name: stop.contact_person.name,
+    phone: `+63${stop.contact_person.phone.slice(1)}`,
+    remarks,
+    address: stop.address,
+    coordinates: stop.coordinates,
+  });
+  return {
+    cour_provider_entity: courier,
+    action: 'Place Order',
+    fields: {
+      ship_amount: order.delivery_fee_amount,
+      ship_fee: 0,
+      ship_insurance: 0,
+      platform_fee: 8,
+      vat_fee: 0,
+      total_amount: wholePesos(order.payment_amount),
+      matter: order.matter || 'Documents',
+      total_weight_kg: 1,
+      quotationId: order.order_id ?? null,
+      sender: party(pickupLocation[0], 0),
+      recipients: dropoffData.map((stop, index) => party(stop, index + 1, stop.remarks ?? '')),
+      metadata: { restaurantOrderId: '', restaurantName: '' },
+    },
+  };
+}
+
+type Waypoint = { address?: string; tracking_url?: string };
+
+type PartnerResponse = {
+  orderId?: OrderId;
+  shareLink?: string;
+  priceBreakdown?: { total?: Amount };
+  stops?: Waypoint[];
+  order?: { order_id?: OrderId; delivery_fee_amount?: Amount; points?: Waypoint[] };
+};
+
+export type PlacementReply = {
+  body?: Record<string, { result?: string; response?: PartnerResponse } | undefined>;
+};
+
+const partners = {
+  Lalamove: {
+    read: ({ orderId, shareLink, priceBreakdown, stops }: PartnerResponse) => ({
+      id: orderId,
+      page: shareLink,
+      amount: priceBreakdown?.total,
+      stops,
+    }),
+    cancel: (id: OrderId) => ({ action: 'Cancel Order', fields: { orderId: String(id) } }),
+  },
+  Borzo: {
+    read: ({ order }: PartnerResponse) => ({
+      id: order?.order_id,
+      page: order?.points?.[0]?.tracking_url,
+      amount: order?.delivery_fee_amount,
+      stops: order?.points,
+    }),
+    cancel: (id: OrderId) => ({ action: 'Canceling an order', fields: { order_id: id } }),
+  },
+};
+
+const partnerOf = (courier?: string) => (courier === 'Borzo' ? courier : 'Lalamove');
+
+/** The order that the partner has accepted, under the names of its record. */
+export function placedOrder(reply: PlacementReply | undefined, courier: string) {
+  const name = partnerOf(courier);
+  const { result, response } = reply?.body?.[name] ?? {};
+  if (result !== 'success') return undefined;
+  const { id, page, amount, stops } = partners[name].read(response ?? {});
+  return {
+    courier,
+    orderid: id,
+    trackUrl: page,
+    amount: wholePesos(amount),
+    from: stops?.[0]?.address,
+    to: stops?.at(-1)?.address,
+  };
+}
+
+export type PlacedOrder = NonNullable<ReturnType<typeof placedOrder>>;
+
+export const cancellationBody = (courier: string | undefined, id: OrderId) => ({
+  cour_provider_entity: partnerOf(courier),
+  ...partners[partnerOf(courier)].cancel(id),
+});

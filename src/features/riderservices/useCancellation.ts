@@ -1,0 +1,27 @@
+import { useOnePress } from '@/components/basics/useOnePress';
+import { useStack } from '@/core/navigation/hooks';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import type { OrderId } from './gateway';
+import { cancelCourier } from './orders';
+
+/** Asks, cancels the booking and leads home. */
+export function useCancellation() {
+  const { navigate } = useStack();
+  const isOpen = useIsOpen();
+  const { busy, press } = useOnePress();
+
+  const cancel = (courier: string | undefined, id: OrderId) =>
+    press('cancel', async () => {
+      if ((await cancelCourier(courier, id)) && isOpen()) navigate('TabsWithDrawer');
+    });
+
+  return {
+    busy: busy !== undefined,
+    ask: (courier: string | undefined, id: OrderId) =>
+      alert('Courier Booking', 'Are you sure you want to cancel?', [
+        { text: 'Cancel' },
+        { text: 'Okay', onPress: () => cancel(courier, id) },
+      ]),
+  };
+}

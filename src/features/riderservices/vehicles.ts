@@ -1,0 +1,27 @@
+import { settings } from '@/core/settings.generated';
+
+/** The weight is in kilograms, the prices are in pesos. */
+export type VehicleOption = {
+  vehicleName: string;
+  weight: number;
+  objectId: number;
+  basePrice: number;
+  perStop: number;
+  perKm: number;
+  cashHandlingPrice: number;
+  purchaseServicePrice: number;
+  /** An address, or the key of one of the app's own pictures. */
+  image: string;
+};
+
+export const motorcycle: VehicleOption = {
+  vehicleName: 'Motorcycle',
+  weight: 20,
+  objectId: 6,
+  basePrice: 50,
+  perStop: 6,
+  perKm: 6,
+  cashHandlingPrice: 25,
+  purchaseServicePrice: 40,
+  image: settings.motorcyclePicture || 'tolvoride',
+};

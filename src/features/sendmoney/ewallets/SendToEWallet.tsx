@@ -1,0 +1,55 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { InfoBox, Strong } from '@/components/basics/InfoBox';
+import { useSmsCheck } from '@/components/codes/useSmsCheck';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { RecentAccounts } from '../RecentAccounts';
+import { selectRecentGCash } from '../recent';
+import { requests } from '../requests';
+import { type WalletName, wallets } from './wallets';
+
+/** Takes the order, asks for its fee and passes the SMS check. */
+export function SendToEWallet({ wallet }: { wallet: WalletName }) {
+  const { service, fields } = wallets[wallet];
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const recent = useSelector(selectRecentGCash);
+  const rates = useRequest(requests.rates);
+  const sms = useSmsCheck();
+  const form = useForm(fields);
+
+  const next = () =>
+    form.submit(async (typed) => {
+      const order = { ...typed, amount: Number(typed.amount) };
+      const nextScreen = `SendTo${wallet}Confirmation` as const;
+      const reply = await rates.send({ service, ...order, nextScreen });
+      if (reply && (await sms.passes()))
+        navigate(nextScreen, { data: { ...order, charge: reply.R?.charge ?? 0 } });
+    });
+
+  return (
+    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
+      {wallet === 'GCash' ? (
+        <>
+          <InfoBox title="Send Money via GCash" logo="gcash">
+            • Allowed transaction is Minimum of <Strong>PHP 100.00</Strong> to Maximum of{' '}
+            <Strong>PHP 40,000.00</Strong>
+          </InfoBox>
+          <RecentAccounts
+            title="Recent GCash Accounts"
+            accounts={recent.map(({ first_field }) => first_field)}
+            onChoose={(first_field) => form.set({ first_field })}
+            disabled={form.busy}
+          />
+        </>
+      ) : null}
+      <Balance />
+      <Form form={form} disabled={form.busy} onSubmit={next} />
+      {sms.dialog}
+    </Sheet>
+  );
+}

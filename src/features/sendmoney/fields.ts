@@ -1,0 +1,6 @@
+export const amountField = {
+  key: 'amount',
+  label: 'Amount',
+  kind: 'amount',
+  icon: 'amount',
+} as const;

@@ -1,0 +1,34 @@
+import { Button } from '@/components/basics/Button';
+import { InfoBox, Strong } from '@/components/basics/InfoBox';
+import { useSmsCheck } from '@/components/codes/useSmsCheck';
+import { Form } from '@/components/form/Form';
+import { invalidAmount, useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { useStack } from '@/core/navigation/hooks';
+import { amountField } from '../fields';
+
+const onePesoOrMore = (text: string) => Number(text) < 1 && invalidAmount;
+
+export function ConvertLoad() {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const sms = useSmsCheck();
+  const form = useForm([{ ...amountField, rules: [onePesoOrMore] }]);
+
+  const next = () =>
+    form.submit(async ({ amount }) => {
+      if (await sms.passes()) navigate('ConvertToLoadWalletSummary', { amount });
+    });
+
+  return (
+    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
+      <InfoBox title="Convert to Load Fund" logo="wallet">
+        <Strong>• FREE OF CHARGE</Strong>
+        {'\n'}• Please Double check Amount, Load Wallet is non-convertible to Wenzo.
+      </InfoBox>
+      <Balance />
+      <Form form={form} disabled={form.busy} onSubmit={next} />
+      {sms.dialog}
+    </Sheet>
+  );
+}

@@ -1,0 +1,40 @@
+import { Rows } from '@/components/lists/Rows';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { run } from '@/core/requests/run';
+import { requests } from '../requests';
+
+export function Summary({ amount }: { amount: string }) {
+  const payment = usePayment({
+    order: Number(amount),
+    check: usualCode,
+    pay: ({ transpass }) => run(requests.converttoloadwallet, { amount, transpass }),
+    end: ({ TN = '' }) =>
+      toReceipt('ConvertToLoadWalletSuccess', {
+        headline: 'Sucessfully converted!!',
+        rows: [
+          ['Convert from', 'Wenzo Wallet'],
+          ['Destination', 'Load Wallet'],
+          ['Total Amount', amount, 'money'],
+        ],
+        number: TN,
+        again: 'ConvertToLoadWallet',
+      }),
+  });
+
+  return (
+    <Checkout payment={payment} label="Confirm and Convert">
+      <Balance />
+      <Rows
+        rows={[
+          ['Service', 'Convert to Load Fund'],
+          ['Amount', amount, 'money'],
+        ]}
+      />
+      <FeePanel amount={amount} charge={0} />
+    </Checkout>
+  );
+}

@@ -1,0 +1,59 @@
+import { Rows } from '@/components/lists/Rows';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel, totalOf } from '@/components/payment/FeePanel';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { centavos, formatMoney } from '@/core/money';
+import { run } from '@/core/requests/run';
+import { capitalized } from '@/core/text';
+import { type Checked, requests } from '../requests';
+
+export function Confirmation({ checking }: { checking: Checked & { amount: number } }) {
+  // The transfer names the member's own account code in the receiver's place.
+  const { regcode: receiverRegcode, ...checked } = checking;
+  const { trackingNo, username, amount, charge } = checked;
+  const total = totalOf({ amount, charge, total: checked.total });
+  const transfer = {
+    ...checked,
+    code: 200,
+    trackingno: trackingNo,
+    receiverRegcode,
+    amount: `PHP ${formatMoney(amount)}`,
+  };
+
+  const payment = usePayment({
+    order: [receiverRegcode, amount],
+    password: 'held',
+    check: usualCode,
+    pay: ({ transpass }) => run(requests.sendmoney, { ...transfer, transPass: transpass }),
+    end: () =>
+      toReceipt('SendToCorvanePaySuccess', {
+        headline: 'Sucessfully sent!!',
+        rows: [
+          ['Sent to', capitalized(username ?? '')],
+          ['Destination', receiverRegcode],
+          ['Amount', (centavos(total) - centavos(charge)) / 100, 'money'],
+          ['Transaction Fee', charge ?? 0, 'money'],
+          ['Total Amount', total, 'money'],
+        ],
+        number: trackingNo,
+        logo: 'corvane',
+        again: 'SendToCorvanePay',
+      }),
+  });
+
+  return (
+    <Checkout payment={payment} label="Confirm and Send">
+      <Balance />
+      <Rows
+        rows={[
+          ["Dealer's Regcode", receiverRegcode],
+          ["Receiver's Name", username],
+          ['Amount', amount],
+        ]}
+      />
+      <FeePanel charge={charge} total={total} />
+    </Checkout>
+  );
+}

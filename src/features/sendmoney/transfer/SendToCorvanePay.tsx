@@ -1,0 +1,54 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { passwordField, useHoldPassword } from '@/components/payment/password';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { amountField } from '../fields';
+import { RecentAccounts } from '../RecentAccounts';
+import { selectRecentMembers } from '../recent';
+import { type Checked, requests } from '../requests';
+
+const fields = [
+  { key: 'dregcode', label: "Dealer's Regcode", icon: 'hashtag', autoCapitalize: 'characters' },
+  amountField,
+  passwordField,
+] as const;
+
+/** A reply may repeat what it was sent, and neither of these may stand in a route's parameters. */
+const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<string, unknown>) =>
+  reply;
+
+/** Whom to send how much; the server checks that before the confirmation opens. */
+export function SendToCorvanePay() {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const recent = useSelector(selectRecentMembers);
+  const check = useRequest(requests.checkingRegcode);
+  const hold = useHoldPassword();
+  const form = useForm(fields);
+
+  const next = () =>
+    form.submit(async ({ dregcode, amount: typed, transpass }) => {
+      const amount = Number(typed);
+      const reply = await check.send({ receiverRegcode: dregcode, amount, transPass: transpass });
+      if (!reply) return;
+      hold(transpass);
+      navigate('SendToCorvanePayConfirmation', { checking: { ...withoutSecrets(reply), amount } });
+    });
+
+  return (
+    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
+      <RecentAccounts
+        title="Recent Accounts"
+        accounts={recent.map(({ receiverRegcode }) => receiverRegcode)}
+        onChoose={(dregcode) => form.set({ dregcode })}
+        disabled={form.busy}
+      />
+      <Balance />
+      <Form form={form} disabled={form.busy} onSubmit={next} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, buttons } from '@/components/basics/Button';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { WebPage } from '@/components/page/WebPage';
+import { goHome } from '@/components/payment/Receipt';
+import { Colors } from '@/core/colors';
+import { alert } from '@/platform/alert';
+import { isWebAddress, openFirst } from '@/platform/links';
+import { walletLink } from './walletLink';
+
+type Props = {
+  /** Only a payment that has failed may be without one. */
+  address?: string;
+  /** The gateway has refused the payment already, with these words or with ''. */
+  failure?: string;
+  /** No header stands above it. */
+  bare?: boolean;
+  /** It ends after two minutes, and hands its links to the wallet's app. */
+  isWallet?: boolean;
+};
+
+const deadline = 120_000;
+
+const expire = () =>
+  alert('Transaction Expired', 'Your session has expired due to inactivity.', [
+    { text: 'OK', onPress: goHome },
+  ]);
+
+async function openWallet(link: string) {
+  if (await openFirst([link, 'gcash://', 'gcash://app', link])) return;
+  alert(
+    'GCash App Required',
+    'Please install the GCash app to complete your payment, or use a different payment method.',
+  );
+}
+
+function staysInside(address: string) {
+  const link = walletLink(address);
+  if (link) openWallet(link);
+  return !link;
+}
+
+/** A gateway's payment page inside the app, which never learns how it ended. */
+export function PaymentPage({ address, failure, bare, isWallet }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [isRead, setRead] = useState(false);
+
+  useEffect(() => {
+    if (!isWallet) return;
+    const timer = setTimeout(expire, deadline);
+    return () => clearTimeout(timer);
+  }, [isWallet]);
+
+  function leave() {
+    setRead(true);
+    goHome();
+  }
+
+  return (
+    <View style={[styles.page, { paddingTop: bare ? top : 0, paddingBottom: bottom }]}>
+      {/* The web page leaves room for the phone's bar itself. */}
+      <View style={[styles.page, { marginBottom: -bottom }]}>
+        {isWebAddress(address) ? (
+          <WebPage address={address} allows={isWallet ? staysInside : undefined} />
+        ) : null}
+      </View>
+      <Button {...buttons.plain} label="Back to Home" onPress={goHome} style={styles.home} />
+      <Dialog visible={failure !== undefined && !isRead} message={failure} onClose={leave} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  home: { borderRadius: 0, borderTopWidth: 1, borderColor: Colors.border1 },
+});

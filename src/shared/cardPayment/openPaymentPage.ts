@@ -1,0 +1,14 @@
+import { alert } from '@/platform/alert';
+import { openPage } from '@/platform/openPage';
+
+/** Opens it outside the app. A browser blocks a tab that no press asked for, so the alert offers a press. */
+export function openPaymentPage(address: string) {
+  openPage(address).catch(() =>
+    alert(
+      'Notice',
+      'The payment page did not open.',
+      [{ text: 'Close' }, { text: 'Open Page', onPress: () => openPaymentPage(address) }],
+      { dismissable: true },
+    ),
+  );
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Loading } from '@/components/dialogs/Loading';
+import { inPlace } from '@/components/payment/endings';
+import { goHome } from '@/components/payment/Receipt';
+import type { JsonReply } from '@/core/api/jsonApi';
+import type { Request } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+import { isWebAddress } from '@/platform/links';
+import { useAppReturn } from '@/platform/useAppReturn';
+import { openPaymentPage } from './openPaymentPage';
+
+/** The gateway's record of a card payment; its first action is the page that authenticates the card. */
+export type CardPayment = { id: string; actions?: { url?: string }[] };
+
+type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
+
+const unseen = {
+  title: 'Card payment not finished',
+  message: 'You left before your card was authenticated, so the payment page was not opened.',
+};
+
+const unchecked = {
+  title: 'Card payment sent',
+  message: 'Open "Reports" and pull the list down to see whether it went through.',
+};
+
+const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);
+
+/**
+ * A card payment that is finished outside the app: its page is opened, and each return makes one check.
+ * `wordsOf` says what a status means; one without words shows nothing.
+ *
+ * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
+ * `start` once it is there, so that the card is not charged twice.
+ */
+export function usePaymentOutside(
+  row: StatusCheck,
+  wordsOf: (status: string) => string | undefined,
+) {
+  const [made, setMade] = useState<CardPayment>();
+  const [result, setResult] = useState<string>();
+  const status = useRequest(row);
+
+  async function check({ id }: CardPayment) {
+    const said = (await status.send({ request_payment_id: id }))?.data?.status;
+    if (said) setResult(wordsOf(said));
+  }
+  useAppReturn(() => made && check(made));
+
+  function goOn(payment: CardPayment) {
+    setMade(payment);
+    const page = pageOf(payment);
+    if (page) openPaymentPage(page);
+    else check(payment);
+  }
+
+  function leave() {
+    setResult(undefined);
+    goHome();
+  }
+
+  return {
+    end: ({ data }: { data: CardPayment }) =>
+      inPlace(pageOf(data) ? unseen : unchecked, () => goOn(data)),
+    resume:
+      made &&
+      (async () => {
+        goOn(made);
+        return true;
+      }),
+    over: (
+      <>
+        <Loading isLoading={status.busy} />
+        <Dialog
+          visible={result !== undefined}
+          message={result}
+          onClose={leave}
+          buttons={[{ label: 'Confirm', onPress: leave }]}
+        />
+      </>
+    ),
+  };
+}

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DashedLine } from '@/components/basics/DashedLine';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { AirlineLogos } from '@/components/menu/serviceIcons';
+import { Colors } from '@/core/colors';
+import type { Airline } from './airlines';
+
+type Props = {
+  airline?: Partial<Airline>;
+  /** Its legs. */
+  children: ReactNode;
+  /** Short facts side by side, such as a travel time, each with a word for what it is. */
+  chips?: readonly { text: string; label?: string }[];
+  /** The last line: a note at the left, the price at the right. */
+  note?: string;
+  price?: string;
+  onPress?: () => void;
+  /** Given where a tap only marks the card. */
+  chosen?: boolean;
+};
+
+/** A journey on a card. */
+export function FareCard({ airline, children, chips = [], note, price, onPress, chosen }: Props) {
+  const logo = AirlineLogos(airline?.code ?? '');
+  return (
+    <Pressable
+      role={chosen === undefined ? 'button' : 'radio'}
+      aria-checked={chosen}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, chosen && styles.chosen, pressed && styles.pressed]}
+    >
+      {airline ? (
+        <View style={styles.line}>
+          {logo ? <Picture source={logo} size={28} /> : null}
+          <Txt weight="medium" color="text12" style={styles.wide}>
+            {airline.name}
+          </Txt>
+        </View>
+      ) : null}
+      {children}
+      {chips.length > 0 ? (
+        <View style={styles.chips}>
+          {chips.map(({ text, label }) => (
+            <View key={`${label} ${text}`} style={styles.chip}>
+              <Txt size="small" weight="medium" center>
+                {text}
+              </Txt>
+              {label ? (
+                <Txt size={11} color="text13" center>
+                  {label}
+                </Txt>
+              ) : null}
+            </View>
+          ))}
+        </View>
+      ) : null}
+      {price ? (
+        <>
+          <DashedLine dashColor={Colors.border4} dashThickness={1} />
+          <View style={styles.line}>
+            <Txt size="small" color="text13" style={styles.wide}>
+              {note}
+            </Txt>
+            <Txt size="lead" weight="semibold" color="text12">
+              {price}
+            </Txt>
+          </View>
+        </>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 10,
+    marginBottom: 12,
+    padding: 14,
+    borderWidth: 1.5,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+    backgroundColor: Colors.white,
+  },
+  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
+  pressed: { opacity: 0.7 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  wide: { flex: 1, minWidth: 0 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  chip: {
+    paddingVertical: 4,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: Colors.colorPrimary2,
+  },
+});

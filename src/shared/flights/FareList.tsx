@@ -1,0 +1,59 @@
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+
+type Props<Fare> = {
+  fares: readonly Fare[];
+  priceOf: (fare: Fare) => number;
+  /** A `FareCard`, which knows what a tap does. */
+  card: (fare: Fare) => ReactElement;
+  empty: string;
+  /** Stands above the count, and scrolls with the fares. */
+  children?: ReactNode;
+};
+
+/** The fares that a search found, the lowest or the highest first. */
+export function FareList<Fare>({ fares, priceOf, card, empty, children }: Props<Fare>) {
+  const [isLowest, setLowest] = useState(true);
+  const rising = [...fares].sort((one, other) => priceOf(one) - priceOf(other));
+  const header = (
+    <View style={styles.header}>
+      {children}
+      <SideBySide>
+        <View style={styles.count}>
+          <Txt weight="semibold" color="text12">
+            Search Results
+          </Txt>
+          <Txt size="small" color="text13">
+            {`${fares.length} Result(s)`}
+          </Txt>
+        </View>
+        <Button
+          {...buttons.light}
+          label={isLowest ? 'Lowest' : 'Highest'}
+          height={40}
+          fontSize={13}
+          onPress={() => setLowest(!isLowest)}
+          style={styles.order}
+        />
+      </SideBySide>
+    </View>
+  );
+  return (
+    <List
+      items={isLowest ? rising : [...rising].reverse()}
+      row={card}
+      header={header}
+      empty={empty}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12, paddingBottom: 12 },
+  count: { flex: 1 },
+  order: { minWidth: 96 },
+});

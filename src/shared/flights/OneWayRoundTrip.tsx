@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { showError } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import type { Party } from './passengers';
+import { flightRequests } from './requests';
+import {
+  domesticFields,
+  endFields,
+  otherDestination,
+  partyFields,
+  type SearchSettings,
+  tripFields,
+} from './searchFields';
+
+/** A search that passed the form's checks; places and airline are codes. */
+export type Search = Required<Party> & {
+  origin: string;
+  destination: string;
+  leavedate: string;
+  /** Empty for one way. */
+  returndate: string;
+  airline: string;
+  cabin: string;
+};
+
+type Countries = { countryOrigin?: string; countryDestination?: string };
+
+const useCountryAirports = (country?: string) =>
+  useReply(flightRequests.countryAirports, { body: country ? { country } : undefined });
+
+/** What `OneWayRoundTrip` shows and holds; the page around it brings the button, which calls `submit`. */
+export function useFlightSearch(settings: SearchSettings) {
+  const { abroad, airlines, cabins } = settings;
+  const [countries, setCountries] = useState<Countries>({});
+  const lists = {
+    origin: useReply(flightRequests.domesticAirports, { body: abroad ? undefined : {} }),
+    countryOrigin: useCountryAirports(countries.countryOrigin),
+    countryDestination: useCountryAirports(countries.countryDestination),
+  };
+  const airportsOf = ({ busy, reply }: typeof lists.origin) => (busy ? undefined : reply) ?? [];
+
+  const form = useForm(
+    [
+      ...domesticFields(airportsOf(lists.origin), abroad),
+      ...endFields('Origin', airportsOf(lists.countryOrigin), abroad),
+      ...endFields('Destination', airportsOf(lists.countryDestination), abroad),
+      ...tripFields(settings),
+      ...partyFields(settings),
+    ],
+    { adult: 1, selectedAirline: airlines[0], selectedCabin: cabins[0] },
+  );
+
+  const set: typeof form.set = (changes) => {
+    const { countryOrigin, countryDestination } = { ...countries, ...changes };
+    if (countryOrigin && countryOrigin === countryDestination) return showError(otherDestination);
+    setCountries({ countryOrigin, countryDestination });
+    form.set(changes);
+  };
+
+  function submit(step: (search: Search) => unknown) {
+    if (form.values.adult === 0) showError('0 Passenger');
+    return form.submit(({ adult, children, infant, senior, pwd, ...values }) =>
+      step({
+        origin: (values.origin ?? values.airportOrigin)?.id ?? '',
+        destination: (values.destination ?? values.airportDestination)?.id ?? '',
+        leavedate: values.departing,
+        returndate: values.returning,
+        adult,
+        children,
+        infant,
+        senior,
+        pwd,
+        airline: values.selectedAirline.code,
+        cabin: values.selectedCabin,
+      }),
+    );
+  }
+
+  const busy = form.busy || Object.values(lists).some((list) => list.busy);
+  return { form: { ...form, set }, lists, busy, submit };
+}
+
+/** The fields of a flight search: places, days, airline, cabin and passengers. */
+export function OneWayRoundTrip({ search }: { search: ReturnType<typeof useFlightSearch> }) {
+  const below = Object.entries(search.lists).map(([key, list]) => [
+    key,
+    <Lack key={key} {...list} />,
+  ]);
+  return <Form form={search.form} below={Object.fromEntries(below)} />;
+}
+
+type LackProps = { reply?: unknown[]; error?: unknown; busy: boolean; ask: () => void };
+
+/** Why there is no airport to choose. */
+function Lack({ reply, error, busy, ask }: LackProps) {
+  if (error)
+    return (
+      <Button {...buttons.light} label="Load Airports" height={44} fontSize={14} onPress={ask} />
+    );
+  return !busy && reply?.length === 0 ? (
+    <Txt size="small" color="text13">
+      No airport was found there.
+    </Txt>
+  ) : null;
+}

@@ -1,0 +1,115 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Form } from '@/components/form/Form';
+import { checkAll, type FormGroup, useFormGroup, useInGroup } from '@/components/form/formGroup';
+import {
+  type CheckedOf,
+  checkFields,
+  type FieldList,
+  type FieldSpec,
+  type FormSettings,
+  useForm,
+  type ValuesOf,
+} from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+
+export type Person<List extends FieldList> = {
+  /** No two are alike. */
+  heading: string;
+  fields: List;
+  initial?: Partial<ValuesOf<List>>;
+};
+
+type Props<List extends FieldList> = {
+  title: string;
+  people: readonly Person<List>[];
+  clears?: FormSettings<unknown>['clears'];
+  /** What stands over the button for a person with these fields wrong; the last such person's counts. */
+  summary?: (wrongKeys: string[]) => string;
+  /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
+  also?: { check: () => unknown };
+  children?: ReactNode;
+  label?: string;
+  /** Gets what was entered for each person, once nothing is wrong; the button spins until it is done. */
+  onNext: (entered: readonly CheckedOf<List>[]) => unknown;
+};
+
+/** A page with one form for each person, and one button that checks them all. */
+export function PassengerForms<List extends FieldList>(props: Props<List>) {
+  const { title, people, clears, summary, also, children, label = 'Next', onNext } = props;
+  const group = useFormGroup<CheckedOf<List>>();
+  const [wrong, setWrong] = useState<Record<string, string[]>>({});
+  const { busy, press } = useOnePress();
+  const lastWrong = people
+    .map(({ heading }) => wrong[heading] ?? [])
+    .filter((keys) => keys.length > 0)
+    .pop();
+
+  const next = () =>
+    press('next', () => {
+      const checked = checkAll([also ?? { check: () => true }, group]);
+      return checked && onNext(checked[1]);
+    });
+
+  return (
+    <Sheet
+      title={title}
+      footer={
+        <>
+          {lastWrong && summary ? (
+            <Txt role="alert" size="small" color="red" center>
+              {summary(lastWrong)}
+            </Txt>
+          ) : null}
+          <Button label={label} isLoad={!!busy} onPress={next} />
+        </>
+      }
+    >
+      {children}
+      {people.map((person, place) => (
+        <PersonForm
+          key={person.heading}
+          {...person}
+          place={place}
+          group={group}
+          clears={clears}
+          onChecked={(keys) => setWrong((before) => ({ ...before, [person.heading]: keys }))}
+        />
+      ))}
+    </Sheet>
+  );
+}
+
+type OneProps<List extends FieldList> = Person<List> &
+  Pick<Props<List>, 'clears'> & {
+    place: number;
+    group: FormGroup<CheckedOf<List>>;
+    onChecked: (wrongKeys: string[]) => void;
+  };
+
+function PersonForm<List extends FieldList>(props: OneProps<List>) {
+  const { heading, fields, initial, clears, place, group, onChecked } = props;
+  const form = useForm(fields, initial, { clears });
+  useInGroup(group, place, {
+    check() {
+      onChecked(Object.keys(checkFields(fields.flat() as FieldSpec[], form.values)));
+      return form.check();
+    },
+  });
+  return (
+    <View role="group" aria-label={heading} style={styles.box}>
+      <Txt role="heading" weight="semibold" color="text12" center>
+        {heading}
+      </Txt>
+      <Form form={form} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 12, padding: 12, borderWidth: 1.5, borderColor: Colors.border1, borderRadius: 16 },
+});

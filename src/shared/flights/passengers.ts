@@ -1,0 +1,84 @@
+import { today } from '@/core/dates';
+import { Validators } from '@/core/validators';
+import { validatePassengerBirthDate } from './passengerBirthDate';
+
+export type Counts = { adult: number; children: number; infant: number };
+
+/** With a box ticked, every passenger is a senior, or a person with disability. */
+export type Party = Counts & { senior?: boolean; pwd?: boolean };
+
+const seats = 9;
+
+/** How far each counter goes: nine in all, nobody young alone, and one infant to a lap. */
+export function mostOf({ adult, children, infant, senior, pwd }: Party): Counts {
+  const free = seats - adult - children - infant;
+  const takesYoung = adult > 0 && !senior && !pwd;
+  return {
+    adult: adult + free,
+    children: takesYoung ? children + free : 0,
+    infant: takesYoung ? Math.min(infant + free, adult) : 0,
+  };
+}
+
+/** An adult takes a lap along, and the last one everybody. */
+export const withAdults = (adult: number, { children, infant }: Counts): Counts => ({
+  adult,
+  children: adult > 0 ? children : 0,
+  infant: Math.min(infant, adult),
+});
+
+const words = { S: 'Senior', P: 'PWD', A: 'Adult', C: 'Children', I: 'Infant' };
+
+export type PassengerType = keyof typeof words;
+
+export type Slot = { type: PassengerType; number: number; heading: string };
+
+/** One for each passenger, numbered within its type. */
+export function slotsOf({ adult, children, infant, senior, pwd }: Party): Slot[] {
+  const counts = senior ? { S: adult } : pwd ? { P: adult } : { A: adult, C: children, I: infant };
+  return (Object.entries(counts) as [PassengerType, number][]).flatMap(([type, length]) =>
+    Array.from({ length }, (_, place) => ({
+      type,
+      number: place + 1,
+      heading: `${words[type]} Passenger #${place + 1}`,
+    })),
+  );
+}
+
+export const titlesOf = (type: PassengerType) =>
+  type === 'C' || type === 'I' ? ['Miss', 'Mstr'] : ['Mr', 'Ms'];
+
+/** Tickets carry plain letters alone. */
+const name = {
+  icon: 'user',
+  autoCapitalize: 'words',
+  filter: (text: string) =>
+    Validators.letterOnlyWithSpaceNotFront(Validators.letterOnlyWithSpace(text)),
+} as const;
+
+export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' } as const;
+
+/** In whole years; 0 is no bound. */
+export type Ages = readonly [least: number, most: number];
+
+/** What every airline asks of every passenger. */
+export const personFields = (type: PassengerType, [least, most]: Ages) =>
+  [
+    {
+      key: 'title',
+      label: 'Title',
+      kind: 'choice',
+      placeholder: 'Please select title',
+      options: titlesOf(type),
+    },
+    { ...name, key: 'firstName', label: 'First Name' },
+    { ...name, key: 'middleName', label: 'Middle Name (Optional)', required: false },
+    { ...name, key: 'lastName', label: 'Last Name' },
+    {
+      ...dayField,
+      key: 'dob',
+      label: 'Birth Date',
+      maximumDate: today(),
+      rules: [(day: string) => validatePassengerBirthDate(day, least, most, type)],
+    },
+  ] as const;

@@ -1,0 +1,95 @@
+import { ApiConfig } from '@/core/api/config';
+import { serverError } from '@/core/api/http';
+import { JsonApi } from '@/core/api/jsonApi';
+import { action } from '@/core/requests/senders';
+import { defineRequests, query, request, type Sender } from '@/core/requests/table';
+import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
+import type { AppState } from '@/core/store/store';
+
+export const markupTypes = { international: 1, domestic: 2 } as const;
+
+export type Reach = keyof typeof markupTypes;
+
+type OfType = { markup_type: (typeof markupTypes)[Reach] };
+type Amount = string | number;
+type Markups = { [Type in OfType['markup_type']]?: Amount };
+
+export type Airport = { City: string; Airport: string; Code: string };
+
+/** The reports portal asks for no session. */
+const airports = <Body>(
+  path: (body: Body) => string,
+  listIn: (reply: never) => unknown = (reply) => reply,
+): Sender<Body, Airport[]> => ({
+  async send(body) {
+    const reply = await JsonApi.get(`${ApiConfig.reportsPortal}/portal/${path(body)}`);
+    const list = listIn(reply as never);
+    if (Array.isArray(list)) return list;
+    throw Number(reply.code) >= 400 ? reply : serverError;
+  },
+  read: (kept) => kept as Airport[],
+});
+
+/** The portal knows Idaho with a bracket. */
+export const airportsPath = (country: string) =>
+  `intl_airports3?country=${encodeURIComponent(country === 'Idaho' ? 'Idaho)' : country)}`;
+
+/** What all flight features ask alike. */
+const { reducer, requests: flightRequests } = defineRequests('flights', {
+  domesticAirports: query({
+    key: 'DomesticAirportsResponse',
+    type: 'DOMESTIC_AIRPORTS',
+    send: airports<object>(
+      () => 'domestic_airports',
+      (reply: { T_DATA?: unknown }) => reply.T_DATA,
+    ),
+  }),
+  countryAirports: query({
+    key: 'CountryAirportsResponse',
+    type: 'COUNTRY_AIRPORTS',
+    send: airports<{ country: string }>(({ country }) => airportsPath(country)),
+  }),
+  FetchMarkup: query({
+    key: 'FetchMarkupResponse',
+    type: 'FETCH_MARKUP',
+    tells: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
+      data: { [markup_type]: kept.data.MU },
+    }),
+    send: action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
+  }),
+  /** For either type. */
+  UpdateDomesticMarkup: request({
+    key: 'UpdateDomesticMarkupResponse',
+    type: 'UPDATE_DOMESTIC_MARKUP',
+    tells: (_, { markup_type, markup }) => ({ data: { [markup_type]: markup } }),
+    send: action<OfType & { markup: string; transpass: string }, object>(
+      'kzr_ticketing_service/update_markup',
+      { sign: 'session', adds: ['ip_address'] },
+    ),
+  }),
+});
+
+export { flightRequests };
+
+const learn = ({ markups }: { markups: Markups }, { data }: Action) => ({
+  markups: { ...markups, ...(data as Markups) },
+});
+
+export const sharedFlightsReducer = joinReducers(
+  reducer,
+  defineFields(
+    { markups: {} as Markups },
+    {
+      'flights/types/FETCH_MARKUP_SUCCESS': learn,
+      'flights/types/UPDATE_DOMESTIC_MARKUP_SUCCESS': learn,
+    },
+  ),
+);
+
+/** The amount that was last fetched or saved. */
+export const selectMarkup = (reach: Reach) => (state: AppState) =>
+  (state.flights.markups as Markups)[markupTypes[reach]] ?? 0;
+
+/** A ticket's page on the reports portal. */
+export const receiptAddress = (reach: Reach, trackingNumber: string) =>
+  `${ApiConfig.reportsPortal}/portal/ticketing_${reach}_receipt/${encodeURIComponent(trackingNumber)}`;

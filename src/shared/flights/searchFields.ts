@@ -1,0 +1,163 @@
+import countries from '@/assets/countries.json';
+import { filled, type Rule, type Values } from '@/components/form/useForm';
+import { today } from '@/core/dates';
+import type { Airline } from './airlines';
+import { mostOf, type Party, withAdults } from './passengers';
+import type { Airport } from './requests';
+
+export type SearchSettings = {
+  /** Each end is a country, a city and an airport, in place of one domestic airport. */
+  abroad: boolean;
+  roundTrip: boolean;
+  /** The return may be on the day of the departure. */
+  sameDay: boolean;
+  /** The form starts with the first of each. */
+  airlines: readonly Airline[];
+  cabins: readonly string[];
+  boxes: readonly ('senior' | 'pwd')[];
+  /** The last adult can't be taken away from a child or an infant. */
+  keepsAdult?: boolean;
+};
+
+export const otherDestination = 'Please select other destination';
+
+const countryNames = countries.map(({ name }) => name);
+
+const cityOf = ({ City = '' }: Airport) => (City === 'Metro Manila City' ? 'Metro Manila' : City);
+
+export const citiesOf = (airports: Airport[]) => [...new Set(airports.map(cityOf))].filter(Boolean);
+
+export const airportsOfCity = (airports: Airport[], city: unknown) =>
+  airports
+    .filter((airport) => cityOf(airport) === city)
+    .map(({ Airport, Code }) => ({ id: Code, name: `${Code} – ${Airport}` }));
+
+const place = { kind: 'choice', icon: 'airplane' } as const;
+
+/** `airports` are those of the country that is chosen for this end. */
+export function endFields<End extends 'Origin' | 'Destination'>(
+  end: End,
+  airports: Airport[],
+  abroad: boolean,
+) {
+  const when = () => abroad;
+  return [
+    {
+      ...place,
+      when,
+      key: `country${end}`,
+      label: `${end} Country`,
+      icon: 'nationality',
+      options: countryNames,
+      also: () => ({ [`city${end}`]: undefined, [`airport${end}`]: undefined }),
+    },
+    {
+      ...place,
+      when,
+      key: `city${end}`,
+      label: `${end} City`,
+      icon: 'city',
+      options: citiesOf(airports),
+      disabled: airports.length === 0,
+      also(city: unknown) {
+        const [only, another] = airportsOfCity(airports, city);
+        return { [`airport${end}`]: another ? undefined : only };
+      },
+    },
+    {
+      ...place,
+      when,
+      key: `airport${end}`,
+      label: `${end} Airport`,
+      options: (values: Values) => airportsOfCity(airports, values[`city${end}`]),
+      disabled: (values: Values) => !values[`city${end}`],
+    },
+  ] as const;
+}
+
+const idOf = (option: unknown) => (option as { id?: string } | undefined)?.id;
+
+const elsewhere: Rule<unknown> = (destination, { origin }) =>
+  idOf(destination) === idOf(origin) && otherDestination;
+
+export function domesticFields(airports: Airport[], abroad: boolean) {
+  const options = airports.map((airport) => ({
+    id: airport.Code,
+    name: `${cityOf(airport)} (${airport.Code})`,
+    detail: airport.Airport,
+  }));
+  const both = { ...place, options, when: () => !abroad, disabled: options.length === 0 };
+  return [
+    { ...both, key: 'origin', label: 'Origin' },
+    {
+      ...both,
+      key: 'destination',
+      label: 'Destination',
+      required: false,
+      rules: [elsewhere, filled],
+    },
+  ] as const;
+}
+
+export function returnProblem(departing: string, returning: string, sameDay: boolean) {
+  if (sameDay && returning < departing)
+    return 'The returning date must same day or be at least one day ahead of the departing date.';
+  if (!sameDay && returning <= departing)
+    return 'The returning date must be at least one day ahead of the departing date.';
+}
+
+export function tripFields({ roundTrip, sameDay, airlines, cabins }: SearchSettings) {
+  const day = { kind: 'date', icon: 'calendar' } as const;
+  return [
+    { ...day, key: 'departing', label: 'Departing', minimumDate: today() },
+    {
+      ...day,
+      key: 'returning',
+      label: 'Returning',
+      when: () => roundTrip,
+      minimumDate: ({ departing }: Values) => String(departing) || today(),
+      rules: [
+        (returning: string, { departing }: Values) =>
+          returnProblem(String(departing), returning, sameDay),
+      ],
+    },
+    { key: 'selectedAirline', label: 'Airline', kind: 'choice', options: airlines },
+    { key: 'selectedCabin', label: 'Cabin', kind: 'choice', options: cabins },
+  ] as const;
+}
+
+export function partyFields({ boxes, keepsAdult }: SearchSettings) {
+  const counter = <Key extends 'adult' | 'children' | 'infant'>(
+    key: Key,
+    label: string,
+    detail: string,
+  ) =>
+    ({
+      key,
+      label,
+      detail,
+      kind: 'counter',
+      most: (values: Values) => mostOf(values as Party)[key],
+    }) as const;
+  const box = <Key extends 'senior' | 'pwd'>(key: Key, label: string) =>
+    ({
+      key,
+      label,
+      kind: 'tick',
+      required: false,
+      when: () => boxes.includes(key),
+      also: (ticked: boolean) =>
+        ticked ? { senior: false, pwd: false, children: 0, infant: 0 } : {},
+    }) as const;
+  return [
+    {
+      ...counter('adult', 'Adults', '12 years and above'),
+      least: ({ children, infant }: Values) => (keepsAdult && (children || infant) ? 1 : 0),
+      also: (adult: number, values: Values) => withAdults(adult, values as Party),
+      rules: [(adult: number) => adult === 0 && 'This field is required.'],
+    },
+    counter('children', 'Children', '2 to 11 years'),
+    counter('infant', 'Infants', 'Under 2 years'),
+    [box('senior', 'Senior Citizen'), box('pwd', 'PWD')],
+  ] as const;
+}

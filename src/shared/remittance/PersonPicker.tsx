@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { alert } from '@/platform/alert';
+import type { PersonSearch } from './usePersonSearch';
+
+type Link = { label: string; onPress: () => void };
+
+type PartyProps = { title?: string; rows: readonly Row[]; onMore: () => void };
+
+/** A sender or a receiver in a few rows, with the way to the whole record. */
+export function Party({ title, rows, onMore }: PartyProps) {
+  return (
+    <View>
+      <Rows title={title} rows={rows} />
+      <Txt role="link" size={13} weight="medium" onPress={onMore} style={styles.more}>
+        View more details &gt;
+      </Txt>
+    </View>
+  );
+}
+
+type Props<Person> = {
+  title?: string;
+  /** A key of the picture registry. */
+  logo?: string;
+  /** From top to bottom: tabs, the `Party` that is known already, a `Caption`, the search fields. */
+  children: ReactNode;
+  /** Of `usePersonSearch`. */
+  search: PersonSearch<Person>;
+  /** Stands over the rows once a search was answered. */
+  found?: string;
+  /** Stands there until then. */
+  waiting?: string;
+  /** Right of these two: the way to a registration. */
+  link?: Link;
+  row: (person: Person) => ListRowContent;
+  /** People with the same id are one choice. */
+  idOf: (person: Person) => unknown;
+  empty?: string;
+  /** What "Next" says without a choice. */
+  missing: string;
+  onNext: (person: Person) => void;
+  /** With it "Next" and "Cancel" are always there; without it "Next" comes with the first answer. */
+  onCancel?: () => void;
+};
+
+/** The page on which a sender or a receiver is looked for and chosen. */
+export function PersonPicker<Person>(props: Props<Person>) {
+  const { title, logo, children, search, found, waiting, link, row, idOf } = props;
+  const { empty = 'No match found', missing, onNext, onCancel } = props;
+  const { people, chosen, choose } = search;
+  const caption = people ? found : waiting;
+  const footer = (
+    <>
+      <Button label="Next" onPress={() => (chosen ? onNext(chosen) : alert('Error', missing))} />
+      {onCancel ? (
+        <Button {...buttons.plain} height={44} label="Cancel" onPress={onCancel} />
+      ) : null}
+    </>
+  );
+  return (
+    <Sheet title={title} footer={people || onCancel ? footer : undefined}>
+      {logo ? <Picture name={logo} width={140} height={56} style={styles.logo} /> : null}
+      {children}
+      {caption || link ? <Caption text={caption} link={link} /> : null}
+      {people?.length === 0 ? (
+        <Txt color="text13" center style={styles.empty}>
+          {empty}
+        </Txt>
+      ) : null}
+      <View role="radiogroup">
+        {people?.map((person, place) => (
+          <ListRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: a server may name one person twice
+            key={place}
+            {...row(person)}
+            chosen={chosen !== undefined && idOf(person) === idOf(chosen)}
+            onPress={() => choose(person)}
+          />
+        ))}
+      </View>
+    </Sheet>
+  );
+}
+
+/** Heads a part of a page. */
+export function Caption({ text, link }: { text?: string; link?: Link }) {
+  return <Rows title={text} link={link} rows={[]} />;
+}
+
+const styles = StyleSheet.create({
+  logo: { alignSelf: 'center' },
+  more: { alignSelf: 'flex-end', paddingVertical: 4, textDecorationLine: 'underline' },
+  empty: { paddingVertical: 24 },
+});

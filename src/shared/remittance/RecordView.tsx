@@ -1,0 +1,23 @@
+import { Button } from '@/components/basics/Button';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+
+type Props = {
+  title: string;
+  subtitle?: string;
+  rows: readonly Row[];
+  label?: string;
+  /** Where the button does not lead back, as after a registration. */
+  onContinue?: () => void;
+};
+
+/** The whole record of a person, to be read. */
+export function RecordView({ rows, label = 'Continue', onContinue, ...head }: Props) {
+  const { goBack } = useStack();
+  return (
+    <Sheet {...head} footer={<Button label={label} onPress={() => (onContinue ?? goBack)()} />}>
+      <Rows rows={rows} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import type { CheckedOf, FieldList, FormState } from '@/components/form/useForm';
+
+type Props<List extends FieldList> = {
+  /** One row of fields. */
+  form: FormState<List>;
+  /** The button spins until the promise that this returns is settled. */
+  onSearch: (values: CheckedOf<List>) => unknown;
+};
+
+/** Fields with a search button at their right. */
+export function SearchRow<List extends FieldList>({ form, onSearch }: Props<List>) {
+  const search = () => form.submit(onSearch);
+  return (
+    <View style={styles.row}>
+      <Form form={form} onSubmit={search} style={styles.fields} />
+      <Button
+        icon="search"
+        name="Search"
+        isLoad={form.busy}
+        onPress={search}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  fields: { flex: 1, minWidth: 0 },
+  button: { width: 56 },
+});

@@ -1,0 +1,42 @@
+import type { Values } from '@/components/form/useForm';
+import { today } from '@/core/dates';
+import { Validators } from '@/core/validators';
+import type { Photo } from '@/platform/photos';
+import type { IdType } from './ids';
+
+export type IdChoice = IdType & { name: string };
+
+/** The server's ID types as the options of a choice. */
+export const idChoices = (types?: readonly IdType[]): IdChoice[] =>
+  Array.isArray(types) ? types.map((type) => ({ ...type, name: type.description ?? '' })) : [];
+
+export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
+
+/** Where the picture lies on the phone; a browser may hold the whole picture in place of an address. */
+export const placeOf = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name : uri);
+
+/**
+ * The fields of one ID. A form lists them in its own order and changes what differs:
+ * `[type, number, { ...expiry, label: 'Expire Date', when: undefined }, country, photo]`.
+ */
+export const idFields = (types: readonly IdChoice[]) =>
+  ({
+    type: {
+      key: 'idType',
+      kind: 'choice',
+      label: 'ID Type',
+      placeholder: 'Please select ID Type',
+      options: types,
+    },
+    number: { key: 'idNumber', label: 'ID Number', filter: Validators.numberWithLetters },
+    expiry: {
+      key: 'expiry',
+      kind: 'date',
+      label: 'Expiry Date',
+      icon: 'date_icon',
+      format: 'YYYY/MM/DD',
+      minimumDate: () => today(),
+      when: ({ idType }: Values) => (idType as IdType | undefined)?.expirable === 'YES',
+    },
+    photo: { key: 'photo', kind: 'photo', label: 'Upload Image of Id' },
+  }) as const;

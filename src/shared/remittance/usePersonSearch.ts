@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react';
+import { errorText, showError } from '@/core/errors';
+import type { Arguments, Request } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+
+export type PersonSearch<Person> = {
+  /** Nothing before the first answer, and after a failure. */
+  people?: readonly Person[];
+  chosen?: Person;
+  choose: (person: Person) => void;
+  busy: boolean;
+};
+
+/** Some methods refuse where others give an empty list. */
+const isNobody = (error: unknown) => ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));
+
+/**
+ * The people that a `query` finds, and the one who is chosen among them; `PersonPicker` draws both.
+ * `find` may be called at each keystroke: the last search counts, and each clears the choice.
+ */
+export function usePersonSearch<Body, Reply, Person>(
+  row: Request<Body, Reply>,
+  peopleIn: (reply: Reply) => readonly Person[] | null | undefined,
+) {
+  const { attempt, busy } = useRequest(row);
+  const [people, setPeople] = useState<readonly Person[]>();
+  const [chosen, setChosen] = useState<Person>();
+  const isWanted = useRef(false);
+
+  async function find(...body: Arguments<Body>) {
+    isWanted.current = true;
+    setChosen(undefined);
+    const { reply, error } = await attempt(...body);
+    if (!isWanted.current || (!reply && !error)) return;
+    // The earlier rows could be pressed while the answer was on its way.
+    setChosen(undefined);
+    if (error && !isNobody(error)) {
+      setPeople(undefined);
+      return showError(error);
+    }
+    const found = reply && peopleIn(reply);
+    setPeople(Array.isArray(found) ? found.filter(Boolean) : []);
+  }
+
+  /** The list goes, also one that is still on its way. */
+  function clear({ keepsChoice = false } = {}) {
+    isWanted.current = false;
+    setPeople(undefined);
+    if (!keepsChoice) setChosen(undefined);
+  }
+
+  return { people, chosen, choose: (person: Person) => setChosen(person), busy, find, clear };
+}

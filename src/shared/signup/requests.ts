@@ -1,0 +1,54 @@
+import { unknownAccount } from '@/core/api/http';
+import { action, jsonPost, type KnownField } from '@/core/requests/senders';
+import { defineRequests, query, request } from '@/core/requests/table';
+import type { dealerBody } from './dealerBody';
+
+/** The registration service knows only the phone: `regcode` is the code that was bought. */
+export const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
+  action<Body, unknown>(`kzr_registration_service/${name}`, {
+    bare: true,
+    adds: ['dev_id', ...adds],
+  });
+
+export const usernameCheck = {
+  area: 'login',
+  key: 'newRegUsernameValidationResponse',
+  type: 'NEW_REG_USERNAME_VALIDATION',
+  send: method<{ username: string }>('verify_usernamev2'),
+};
+
+export const dealerRegistration = {
+  area: 'login',
+  key: 'DealerRegistrationSubmitResponse',
+  type: 'NEW_REG_DEALER_SUBMIT',
+  unsure: unknownAccount,
+  send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
+};
+
+type Place = { regcode: string; directReferral: string; placement: string; position: string };
+
+/** What a logged-in member asks for a further account. */
+export const { reducer: homeregistration, requests } = defineRequests('homeregistration', {
+  newRegUsernameValidation: query(usernameCheck),
+  VerifyRegCode: query({
+    area: 'login',
+    key: 'VerifyRegCodeResponse',
+    type: 'NEW_REG_VERIFY_REG_CODE',
+    send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code', ['ip']),
+  }),
+  VerifyNetwork: query({
+    area: 'login',
+    key: 'VerifyNetworkResponse',
+    type: 'NEW_REG_VERIFY_NETWORK',
+    send: method<Place>('verify_networkv2', ['ip']),
+  }),
+  DealerRegistrationSubmit: request(dealerRegistration),
+
+  // No screen asks this yet.
+  mobileResendOTP: query({
+    area: 'login',
+    key: 'newRegMobileReSendOTPResponse',
+    type: 'NEW_REG_MOBILE_RESEND_OTP',
+    send: jsonPost<object, unknown>('/signup/resendOTP'),
+  }),
+});
