@@ -10,6 +10,8 @@ export function start(port: number): Promise<number> {
   const server = createServer(async (request, response) => {
     if (!(await answer(request, response))) await showSite(request, response);
   });
+  // A busy test would miss that its idle line was closed, and lose its next request.
+  server.keepAliveTimeout = 0;
   return new Promise((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, () => resolve((server.address() as AddressInfo).port));

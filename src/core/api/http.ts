@@ -37,8 +37,9 @@ export const gatewayError = { ...serverError };
 
 const isFromGateway = ({ status }: HttpReply) => status === 502 || status === 504;
 
-/** What a web page in place of a reply means. */
-export const pageError = (reply: HttpReply) => (isFromGateway(reply) ? gatewayError : serverError);
+/** What a web page in place of a reply means: under HTTP 200 it is no refusal either. */
+export const pageError = (reply: HttpReply) =>
+  reply.ok || isFromGateway(reply) ? gatewayError : serverError;
 
 const undecided = new WeakSet<object>([noAnswer, gatewayError]);
 const breakdowns = new WeakSet<object>();

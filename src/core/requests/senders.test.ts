@@ -40,6 +40,8 @@ test.each([
   [502, '"Bad gateway"', jsonPost('/a'), 'Bad gateway'],
   [200, '', confirmed(jsonPost('/a')), serverError.message],
   [200, '', jsonPostForData('/a'), serverError.message],
+  [200, '<html>Warning</html>', action('a'), serverError.message],
+  [200, '<html>Warning</html>', jsonPost('/a'), serverError.message],
   [200, '{"code":200,"da', jsonPostForData('/a'), serverError.message],
 ])('status %i with %j leaves a payment unknown', async (status, body, send, message) => {
   answer(body, status);
