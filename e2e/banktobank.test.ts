@@ -207,6 +207,7 @@ flow('opens no registration when a search fails', {}, async ({ app, server }) =>
   for (const [trouble, message] of [
     [{ lose: 'reply' }, 'could not be reached'],
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
+    [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],
   ] as const) {
     await server.next({ path: senderSearch, ...trouble });
@@ -305,7 +306,11 @@ flow('registers a sender with two secondary IDs', {}, async ({ app, server }) =>
   await server.do('forgetBankSender');
   await openRails(app);
   await toSender(app);
+  await server.next({ path: 'fetch_remitpayout_id_types', status: 502 });
   await toIdForm(app);
+  await dismiss(app, 'SERVER ERROR!');
+  await app.press('Refresh');
+  await app.seeNot('Refresh');
   await app.choose('ID #1', 'NBI CLEARANCE');
   await app.type('ID Number', 'N1');
   await app.attach('Upload Image of Id');

@@ -189,11 +189,9 @@ function Sheet<T extends Option>({
               </Pressable>
             )}
             ListEmptyComponent={
-              search ? (
-                <Txt center color="text13" style={styles.none}>
-                  {`Nothing found for "${search}"`}
-                </Txt>
-              ) : null
+              <Txt center color="text13" style={styles.none}>
+                {search ? `Nothing found for "${search}"` : 'There is nothing to choose from.'}
+              </Txt>
             }
           />
         </View>

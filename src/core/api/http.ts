@@ -41,9 +41,11 @@ const isFromGateway = ({ status }: HttpReply) => status === 502 || status === 50
 export const pageError = (reply: HttpReply) => (isFromGateway(reply) ? gatewayError : serverError);
 
 const undecided = new WeakSet<object>([noAnswer, gatewayError]);
+const breakdowns = new WeakSet<object>();
 
 /** The error of a reply with words of its own; those of a gateway say nothing of what the server did. */
 export function wordedError(reply: HttpReply, said: unknown) {
+  if (reply.status >= 500 && isRecord(said)) breakdowns.add(said);
   if (!isFromGateway(reply)) return said;
   const error = typeof said === 'object' && said ? said : { message: String(said) };
   undecided.add(error);
@@ -52,6 +54,10 @@ export function wordedError(reply: HttpReply, said: unknown) {
 
 /** Whether the server may have acted in spite of this error. */
 export const isUndecided = (error: ApiError) => undecided.has(error) || error.message === '';
+
+/** The line or the server failed: the error says nothing about what was asked. */
+export const isBreakdown = (error: ApiError) =>
+  isUndecided(error) || breakdowns.has(error) || Number(error.code) >= 500;
 
 export async function http(
   method: string,

@@ -1,4 +1,4 @@
-import { type ApiError, isUndecided } from '@/core/api/http';
+import { type ApiError, isBreakdown } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { centavos } from '@/core/money';
 import { capitalized } from '@/core/text';
@@ -7,11 +7,11 @@ import type { BankEntry, HistoryEntry, Parties, Rail, Settlement } from './recor
 
 export const bankName = ({ bank }: BankEntry) => bank || 'CANT FOUND';
 
-/** The server itself said no: not the line, a gateway, a breakdown or an ended session. */
+/** The server itself said no: nothing broke, and the session stands. */
 export function isRefusal(error: ApiError) {
   const code = Number(error.code);
   const isOfSession = [401, 410, 411].includes(code) || error.code === 'E_UNAUTHORIZED';
-  return !isOfSession && !(code >= 500) && error.code !== 'E_NO_ANSWER' && !isUndecided(error);
+  return !isOfSession && !isBreakdown(error);
 }
 
 export function amountProblem(amount: string, service: Rail) {

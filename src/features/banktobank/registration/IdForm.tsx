@@ -1,4 +1,4 @@
-import { Button } from '@/components/basics/Button';
+import { Button, buttons } from '@/components/basics/Button';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
@@ -89,6 +89,9 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
       }
     >
       <Form form={{ ...first, set: setFirst }} disabled={!!busy} />
+      {list.error ? (
+        <Button {...buttons.light} label="Refresh" height={44} onPress={list.ask} />
+      ) : null}
       {needsTwo ? (
         <>
           <InfoBox title="You have selected SECONDARY ID, you need to upload 2 SECONDARY ID" />
