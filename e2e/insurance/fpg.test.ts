@@ -49,7 +49,12 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
   await app.seeTimes(required, 7);
   await fillAssured(app);
   await app.seeTimes(required, 7);
-  await fill(app, { 'First Name': 'Ana', 'Middle Name': 'Luz', 'Mobile Number': '0917123456', 'Email Address': 'ana@example.c' });
+  await fill(app, {
+    'First Name': 'Ana',
+    'Middle Name': 'Luz',
+    'Mobile Number': '0917123456',
+    'Email Address': 'ana@example.c',
+  });
   await app.press('Next');
   await app.see('Invalid mobile number.', 'Invalid Email');
   await app.picture('assured');
@@ -75,46 +80,50 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
   await expectNoSecrets(app);
 });
 
-flow('another policy needs its own coverage, and one refusal is pending', {}, async ({ app, server }) => {
-  await server.next({ path: 'get_federal_options', body: { S: 0, M: 'FPG is offline.' } });
-  await app.open('InsuranceNavigator/CoveragePage');
-  await hear(app, 'FPG is offline.');
-  await app.picture('failed list');
-  await app.press('Refresh');
-  await choose(app, '123', 'Annual (500K cover)');
-  await fillAssured(app);
-  await app.press('Cancel');
-  expect(await app.isChosen('Policy # 123')).toBe(true);
-  await app.press('Next');
-  expect(await app.isChosen('Annual (500K cover)')).toBe(true);
-  await app.press('Next');
-  await app.seeField('Last Name', 'Peña');
-  await app.press('Cancel');
+flow(
+  'another policy needs its own coverage, and one refusal is pending',
+  {},
+  async ({ app, server }) => {
+    await server.next({ path: 'get_federal_options', body: { S: 0, M: 'FPG is offline.' } });
+    await app.open('InsuranceNavigator/CoveragePage');
+    await hear(app, 'FPG is offline.');
+    await app.picture('failed list');
+    await app.press('Refresh');
+    await choose(app, '123', 'Annual (500K cover)');
+    await fillAssured(app);
+    await app.press('Cancel');
+    expect(await app.isChosen('Policy # 123')).toBe(true);
+    await app.press('Next');
+    expect(await app.isChosen('Annual (500K cover)')).toBe(true);
+    await app.press('Next');
+    await app.seeField('Last Name', 'Peña');
+    await app.press('Cancel');
 
-  await app.press('Policy # 205');
-  await app.press('Next');
-  await app.see('Choose Coverage');
-  await app.press('Next');
-  await hear(app, 'Please choose preferred Coverage.');
-  await app.press('Cancel');
-  await app.see('Policy # 31');
-  await app.seeNot('Selected');
-  await choose(app, '205', 'Annual (50K cover)');
-  await app.see('Birth Date');
-  await app.press('Next');
-  await app.seeNot('Birth Date');
-  await toSummary(app);
+    await app.press('Policy # 205');
+    await app.press('Next');
+    await app.see('Choose Coverage');
+    await app.press('Next');
+    await hear(app, 'Please choose preferred Coverage.');
+    await app.press('Cancel');
+    await app.see('Policy # 31');
+    await app.seeNot('Selected');
+    await choose(app, '205', 'Annual (50K cover)');
+    await app.see('Birth Date');
+    await app.press('Next');
+    await app.seeNot('Birth Date');
+    await toSummary(app);
 
-  const nearly = 'Transaction Pending, please call Technical Support.';
-  await server.next({ path: purchase, body: { S: 0, M: nearly } });
-  await confirm(app, 'Confirm Payment');
-  await hear(app, nearly);
-  await app.seeRoute('FPGSummary');
-  await app.seeField('Transaction Password', 'Secret#1');
-  await confirm(app, 'Confirm Payment');
-  await app.see('PENDING', 'PHP 275.50');
-  expect((await server.requests(purchase))[1].reply).toMatchObject({ S: 0 });
-  await app.seeNot('Technical Support');
-  await app.press('Go to Home');
-  await app.seeRoute('Home');
-});
+    const nearly = 'Transaction Pending, please call Technical Support.';
+    await server.next({ path: purchase, body: { S: 0, M: nearly } });
+    await confirm(app, 'Confirm Payment');
+    await hear(app, nearly);
+    await app.seeRoute('FPGSummary');
+    await app.seeField('Transaction Password', 'Secret#1');
+    await confirm(app, 'Confirm Payment');
+    await app.see('PENDING', 'PHP 275.50');
+    expect((await server.requests(purchase))[1].reply).toMatchObject({ S: 0 });
+    await app.seeNot('Technical Support');
+    await app.press('Go to Home');
+    await app.seeRoute('Home');
+  },
+);

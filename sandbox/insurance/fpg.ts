@@ -22,7 +22,8 @@ const policies = [
   { id: '205', sum: 50_000, prices: [275.5], isSlow: true },
 ];
 
-const policyOf = (id: string) => policies.find((each) => each.id === id) ?? refuse('Unknown policy number.');
+const policyOf = (id: string) =>
+  policies.find((each) => each.id === id) ?? refuse('Unknown policy number.');
 
 const ip_address = oneOf(settings.placeholderIp);
 
@@ -38,26 +39,32 @@ export default [
     })),
   })),
 
-  mobileAction('coc_mobile/get_federal_ratev2', { takes: { ip_address, optionid: text } }, ({ body }) => {
-    const { sum, prices } = policyOf(body.optionid);
-    return {
-      T_DATA: prices.map((price, term) => ({
-        coverage_id: String(term + 1),
-        inclusion_name: Object.keys(benefits).join(' - '),
-        amount: Object.values(benefits).map((share) => share * sum).join(' - '),
-        selling_price: price + 50,
-        discount: 50,
-        amount_due: price,
-      })),
-    };
-  }),
+  mobileAction(
+    'coc_mobile/get_federal_ratev2',
+    { takes: { ip_address, optionid: text } },
+    ({ body }) => {
+      const { sum, prices } = policyOf(body.optionid);
+      return {
+        T_DATA: prices.map((price, term) => ({
+          coverage_id: String(term + 1),
+          inclusion_name: Object.keys(benefits).join(' - '),
+          amount: Object.values(benefits)
+            .map((share) => share * sum)
+            .join(' - '),
+          selling_price: price + 50,
+          discount: 50,
+          amount_due: price,
+        })),
+      };
+    },
+  ),
 
   mobileAction(
     'coc_mobile/createCOC',
     {
       takes: {
         ip_address,
-        key: (given) => given === settings.fpgKey || refuse('Invalid key.'),
+        key: (given: unknown) => given === settings.fpgKey || refuse('Invalid key.'),
         optionId: text,
         coverage: text,
         customerFirstname: text,
@@ -75,7 +82,8 @@ export default [
     },
     ({ member, body }) => {
       const { prices, isSlow } = policyOf(body.optionId);
-      const price = prices[Number(body.coverage) - 1] ?? refuse('This policy has no such coverage.');
+      const price =
+        prices[Number(body.coverage) - 1] ?? refuse('This policy has no such coverage.');
       pay(member, { type: 'insurance', amount: price * 100, code: 'bills payment' });
       return isSlow ? { S: 0, M: 'Transaction Pending, Please call Technical Support.' } : {};
     },

@@ -25,9 +25,17 @@ const cards = (
   service: 'MAXICARE',
   product_code: `MX${String(value).padStart(3, '0')}`,
   plan_code: `PLAN${limit / 1000}K`,
-  highlights: lines(`Up to PHP ${limit.toLocaleString('en')} for one year`, 'No medical examination is needed'),
-  coverage: 'Care at accredited clinics and hospitals all over the country, from the seventh day after the card was registered.',
-  includes: lines("Doctors' fees", 'Laboratory tests and X-rays that a doctor orders', 'Medicines that are given during the treatment'),
+  highlights: lines(
+    `Up to PHP ${limit.toLocaleString('en')} for one year`,
+    'No medical examination is needed',
+  ),
+  coverage:
+    'Care at accredited clinics and hospitals all over the country, from the seventh day after the card was registered.',
+  includes: lines(
+    "Doctors' fees",
+    'Laboratory tests and X-rays that a doctor orders',
+    'Medicines that are given during the treatment',
+  ),
   inpatient_coverage: hasStay ? lines('A bed in a shared room', 'Use of the operating room') : null,
   excludes: lines('Medicines to take home', 'Care outside the Philippines'),
   additional_benefits: hasStay ? 'Advice from a nurse by phone, day and night.' : null,
@@ -47,9 +55,13 @@ export default [
     D: cards.map(({ value, name: label }) => ({ value, label })),
   })),
 
-  mobileAction('kzr_maxicare_api/product_details', { takes: { ip_address, id: text } }, ({ body }) => ({
-    D: [cards.find(({ value }) => String(value) === body.id) ?? refuse('Unknown product.')],
-  })),
+  mobileAction(
+    'kzr_maxicare_api/product_details',
+    { takes: { ip_address, id: text } },
+    ({ body }) => ({
+      D: [cards.find(({ value }) => String(value) === body.id) ?? refuse('Unknown product.')],
+    }),
+  ),
 
   action(
     'kzr_maxicare_api/transac',
@@ -74,10 +86,16 @@ export default [
     },
     ({ member, body }) => {
       const card = cards.find(({ product_code }) => product_code === body.product_code);
-      if (card?.name !== body.product_name || card.plan_code !== body.plan_code || card.price !== body.amount)
+      if (
+        card?.name !== body.product_name ||
+        card.plan_code !== body.plan_code ||
+        card.price !== body.amount
+      )
         refuse('This product is not for sale.');
       const amount = Number(card.price) * 100;
-      return { TN: pay(member, { type: 'insurance', amount, code: 'bills payment' }).trackingNumber };
+      return {
+        TN: pay(member, { type: 'insurance', amount, code: 'bills payment' }).trackingNumber,
+      };
     },
   ),
 ];

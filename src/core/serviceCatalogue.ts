@@ -206,7 +206,12 @@ export const InsuranceDataServices = [
   {
     name: 'Prepaid Health',
     data: each({ navigator: 'InsuranceNavigator' }, [
-      { name: 'Maxicare', icon: 'maxicareicon', screen: 'Maxicare', params: { title: 'Prepaid Health' } },
+      {
+        name: 'Maxicare',
+        icon: 'maxicareicon',
+        screen: 'Maxicare',
+        params: { title: 'Prepaid Health' },
+      },
     ]),
   },
 ];

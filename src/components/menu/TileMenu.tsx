@@ -58,7 +58,7 @@ export function TileMenu({
           columns={columns}
           framed={framed}
           counts={counts}
-marked={marked}
+          marked={marked}
         />
       </View>
     ),

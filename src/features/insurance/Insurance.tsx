@@ -9,7 +9,11 @@ import { Sheet } from '@/components/page/Sheet';
 import { Tag } from '@/components/payment/Receipt';
 import { AccessLevel } from '@/core/accessLevel';
 import { Colors } from '@/core/colors';
-import { type CatalogueEntry, InsuranceDataServices, InsuranceServices } from '@/core/serviceCatalogue';
+import {
+  type CatalogueEntry,
+  InsuranceDataServices,
+  InsuranceServices,
+} from '@/core/serviceCatalogue';
 import { selectAccessFlags } from '@/core/session';
 
 const first = 'Personal Accident';
@@ -73,9 +77,22 @@ function Providers({ entries, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: 24, paddingHorizontal: 16, borderWidth: 1, borderColor: Colors.border1, borderRadius: 16 },
+  card: {
+    marginTop: 24,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
   badge: { marginTop: -15 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: Colors.border1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.border1,
+  },
   pressed: { opacity: 0.6 },
   name: { flex: 1 },
   note: { paddingVertical: 16 },

@@ -5,8 +5,14 @@ import * as fpg from './fpg/rules';
 import * as maxicare from './maxicare/rules';
 
 const person = {
-  firstname: 'Ana', middlename: '', lastname: 'Reyes', date: '1990-05-17', occupation: 'Nurse',
-  mobileno: '09171234567', emailaddress: 'ana@example.com', address: '12 Mabini St.',
+  firstname: 'Ana',
+  middlename: '',
+  lastname: 'Reyes',
+  date: '1990-05-17',
+  occupation: 'Nurse',
+  mobileno: '09171234567',
+  emailaddress: 'ana@example.com',
+  address: '12 Mabini St.',
 };
 
 const required = 'This field is required.';
@@ -32,11 +38,23 @@ test.each([
 
 test('a rate pairs its first four names and amounts, and shows a half alone', () => {
   const benefits = (inclusion_name?: string, amount?: string) =>
-    fpg.rateBlock({ inclusion_name, amount }).rows.slice(0, -3).map((row) => row && row.slice(0, 2).join('|'));
-  expect(benefits('Out-patient - B - C - D - E', '1 - 2 - 3 - 4 - 5')).toEqual(['Out-patient|1', 'B|2', 'C|3', 'D|4']);
+    fpg
+      .rateBlock({ inclusion_name, amount })
+      .rows.slice(0, -3)
+      .map((row) => (row || []).slice(0, 2).join('|'));
+  expect(benefits('Out-patient - B - C - D - E', '1 - 2 - 3 - 4 - 5')).toEqual([
+    'Out-patient|1',
+    'B|2',
+    'C|3',
+    'D|4',
+  ]);
   expect(benefits('A - B', '1')).toEqual(['A|1', 'B|']);
   expect(benefits(undefined, '1')).toEqual(['|1']);
-  expect(['2', 3, 4].map((coverage_id) => fpg.rateBlock({ coverage_id }).title)).toEqual(['Semi Annual', 'Quarterly', undefined]);
+  expect(['2', 3, 4].map((coverage_id) => fpg.rateBlock({ coverage_id }).title)).toEqual([
+    'Semi Annual',
+    'Quarterly',
+    undefined,
+  ]);
 });
 
 test('a description gets its line breaks and loses its empty sections', () => {

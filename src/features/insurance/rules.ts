@@ -23,7 +23,20 @@ export const middleNameField = <Key extends string>(key: Key) =>
 export const personFields = [
   { key: 'date', label: 'Birth Date', kind: 'date', icon: 'calendar', maximumDate: today },
   { ...nameField('occupation', 'Occupation'), icon: 'occu' },
-  { key: 'mobileno', label: 'Mobile Number', kind: 'number', icon: 'code', maxLength: 11, rules: [elevenDigits] },
-  { key: 'emailaddress', label: 'Email Address', kind: 'email', icon: 'email', rules: [validEmail] },
+  {
+    key: 'mobileno',
+    label: 'Mobile Number',
+    kind: 'number',
+    icon: 'code',
+    maxLength: 11,
+    rules: [elevenDigits],
+  },
+  {
+    key: 'emailaddress',
+    label: 'Email Address',
+    kind: 'email',
+    icon: 'email',
+    rules: [validEmail],
+  },
   { key: 'address', label: 'Address', icon: 'user', rules: [notBlank] },
 ] as const;

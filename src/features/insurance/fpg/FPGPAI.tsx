@@ -7,11 +7,11 @@ import { SheetPanel } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
-import { PlanHead } from '../components/PlanHead';
-import { type Columns, PlanPicker } from '../components/PlanPicker';
-import { StepStrip } from '../components/StepStrip';
-import { FormPage, WizardPage } from '../components/WizardPage';
+import { PlanHead } from '../PlanHead';
+import { type Columns, PlanPicker } from '../PlanPicker';
 import { type Coverage, type Policy, requests } from '../requests';
+import { StepStrip } from '../StepStrip';
+import { FormPage, WizardPage } from '../WizardPage';
 import { assuredFields, beneficiaryFields, type FpgForm, policyCard } from './rules';
 
 const steps = ['Policy Option', 'Assured Details', 'Beneficiary Details'] as const;
@@ -44,10 +44,22 @@ export function FPGPAI() {
   return (
     <SheetPanel>
       {step === 'Policy Option' && !opened ? (
-        <PolicyOption form={form} set={set} columns={columns} onColumns={setColumns} onNext={setOpened} />
+        <PolicyOption
+          form={form}
+          set={set}
+          columns={columns}
+          onColumns={setColumns}
+          onNext={setOpened}
+        />
       ) : null}
       {step === 'Policy Option' && opened ? (
-        <CoveragePage form={form} set={set} policy={opened} onNext={() => setStep('Assured Details')} onCancel={dropPolicy} />
+        <CoveragePage
+          form={form}
+          set={set}
+          policy={opened}
+          onNext={() => setStep('Assured Details')}
+          onCancel={dropPolicy}
+        />
       ) : null}
       {step === 'Assured Details' ? (
         <FormPage
@@ -71,7 +83,9 @@ export function FPGPAI() {
           fields={beneficiaryFields}
           values={form}
           set={set}
-          onChecked={(beneficiary) => navigate('FPGSummary', { params: { ...(form as FpgForm), ...beneficiary } })}
+          onChecked={(beneficiary) =>
+            navigate('FPGSummary', { params: { ...(form as FpgForm), ...beneficiary } })
+          }
           onCancel={() => setStep('Assured Details')}
         >
           {strip}
@@ -81,12 +95,17 @@ export function FPGPAI() {
   );
 }
 
-type OptionProps = Filling & { columns: Columns; onColumns: (columns: Columns) => void; onNext: (policy: Policy) => void };
+type OptionProps = Filling & {
+  columns: Columns;
+  onColumns: (columns: Columns) => void;
+  onNext: (policy: Policy) => void;
+};
 
 function PolicyOption({ form, set, ...picker }: OptionProps) {
   const { navigate } = useStack<'InsuranceNavigator'>();
   const { reply, busy, ask } = useReply(requests.FetchPolicyOptions);
-  const isChosen = ({ option_id }: Policy) => form.optionId !== undefined && option_id === form.optionId;
+  const isChosen = ({ option_id }: Policy) =>
+    form.optionId !== undefined && option_id === form.optionId;
   return (
     <PlanPicker
       {...picker}
@@ -97,7 +116,8 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
       onChoose={(policy) => isChosen(policy) || set({ optionId: policy.option_id, ...noCoverage })}
       details={{
         label: 'View more details',
-        open: ({ option_id }) => navigate('FPGDetails', { details: option_id, policynum: option_id }),
+        open: ({ option_id }) =>
+          navigate('FPGDetails', { details: option_id, policynum: option_id }),
       }}
       isLoad={busy}
       onRefresh={ask}
@@ -113,7 +133,9 @@ type CoverageProps = Filling & { policy: Policy; onNext: () => void; onCancel: (
 
 function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
   const coverages = policy.coverage_details ?? [];
-  const chosen = coverages.find((each) => each.coverage === form.coverage && each.coverage_name === form.coverageName);
+  const chosen = coverages.find(
+    (each) => each.coverage === form.coverage && each.coverage_name === form.coverageName,
+  );
   const choose = ({ coverage, coverage_name, amount }: Coverage) =>
     set({ coverage, coverageName: coverage_name, amount });
 

@@ -2,7 +2,7 @@ import { Rows } from '@/components/lists/Rows';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { run } from '@/core/requests/run';
 import { joinWords } from '@/shared/remittance/people';
-import { InsuranceCheckout } from '../components/InsuranceCheckout';
+import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
 import { requests } from '../requests';
 import { certificateOf, type FpgForm } from './rules';
@@ -18,8 +18,19 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
   });
 
   return (
-    <InsuranceCheckout payment={payment} insurer="FPG" product="Personal Accident Insurance" amount={amount}>
-      <Rows title="Policy Option Summary" rows={[['Policy Number', form.optionId], ['Coverage', form.coverageName]]} />
+    <InsuranceCheckout
+      payment={payment}
+      insurer="FPG"
+      product="Personal Accident Insurance"
+      amount={amount}
+    >
+      <Rows
+        title="Policy Option Summary"
+        rows={[
+          ['Policy Number', form.optionId],
+          ['Coverage', form.coverageName],
+        ]}
+      />
       <Rows
         title="Assured Details Summary"
         rows={[
@@ -30,7 +41,10 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
           ['Email Address', form.emailaddress],
         ]}
       />
-      <Rows title="Beneficiary Details Summary" rows={[['Full Name', joinWords(form.beneName, form.beneMiddle, form.beneLast)]]} />
+      <Rows
+        title="Beneficiary Details Summary"
+        rows={[['Full Name', joinWords(form.beneName, form.beneMiddle, form.beneLast)]]}
+      />
     </InsuranceCheckout>
   );
 }

@@ -18,9 +18,17 @@ export const beneficiaryFields = [
 
 /** All that the wizard gathers. */
 export type FpgForm = ValuesOf<typeof assuredFields> &
-  ValuesOf<typeof beneficiaryFields> & { optionId: Value; coverage: Value; coverageName: string; amount?: Value };
+  ValuesOf<typeof beneficiaryFields> & {
+    optionId: Value;
+    coverage: Value;
+    coverageName: string;
+    amount?: Value;
+  };
 
-export const policyCard = (number?: Value) => ({ picture: 'fpgicon', label: `Policy # ${number ?? ''}` });
+export const policyCard = (number?: Value) => ({
+  picture: 'fpgicon',
+  label: `Policy # ${number ?? ''}`,
+});
 
 export const certificateOf = (form: FpgForm) => ({
   coverage: form.coverage,

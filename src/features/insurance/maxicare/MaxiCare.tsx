@@ -7,10 +7,10 @@ import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
-import { PlanHead } from '../components/PlanHead';
-import { type Columns, PlanPicker } from '../components/PlanPicker';
-import { FormPage } from '../components/WizardPage';
+import { PlanHead } from '../PlanHead';
+import { type Columns, PlanPicker } from '../PlanPicker';
 import { type HealthCard, requests } from '../requests';
+import { FormPage } from '../WizardPage';
 import { type Assured, assuredFields, pictureOf, productOf } from './rules';
 
 /** Maxicare's wizard: a health card, then the assured person. */
@@ -33,7 +33,11 @@ export function MaxiCare() {
 
 const faceOf = ({ value, label }: HealthCard) => ({ picture: pictureOf(value), label });
 
-type OptionProps = { columns: Columns; onColumns: (columns: Columns) => void; onNext: (card: HealthCard) => void };
+type OptionProps = {
+  columns: Columns;
+  onColumns: (columns: Columns) => void;
+  onNext: (card: HealthCard) => void;
+};
 
 function PolicyOption(picker: OptionProps) {
   const { navigate } = useStack<'InsuranceNavigator'>();
@@ -49,7 +53,8 @@ function PolicyOption(picker: OptionProps) {
       onChoose={setChosen}
       details={{
         label: 'View details',
-        open: ({ value }) => navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
+        open: ({ value }) =>
+          navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
       }}
       isLoad={busy}
       onRefresh={ask}
@@ -62,7 +67,9 @@ function PolicyOption(picker: OptionProps) {
 /** Price and form live and end with this page, so neither can pass to another card. */
 function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, { body: { id: card.value } });
+  const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, {
+    body: { id: card.value },
+  });
   const product = productOf(reply?.D?.[0]);
 
   function proceed(assured: Assured) {
@@ -73,7 +80,15 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
   }
 
   return (
-    <FormPage title="MaxiCare" label="Proceed" fields={assuredFields} clears="own" isLoad={busy} onChecked={proceed} onCancel={onCancel}>
+    <FormPage
+      title="MaxiCare"
+      label="Proceed"
+      fields={assuredFields}
+      clears="own"
+      isLoad={busy}
+      onChecked={proceed}
+      onCancel={onCancel}
+    >
       <PlanHead {...faceOf(card)} price={`Php ${product?.amount ?? '–'}`} />
       <Txt role="heading" weight="semibold" color="text12">
         Input Information

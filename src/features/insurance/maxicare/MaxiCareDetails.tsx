@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { useReply } from '@/core/requests/useRequest';
-import { PolicyDetails } from '../components/PolicyDetails';
+import { PolicyDetails } from '../PolicyDetails';
 import { requests, type Value } from '../requests';
 import { sectionsOf } from './rules';
 

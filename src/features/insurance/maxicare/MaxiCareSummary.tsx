@@ -2,7 +2,7 @@ import { Rows } from '@/components/lists/Rows';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { run } from '@/core/requests/run';
 import { joinWords } from '@/shared/remittance/people';
-import { InsuranceCheckout } from '../components/InsuranceCheckout';
+import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
 import { requests } from '../requests';
 import { type CardOrder, purchaseOf } from './rules';
@@ -13,12 +13,18 @@ export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
   const payment = usePayment({
     order,
     check: usualCode,
-    pay: ({ transpass }) => run(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
+    pay: ({ transpass }) =>
+      run(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
     end: ({ TN }) => toPending('MaxiCare', { name, contact: mobileno, amount, TN }),
   });
 
   return (
-    <InsuranceCheckout payment={payment} insurer="MaxiCare" product="Prepaid Health Insurance" amount={amount}>
+    <InsuranceCheckout
+      payment={payment}
+      insurer="MaxiCare"
+      product="Prepaid Health Insurance"
+      amount={amount}
+    >
       <Rows
         title="Details Summary"
         rows={[

@@ -61,6 +61,8 @@ export const sectionsOf = (details: CardDetails) =>
   headings
     .map(([field, heading]) => ({
       heading,
-      text: String(details[field] ?? '').replaceAll('\\n', '\n').replaceAll('\\t', '\t'),
+      text: String(details[field] ?? '')
+        .replaceAll('\\n', '\n')
+        .replaceAll('\\t', '\t'),
     }))
     .filter(({ text }) => text.trim());

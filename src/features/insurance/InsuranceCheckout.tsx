@@ -6,10 +6,16 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { Tag } from '@/components/payment/Receipt';
 import type { Payment } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
-import type { Value } from '../requests';
-import { isPrice } from '../rules';
+import type { Value } from './requests';
+import { isPrice } from './rules';
 
-type Props = { payment: Payment; insurer: string; product: string; amount?: Value; children: ReactNode };
+type Props = {
+  payment: Payment;
+  insurer: string;
+  product: string;
+  amount?: Value;
+  children: ReactNode;
+};
 
 /** The summary of FPG and Maxicare: no balance, no fee, and the price as the server wrote it. */
 export function InsuranceCheckout({ payment, insurer, product, amount, children }: Props) {

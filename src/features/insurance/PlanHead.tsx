@@ -22,6 +22,14 @@ export function PlanHead({ picture, label, price }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 14, padding: 16, borderRadius: 16, backgroundColor: Colors.bg4 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 14,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: Colors.bg4,
+  },
   texts: { flexShrink: 1 },
 });

@@ -26,7 +26,20 @@ type Props<Plan> = PageProps & {
 
 /** A wizard's first page: plans as cards, one of them to be chosen. */
 export function PlanPicker<Plan>(props: Props<Plan>) {
-  const { plans, card, isChosen, onChoose, columns, onColumns, details, onRefresh, missing, onNext, children, ...page } = props;
+  const {
+    plans,
+    card,
+    isChosen,
+    onChoose,
+    columns,
+    onColumns,
+    details,
+    onRefresh,
+    missing,
+    onNext,
+    children,
+    ...page
+  } = props;
   const chosen = plans.find(isChosen);
   const linkOf = (plan: Plan) =>
     details && {
@@ -35,7 +48,11 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
     };
 
   return (
-    <WizardPage {...page} scroll={false} onNext={() => (chosen ? onNext(chosen) : showError(missing))}>
+    <WizardPage
+      {...page}
+      scroll={false}
+      onNext={() => (chosen ? onNext(chosen) : showError(missing))}
+    >
       {children}
       <LayoutToggle columns={columns} onChange={onColumns} />
       <List
@@ -44,7 +61,13 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
         columns={columns}
         isChosen={isChosen}
         row={(plan) => (
-          <PlanCard {...card(plan)} large={columns === 1} chosen={isChosen(plan)} onPress={() => onChoose(plan)} link={linkOf(plan)} />
+          <PlanCard
+            {...card(plan)}
+            large={columns === 1}
+            chosen={isChosen(plan)}
+            onPress={() => onChoose(plan)}
+            link={linkOf(plan)}
+          />
         )}
         loading={page.isLoad}
         empty="There is nothing to buy right now."
@@ -59,11 +82,24 @@ const layouts = [
   { count: 1, picture: 'row_vertical', label: 'One column' },
 ] as const;
 
-function LayoutToggle({ columns, onChange }: { columns: Columns; onChange: (to: Columns) => void }) {
+function LayoutToggle({
+  columns,
+  onChange,
+}: {
+  columns: Columns;
+  onChange: (to: Columns) => void;
+}) {
   return (
     <View role="radiogroup" style={styles.toggle}>
       {layouts.map(({ count, picture, label }) => (
-        <Pressable key={count} role="radio" aria-label={label} aria-checked={count === columns} onPress={() => onChange(count)} style={[styles.layout, count === columns && styles.chosen]}>
+        <Pressable
+          key={count}
+          role="radio"
+          aria-label={label}
+          aria-checked={count === columns}
+          onPress={() => onChange(count)}
+          style={[styles.layout, count === columns && styles.chosen]}
+        >
           <Picture name={picture} size={20} tint={Colors.text11} />
         </Pressable>
       ))}
@@ -72,7 +108,14 @@ function LayoutToggle({ columns, onChange }: { columns: Columns; onChange: (to: 
 }
 
 const styles = StyleSheet.create({
-  toggle: { flexDirection: 'row', alignSelf: 'flex-end', overflow: 'hidden', borderWidth: 2, borderColor: Colors.bg5, borderRadius: 11 },
+  toggle: {
+    flexDirection: 'row',
+    alignSelf: 'flex-end',
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: Colors.bg5,
+    borderRadius: 11,
+  },
   layout: { paddingVertical: 8, paddingHorizontal: 14 },
   chosen: { backgroundColor: Colors.bg5 },
 });

@@ -9,7 +9,13 @@ export function StepStrip<Step extends string>({ steps, active }: Props<Step>) {
   return (
     <View role="tablist" style={styles.strip}>
       {steps.map((step) => (
-        <View key={step} accessible role="tab" aria-selected={step === active} style={[styles.step, step === active && styles.active]}>
+        <View
+          key={step}
+          accessible
+          role="tab"
+          aria-selected={step === active}
+          style={[styles.step, step === active && styles.active]}
+        >
           <Txt size={11} weight={step === active ? 'semibold' : 'regular'} center>
             {step}
           </Txt>
@@ -21,6 +27,13 @@ export function StepStrip<Step extends string>({ steps, active }: Props<Step>) {
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', borderWidth: 1, borderColor: Colors.border1, borderRadius: 12 },
-  step: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', minHeight: 40, paddingHorizontal: 6, borderRadius: 11 },
+  step: {
+    flexGrow: 1,
+    flexShrink: 1,
+    justifyContent: 'center',
+    minHeight: 40,
+    paddingHorizontal: 6,
+    borderRadius: 11,
+  },
   active: { backgroundColor: Colors.colorPrimary },
 });

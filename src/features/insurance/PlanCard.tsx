@@ -42,10 +42,22 @@ export function PlanCard({ picture, label, large, chosen, onPress, link }: Props
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, marginBottom: 12, borderWidth: 1.5, borderColor: Colors.border1, borderRadius: 16 },
+  card: {
+    flexGrow: 1,
+    marginBottom: 12,
+    borderWidth: 1.5,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
   chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.colorPrimary2 },
   plan: { flexGrow: 1, justifyContent: 'center', gap: 8, padding: 12 },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 10, borderTopWidth: 1, borderTopColor: Colors.border1 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginHorizontal: 10,
+    borderTopWidth: 1,
+    borderTopColor: Colors.border1,
+  },
   part: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   mark: { flexGrow: 1 },
 });

@@ -17,7 +17,11 @@ export function PolicyDetails({ busy, onRefresh, children, ...plan }: Props) {
   return (
     <Sheet title="Product Details">
       <PlanHead {...plan} />
-      {children?.length ? children : <Nothing loading={busy} empty="There are no details to show." onRefresh={onRefresh} />}
+      {children?.length ? (
+        children
+      ) : (
+        <Nothing loading={busy} empty="There are no details to show." onRefresh={onRefresh} />
+      )}
     </Sheet>
   );
 }
