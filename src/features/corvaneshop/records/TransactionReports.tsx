@@ -6,6 +6,9 @@ import { Colors } from '@/core/colors';
 import type { ShopRecord } from '../requests';
 import { dayText, PurchaseHead, RecordCard, Records } from './Records';
 
+const text = { missing: '' };
+const money = { format: 'money', missing: '' } as const;
+
 const ledgerRow = (record: ShopRecord) => (
   <RecordCard>
     <SideBySide gap={8}>
@@ -17,11 +20,11 @@ const ledgerRow = (record: ShopRecord) => (
     <View style={styles.rows}>
       <Rows
         rows={[
-          ['Transaction', record.transaction_desc],
-          ['Wallet', record.wallet],
-          ['Amount', record.amount, 'money'],
-          ['Balance Before', record.balanceBefore, 'money'],
-          ['Balance After', record.balanceAfter, 'money'],
+          ['Transaction', record.transaction_desc, text],
+          ['Wallet', record.wallet, text],
+          ['Amount', record.amount, money],
+          ['Balance Before', record.balanceBefore, money],
+          ['Balance After', record.balanceAfter, money],
         ]}
       />
     </View>
