@@ -32,5 +32,6 @@ Corvane is ready:  http://localhost:${port}
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
+  Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;
