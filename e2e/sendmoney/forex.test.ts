@@ -56,7 +56,6 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
       await app.press('Search services');
       await app.type('Search services', 'aed');
     } else await app.press('Send Money');
-    const before = await app.route();
     await app.press(tile);
     await fill(app, { RegCode: regcode, Amount: '250.75', 'Transaction Password': 'Secret#1' });
 
@@ -80,8 +79,7 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
     for (const field of ['RegCode', 'Amount', 'Transaction Password'])
       await app.seeField(field, '');
     await app.press('Back');
-    if (currency !== 'AED') await app.seeRoute('SendMoney');
-    else await app.seeRoute(before as string);
+    await app.seeRoute(currency === 'AED' ? 'AllService' : 'SendMoney');
   });
 }
 

@@ -16,7 +16,7 @@ import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { amountField } from '../fields';
-import { type Conversion, type Quote, requests } from './requests';
+import { type Conversion, type Done, type Quote, requests } from './requests';
 
 const fields = [
   {
@@ -52,7 +52,7 @@ export function WenzoConversion() {
       if (quote) setVerified({ order, quote });
     });
 
-  const payment = usePayment({
+  const payment = usePayment<Done>({
     order: verified?.order,
     check: usualCode,
     pay: async ({ transpass }) =>

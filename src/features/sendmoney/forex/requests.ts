@@ -7,7 +7,7 @@ import { isRate } from './rules';
 
 type Amount = string | number;
 type Password = { transpass: string };
-type Done = { M?: string; TN?: string };
+export type Done = { M?: string; TN?: string };
 
 export type Currency = 'SGD' | 'AED' | 'QAR' | 'HKD' | 'MYR';
 
