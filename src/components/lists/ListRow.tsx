@@ -18,10 +18,12 @@ type Props = ListRowContent & {
   onPress?: () => void;
   /** Given where one row of several is chosen. */
   chosen?: boolean;
+  /** A ring before the row shows that it can be chosen. */
+  mark?: boolean;
 };
 
 /** One entry of a list. */
-export function ListRow({ title, detail, side, icon, badge, onPress, chosen }: Props) {
+export function ListRow({ title, detail, side, icon, badge, onPress, chosen, mark }: Props) {
   return (
     <Pressable
       role={chosen === undefined ? 'button' : 'radio'}
@@ -30,6 +32,7 @@ export function ListRow({ title, detail, side, icon, badge, onPress, chosen }: P
       onPress={onPress}
       style={({ pressed }) => [styles.row, chosen && styles.chosen, pressed && styles.pressed]}
     >
+      {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>
           <Txt size={11} weight="semibold" color="text12" center>
