@@ -28,6 +28,7 @@ export function ForexRates() {
         items={Array.isArray(rates) ? rates : []}
         row={(rate) => <RateCard {...rate} />}
         empty={busy ? '' : nothing}
+        footer={<View style={styles.end} />}
       />
     </Sheet>
   );
@@ -77,5 +78,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.border1,
   },
+  // The last rate scrolls clear of the chat button.
+  end: { height: 72 },
   marker: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.colorPrimaryDark },
 });

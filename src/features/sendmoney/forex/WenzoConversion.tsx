@@ -155,5 +155,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   wide: { flex: 1 },
   verify: { minWidth: 116 },
-  panel: { gap: 8 },
+  // Its end stays clear of the chat button.
+  panel: { gap: 8, paddingBottom: 88 },
 });
