@@ -34,6 +34,7 @@ Corvane is ready:  http://localhost:${port}
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
+  Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
   Insurance              FPG's policy 205 is paid, but answered with "Transaction Pending"
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;
