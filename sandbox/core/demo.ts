@@ -30,6 +30,7 @@ Corvane is ready:  http://localhost:${port}
   One-time code          ${oneTimeCode}
   Shop                   2,000.00 in gift checks; an order ends by POST /sandbox/shop/order
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
+  Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
