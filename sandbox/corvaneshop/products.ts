@@ -16,6 +16,8 @@ export type Product = {
   weight: number;
   stock: number;
   picture: Whole;
+  /** Where its seller uploaded that picture to. */
+  image?: string;
 };
 
 /** Code, name, pesos, stock, kilograms, package, colour, the word on its label, description. */
@@ -59,6 +61,8 @@ export const shelf = new Map<string, Product>(
 
 export const pesoText = (centavos: number) => (centavos / 100).toFixed(2);
 
+export const timeInManila = () => new Date().toLocaleString('sv', { timeZone: 'Asia/Manila' });
+
 /** The shop's methods name a fixed address in place of the phone's. */
 export const ip_address = oneOf(settings.placeholderIp);
 
@@ -84,7 +88,7 @@ export default [
           pv: product.points,
           weight: product.weight,
           inventory: String(product.stock),
-          product_image: null,
+          product_image: product.image ?? null,
         })),
       ),
   ),

@@ -3,8 +3,9 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
 import { Colors } from '@/core/colors';
+import { RecordCard } from '../ProductLine';
 import type { ShopRecord } from '../requests';
-import { dayText, PurchaseHead, RecordCard, Records } from './Records';
+import { dayText, PurchaseHead, Records } from './Records';
 
 const text = { missing: '' };
 const money = { format: 'money', missing: '' } as const;
