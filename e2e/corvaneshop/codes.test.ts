@@ -76,7 +76,7 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   await app.type('Transaction Password', member.transpass);
   await app.press('Confirm');
   await app.see('successfully purchased');
-  await app.press('Close', 2);
+  await app.press('Close');
   await app.see('Search services');
 });
 

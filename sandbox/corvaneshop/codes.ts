@@ -22,7 +22,7 @@ import { pesoText, timeInManila } from './products.ts';
 // biome-ignore format: one package in a line
 const packages = [
   { id: '11', package_name: 'Starter Package', package_code: 'STARTER', amount: 800, discount: '150', colour: '#27ae60', inclusion: '<p>One&nbsp;retailer account, with <b>load</b> and bills payment.</p>' },
-  { id: '12', package_name: 'Sub-Dealer Package', package_code: 'SUBDEALER', amount: 2499.5, discount: '0', colour: '#2d9cdb', inclusion: null },
+  { id: '12', package_name: 'Sub-Dealer Package', package_code: 'SUBDEALER', amount: 2500, discount: '0', colour: '#2d9cdb', inclusion: null },
   { id: '36', package_name: 'Staff Package', package_code: 'STAFF', amount: 1, discount: '0', colour: '#575652', inclusion: null },
   { id: '13', package_name: 'Global Dealer Package', package_code: 'DEALER', amount: 7998, discount: '500', colour: '#f2b01e', inclusion: '<p>A dealer account with every service, dealer prices in the shop and a place in the network.</p>' },
   { id: '14', package_name: 'Hub Package', package_code: 'HUB', amount: 25000, discount: '0', colour: '#853ccf', inclusion: '<p>A dealer account and an outlet of your own.</p>' },

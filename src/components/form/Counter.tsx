@@ -26,7 +26,13 @@ export function Counter(props: Props) {
   const { label, detail, bare, value, onChange, error, disabled, style, ref } = props;
   const { least = 0, most = Number.POSITIVE_INFINITY } = props;
   return (
-    <View ref={ref} role="group" aria-label={label} tabIndex={-1} style={style}>
+    <View
+      ref={ref}
+      role="group"
+      aria-label={props.typed ? undefined : label}
+      tabIndex={-1}
+      style={style}
+    >
       <View style={styles.row}>
         {bare ? null : (
           <View style={styles.texts}>

@@ -22,9 +22,9 @@ const margin = 34;
 const step = 50;
 
 export function Bars({ series, width, height, monthsInView, lying }: BarsProps) {
-  const [along, across] = lying ? [height, width] : [width, height];
+  const plot = { width: width - margin - (lying ? 20 : 0), height: height - margin - 10 };
   const group = series.length * (bar + gap) - gap;
-  const between = (along - margin) / monthsInView - group;
+  const between = (lying ? plot.height : plot.width) / monthsInView - group;
   const sections = Math.ceil(Math.max(...series.flatMap(({ figures }) => figures)) / step);
   const data = months.flatMap((label, month) =>
     series.map(({ color, figures }, place) => ({
@@ -41,8 +41,10 @@ export function Bars({ series, width, height, monthsInView, lying }: BarsProps) 
       disableScroll={lying}
       disablePress
       nestedScrollEnabled
-      width={along - margin}
-      height={across - margin - 10}
+      {...plot}
+      // The library turns the upright chart, which leaves it off its place.
+      shiftX={-20}
+      shiftY={-46}
       barWidth={bar}
       barBorderRadius={3}
       initialSpacing={between / 2}
