@@ -33,7 +33,7 @@ export function productFields(mode: Mode) {
   const naming = { icon, disabled: mode === 'edit' };
   return [
     { ...naming, key: 'name', label: 'Product Name' },
-    { key: 'description', label: 'Product Description', icon, lines: 3 },
+    { key: 'description', label: 'Product Description', icon, lines: 5 },
     {
       ...naming,
       key: 'category',
