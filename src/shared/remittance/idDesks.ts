@@ -94,7 +94,7 @@ export const payoutDesk: IdDesk = {
   types: idRows.FetchIdType,
   register: idRows.submitId,
   picture: ({ url, filename }) => ({
-    attachment: ApiConfig.urlv2 + url,
+    attachment: url,
     sftp_filename: filename,
     sftp_path: settings.sftpFolder + filename,
   }),
