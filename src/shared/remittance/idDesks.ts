@@ -34,7 +34,7 @@ function askIds(method: string): Sender<IdHolder, { T_DATA?: ApprovedId[] }> {
   };
 }
 
-const registration = (method: string) => ({
+const registration = (method: string, always?: { ip: string }) => ({
   key: 'addNewIdReponse',
   type: 'ADD_NEW_ID',
   starts: 'INPROGRESS' as const,
@@ -44,7 +44,7 @@ const registration = (method: string) => ({
   },
   send: action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
     sign: 'session',
-    always: { ip: ApiConfig.placeholderIp },
+    always,
   }),
 });
 
@@ -57,7 +57,9 @@ export const { reducer: idRequests, requests: idRows } = defineRequests('sendmon
     ...types,
     send: action<undefined, { T_DATA?: IdType[] }>('kzr_wenzo_service/fetch_secbank_id_types'),
   }),
-  addNewId: request(registration('kzr_wenzo_service/create_remitpayout_id3')),
+  addNewId: request(
+    registration('kzr_wenzo_service/create_remitpayout_id3', { ip: ApiConfig.placeholderIp }),
+  ),
 
   FetchApprovedIdType: query({
     ...ids,
