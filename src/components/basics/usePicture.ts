@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Images, type PictureSource } from '@/core/images';
 
-type Wanted = { name?: string; source?: string | PictureSource; tint?: string };
+type Wanted = { name?: string; source?: string | PictureSource; tint?: string; otherwise?: string };
 
 /** What a picture shows: with a tint its outline, and the stand-in once it could not be loaded. */
-export function usePicture({ name, source, tint }: Wanted) {
+export function usePicture({ name, source, tint, otherwise = 'unknown' }: Wanted) {
   const [broken, setBroken] = useState<string | PictureSource>();
   const outline = tint && name ? Images.outline(name) : source;
   const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
   return {
-    shown: broken && broken === wanted ? Images.get('unknown') : wanted,
+    shown: broken && broken === wanted ? Images.get(otherwise) : wanted,
     /** Left out where the picture keeps its own colours. */
     tint: outline ? tint : undefined,
     onError: () => setBroken(wanted),

@@ -39,6 +39,7 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
           >
             <Picture
               source={ServiceIcons.AllService(entry.icon)}
+              otherwise={entry.otherwise}
               height={44}
               width={entry.icon.startsWith('http') ? '86%' : 44}
             />
