@@ -142,7 +142,11 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
     await app.choose('Payor type', 'Individual');
     await app.choose('Individual method', 'Generate New PRN');
   }
-  await openForm(app, 'SSS');
+  await app.press('Bills');
+  await app.scroll('Services Offered', 2000);
+  await app.picture('categories');
+  await app.press('Government');
+  await app.press('SSS');
   await app.choose('Payment type', 'Member Loan');
   await app.choose('Membership type', 'Self-Employed');
   await newPrn();
@@ -232,10 +236,7 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
   await toSummary(app);
   for (const [message, reply] of [
     ['Biller offline', { body: { code: 400, message: 'Biller offline' } }],
-    [
-      /^Account closed$/,
-      { status: 404, body: { code: 404, message: { S: 0, M: 'Account closed' } } },
-    ],
+    [/^Account closed$/, { body: { code: 404, message: { S: 0, M: 'Account closed' } } }],
     ['Session ended', { status: 410, body: { code: 410, message: 'Session ended' } }],
     ['may have gone through', { body: ' ' }],
   ] as const) {

@@ -31,6 +31,8 @@ Corvane is ready:  http://localhost:${port}
   Shop                   2,000.00 in gift checks; an order ends by POST /sandbox/shop/order
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
+  Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
+  Insurance              FPG's policy 205 is paid, but answered with "Transaction Pending"
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;

@@ -191,7 +191,7 @@ export const MLMShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
 
 export const InsuranceServices = each({ navigator: 'InsuranceNavigator' }, [
   { name: 'Personal Accident', icon: 'personal' },
-  { name: 'CTPL Insurance', icon: 'compulsory' },
+  { name: 'CTPL Insurance', label: 'CTPL', icon: 'compulsory' },
   { name: 'Prepaid Health', icon: 'prepaidhealth' },
 ]);
 
@@ -200,7 +200,7 @@ export const InsuranceDataServices = [
   {
     name: 'Personal Accident',
     data: each({ navigator: 'InsuranceNavigator' }, [
-      { name: 'FPG', icon: 'fpgicon', screen: 'FPGPAI' },
+      { name: 'FPG', icon: 'fpgicon', screen: 'FPGPAI', params: { title: 'Personal Accident' } },
       { name: 'Malayan', icon: 'malayanicon' },
       { name: 'Malayan V2', icon: 'malayanicon2', screen: 'Malayanv2' },
     ]),
@@ -208,7 +208,12 @@ export const InsuranceDataServices = [
   {
     name: 'Prepaid Health',
     data: each({ navigator: 'InsuranceNavigator' }, [
-      { name: 'Maxicare', icon: 'maxicareicon', screen: 'Maxicare' },
+      {
+        name: 'Maxicare',
+        icon: 'maxicareicon',
+        screen: 'Maxicare',
+        params: { title: 'Prepaid Health' },
+      },
     ]),
   },
 ];

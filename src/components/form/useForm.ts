@@ -68,6 +68,7 @@ type ChoiceSpec = Shared<Option> & {
   kind: 'choice';
   options: Following<readonly Option[]>;
   placeholder?: string;
+  lines?: number;
   hasFlag?: boolean;
   onOpen?: () => void;
 };
@@ -275,6 +276,7 @@ const isEmpty = (value: unknown) =>
 export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
+export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';
 
 /** Numbers count with their country. */
 const isSame = (one: unknown, other: unknown) =>

@@ -20,11 +20,13 @@ type Props = ListRowContent & {
   onPress?: () => void;
   /** Given where one row of several is chosen. */
   chosen?: boolean;
+  /** A ring before the row shows that it can be chosen. */
+  mark?: boolean;
 };
 
 /** One entry of a list. */
 export function ListRow(props: Props) {
-  const { title, detail, side, icon, otherwise, badge, onPress, chosen } = props;
+  const { title, detail, side, icon, otherwise, badge, onPress, chosen, mark } = props;
   return (
     <Pressable
       role={chosen === undefined ? 'button' : 'radio'}
@@ -33,6 +35,7 @@ export function ListRow(props: Props) {
       onPress={onPress}
       style={({ pressed }) => [styles.row, chosen && styles.chosen, pressed && styles.pressed]}
     >
+      {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>
           <Txt size={11} weight="semibold" color="text12" center>

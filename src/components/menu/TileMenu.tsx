@@ -16,6 +16,8 @@ type Props = {
   columns?: number;
   /** How many things wait behind a tile, by its name. */
   counts?: Record<string, number | undefined>;
+  /** One row in place of the grid, with the tile of this name marked; '' marks none. */
+  marked?: string;
   /** Tells where a section stands, for lists that scroll to it. */
   onLayout?: (event: LayoutChangeEvent) => void;
 };
@@ -31,6 +33,7 @@ export function TileMenu({
   actions,
   columns,
   counts,
+  marked,
   onLayout,
 }: Props) {
   const flags = useSelector(selectAccessFlags);
@@ -55,6 +58,7 @@ export function TileMenu({
           columns={columns}
           framed={framed}
           counts={counts}
+          marked={marked}
         />
       </View>
     ),

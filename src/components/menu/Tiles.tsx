@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { CountBadge } from '../basics/CountBadge';
@@ -14,6 +14,8 @@ type Props<Entry> = {
   framed?: boolean;
   /** How many things wait behind a tile, by its name. */
   counts?: Record<string, number | undefined>;
+  /** Makes the tiles one row that scrolls sideways, with the tile of this name marked; '' marks none. */
+  marked?: string;
 };
 
 /** Lets a long name go on in the next line after a slash. */
@@ -21,42 +23,54 @@ const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
 /** Pictures with names to press, so many to a row. */
 export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
-  const { entries, onPress, columns = 4, framed = false, counts = {} } = props;
-  return (
-    <View style={styles.grid}>
-      {entries.map((entry, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: several services share a name
-        <View key={index} style={[styles.place, { width: `${100 / columns}%` }]}>
-          <Pressable
-            role="button"
-            onPress={() => onPress(entry)}
-            android_ripple={{ color: Colors.colorPrimary2 }}
-            style={({ pressed }) => [
-              styles.tile,
-              framed && styles.framed,
-              pressed && styles.pressed,
-            ]}
-          >
-            <Picture
-              source={ServiceIcons.AllService(entry.icon)}
-              otherwise={entry.otherwise}
-              height={44}
-              width={entry.icon.startsWith('http') ? '86%' : 44}
-            />
-            <Txt size={10.5} color="text12" center style={styles.name}>
-              {breakable(entry.label ?? entry.name)}
-            </Txt>
-          </Pressable>
-          <CountBadge count={counts[entry.name]} style={styles.count} />
-        </View>
-      ))}
+  const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
+  const isRow = marked !== undefined;
+  const tiles = entries.map((entry, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: several services share a name
+    <View key={index} style={isRow ? styles.inRow : [styles.place, { width: `${100 / columns}%` }]}>
+      <Pressable
+        role={isRow ? 'tab' : 'button'}
+        aria-selected={isRow ? entry.name === marked : undefined}
+        onPress={() => onPress(entry)}
+        android_ripple={{ color: Colors.colorPrimary2 }}
+        style={({ pressed }) => [
+          styles.tile,
+          framed && styles.framed,
+          entry.name === marked && styles.marked,
+          pressed && styles.pressed,
+        ]}
+      >
+        <Picture
+          source={ServiceIcons.AllService(entry.icon)}
+          otherwise={entry.otherwise}
+          height={44}
+          width={entry.icon.startsWith('http') ? '86%' : 44}
+        />
+        <Txt size={10.5} color="text12" center style={styles.name}>
+          {breakable(entry.label ?? entry.name)}
+        </Txt>
+      </Pressable>
+      <CountBadge count={counts[entry.name]} style={styles.count} />
     </View>
+  ));
+  if (!isRow) return <View style={styles.grid}>{tiles}</View>;
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {tiles}
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
   place: { padding: 2 },
+  row: { gap: 12 },
+  inRow: { width: 108 },
   tile: {
     flexGrow: 1,
     alignItems: 'center',
@@ -66,6 +80,11 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   framed: { paddingHorizontal: 1, borderWidth: 1, borderColor: Colors.border1 },
+  marked: {
+    borderColor: Colors.yellow1,
+    backgroundColor: Colors.bg14,
+    boxShadow: `inset 0 0 0 0.5px ${Colors.yellow1}`,
+  },
   pressed: { backgroundColor: Colors.bg14 },
   name: { alignSelf: 'stretch' },
   count: { top: 0, right: 0 },

@@ -1,8 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
-import { gatewayError, unknownOutcome } from '@/core/api/http';
+import { unknownOutcome } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { isWebAddress } from '@/platform/links';
 import type { CardPayment } from '@/shared/cardPayment/usePaymentOutside';
 
@@ -64,20 +65,6 @@ export const notPaid = {
 };
 
 const isPositive = (amount: unknown) => Number(String(amount).replaceAll(',', '')) > 0;
-
-/** A reply that is no refusal and still lacks what the next step needs counts as unreadable. */
-const holding = <Body, Reply>(
-  sender: Sender<Body, Reply>,
-  holds: (reply: Reply) => unknown,
-): Sender<Body, Reply> => ({
-  ...sender,
-  async send(body) {
-    const kept = await sender.send(body);
-    const reply = sender.read(kept);
-    if (reply && (Number((reply as JsonReply).code) >= 400 || holds(reply))) return kept;
-    throw gatewayError;
-  },
-});
 
 const withAddress = { adds: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
@@ -187,11 +174,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'FETCH_SERVICE_CHARGE',
     area: 'hotel',
     starts,
-    send: holding(
-      jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }) as Sender<
-        CardRatesBody,
-        JsonReply & { total: Amount; charge?: Amount }
-      >,
+    send: holding<{ total: Amount; charge?: Amount }, CardRatesBody>(
+      jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }),
       ({ total }) => isPositive(total),
     ),
   }),

@@ -7,7 +7,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { findBillers } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
-import { useCatalogue } from './catalogue';
+import { useCatalogue } from './useCatalogue';
 
 type Props = {
   /** The label of the tab that it opens with. */

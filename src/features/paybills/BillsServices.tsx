@@ -13,9 +13,9 @@ import { categoryPicture } from '@/shared/billers/logo';
 import { BillerTiles } from './BillerTiles';
 import { BillsInfo } from './BillsInfo';
 import { Caption } from './Caption';
-import { useCatalogue } from './catalogue';
 import { RecentBill } from './PaidBills';
 import { selectRecentBills, selectSavedBillers } from './requests';
+import { useCatalogue } from './useCatalogue';
 
 /** Where every bill payment begins. */
 export function BillsServices() {

@@ -12,7 +12,6 @@ import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { capitalized } from '@/core/text';
 import { billerLogo } from '@/shared/billers/logo';
-import { useCatalogue } from './catalogue';
 import {
   type ChosenBiller,
   fieldsOf,
@@ -22,6 +21,7 @@ import {
   withPresentFee,
 } from './form';
 import { requests } from './requests';
+import { useCatalogue } from './useCatalogue';
 
 /** The form that the server describes for a biller. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {

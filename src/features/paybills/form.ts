@@ -135,6 +135,7 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
       ...common,
       kind: 'choice',
       options: choicesOf(field),
+      lines: 2,
       also: (choice, values) =>
         Object.fromEntries(hiddenBy({ ...values, [key]: choice }).map((name) => [name, undefined])),
     };

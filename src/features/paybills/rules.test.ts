@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { Biller } from '@/shared/billers/billers';
-import { categoriesOf } from './catalogue';
+import { categoriesOf } from './categories';
 import { formOf, paymentOf, savedValues, validate, withPresentFee } from './form';
 import { requestOf } from './payment';
 

@@ -1,7 +1,7 @@
-import { isRecord, serverError } from '@/core/api/http';
 import { addMoney, centavos } from '@/core/money';
+import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
-import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import { defineRequests, payment, query } from '@/core/requests/table';
 
 type Amount = string | number;
 type Password = { transpass: string };
@@ -37,20 +37,6 @@ type CashInOrder = Record<
   'referenceID' | 'accname' | 'mobile' | 'amount' | 'charge' | 'channelfee' | 'trackno',
   Amount | undefined
 >;
-
-/** A summary is made of the reply, so one that is no refusal must hold what it needs. */
-const holding = <Reply, Body>(
-  sender: Sender<Body, unknown>,
-  holds: (reply: Reply) => unknown,
-): Sender<Body, Reply> => ({
-  async send(body) {
-    const kept = await sender.send(body);
-    const reply = sender.read(kept);
-    if (isRecord(reply) && (Number(reply.code) >= 400 || holds(reply as Reply))) return kept;
-    throw serverError;
-  },
-  read: (kept) => sender.read(kept) as Reply,
-});
 
 const toEWallet = (service: string) =>
   action<EWalletOrder & Password & { total: number }, { TN?: string }>(

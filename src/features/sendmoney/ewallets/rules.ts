@@ -1,7 +1,5 @@
 import { invalidAmount, type Rule } from '@/components/form/useForm';
 
-export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';
-
 /** Whole pesos. */
 export const gcashAmount: Rule<string>[] = [
   (text) => Number(text) > 40_000 && 'The maximum transaction amount is ₱40,000.',

@@ -1,3 +1,4 @@
+import { elevenDigits } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
 import { usualCode } from '@/components/payment/usePayment';
 import type { ApiError } from '@/core/api/http';
@@ -9,7 +10,7 @@ import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { amountField } from '../fields';
 import { type EWalletOrder, requests } from '../requests';
-import { elevenDigits, gcashAmount, paymayaAmount } from './rules';
+import { gcashAmount, paymayaAmount } from './rules';
 
 const mobile = { kind: 'number', maxLength: 11, rules: [elevenDigits] } as const;
 

@@ -1,6 +1,5 @@
 import { groupsOf } from '@/core/groups';
-import { useRequestState } from '@/core/requests/useRequest';
-import { type Biller, billerRequests, billersOf, categoryOf } from '@/shared/billers/billers';
+import { type Biller, categoryOf } from '@/shared/billers/billers';
 
 const BillerCategoryOrder = [
   'Electric',
@@ -30,11 +29,3 @@ export const categoriesOf = (billers: readonly Biller[]) =>
   groupsOf(billers, (biller) => categoryOf(biller) || 'Others').sort(
     (a, b) => placeOf(a) - placeOf(b),
   );
-
-/** The last catalogue that came; the hub and the all-services search ask for it. */
-export function useCatalogue() {
-  const { reply } = useRequestState(billerRequests.billers);
-  const billers = billersOf(reply);
-  const { maxCount } = (reply ?? {}) as { maxCount?: number };
-  return { billers, categories: categoriesOf(billers), maxCount };
-}

@@ -1,0 +1,91 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { day, email, matching, maybe, oneOf, text, transpass } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { mobileAction } from '../core/routes.ts';
+
+const terms = ['Annual', 'Semi Annual', 'Quarterly'];
+
+const benefits = {
+  'Accidental Death and Disablement': 1,
+  'Unprovoked Murder and Assault': 0.5,
+  'Medical Reimbursement': 0.1,
+  'Burial Benefit': 0.05,
+};
+
+/** The sum insured, and the price of each term, in pesos. */
+const policies = [
+  { id: '123', sum: 500_000, prices: [2400, 1300, 700] },
+  { id: '12', sum: 250_000, prices: [1250, 680] },
+  { id: '31', sum: 100_000, prices: [520, 280, 150] },
+  // The insurer is slow with this one.
+  { id: '205', sum: 50_000, prices: [275.5], isSlow: true },
+];
+
+const policyOf = (id: string) =>
+  policies.find((each) => each.id === id) ?? refuse('Unknown policy number.');
+
+const ip_address = oneOf(settings.placeholderIp);
+
+export default [
+  mobileAction('coc_mobile/get_federal_options', { takes: { ip_address } }, () => ({
+    T_DATA: policies.map(({ id, sum, prices }) => ({
+      option_id: id,
+      coverage_details: prices.map((price, term) => ({
+        coverage: String(term + 1),
+        coverage_name: `${terms[term]} (${sum / 1000}K cover)`,
+        amount: String(price),
+      })),
+    })),
+  })),
+
+  mobileAction(
+    'coc_mobile/get_federal_ratev2',
+    { takes: { ip_address, optionid: text } },
+    ({ body }) => {
+      const { sum, prices } = policyOf(body.optionid);
+      return {
+        T_DATA: prices.map((price, term) => ({
+          coverage_id: String(term + 1),
+          inclusion_name: Object.keys(benefits).join(' - '),
+          amount: Object.values(benefits)
+            .map((share) => share * sum)
+            .join(' - '),
+          selling_price: price + 50,
+          discount: 50,
+          amount_due: price,
+        })),
+      };
+    },
+  ),
+
+  mobileAction(
+    'coc_mobile/createCOC',
+    {
+      takes: {
+        ip_address,
+        key: (given: unknown) => given === settings.fpgKey || refuse('Invalid key.'),
+        optionId: text,
+        coverage: text,
+        customerFirstname: text,
+        customerMI: maybe((given) => String(given)),
+        customerLastname: text,
+        Beneficiary: matching(/^[^,]+, [^,]+ [^,]*$/, 'must be "Last, First Middle"'),
+        customerDOB: day,
+        customerOccupation: text,
+        customerEmail: email,
+        customerNumber: matching(/^\d{11}$/, 'must be eleven digits'),
+        customerAddress: text,
+        paymentType: oneOf('WENZO'),
+        transpass,
+      },
+    },
+    ({ member, body }) => {
+      const { prices, isSlow } = policyOf(body.optionId);
+      const price =
+        prices[Number(body.coverage) - 1] ?? refuse('This policy has no such coverage.');
+      pay(member, { type: 'insurance', amount: price * 100, code: 'bills payment' });
+      return isSlow ? { S: 0, M: 'Transaction Pending, Please call Technical Support.' } : {};
+    },
+  ),
+];

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { useServicePress } from '@/components/menu/useServicePress';
+import { Sheet } from '@/components/page/Sheet';
+import { Tag } from '@/components/payment/Receipt';
+import { AccessLevel } from '@/core/accessLevel';
+import { Colors } from '@/core/colors';
+import {
+  type CatalogueEntry,
+  InsuranceDataServices,
+  InsuranceServices,
+} from '@/core/serviceCatalogue';
+import { selectAccessFlags } from '@/core/session';
+
+const first = 'Personal Accident';
+
+const providersOf = (service: string) =>
+  InsuranceDataServices.find(({ name }) => name === service)?.data;
+
+/** The services that the account may use, and who offers the marked one. */
+export function Insurance() {
+  const flags = useSelector(selectAccessFlags);
+  const [tapped, setTapped] = useState(first);
+  const open = useServicePress('hub');
+  const service = AccessLevel(tapped, flags) ? tapped : '';
+  const providers = providersOf(service);
+
+  function choose(entry: CatalogueEntry) {
+    setTapped(entry.name);
+    // A service without providers is a flow itself.
+    if (!providersOf(entry.name)) open(entry);
+  }
+
+  return (
+    <Sheet>
+      <TileMenu
+        entries={InsuranceServices}
+        marked={service}
+        actions={Object.fromEntries(InsuranceServices.map(({ name }) => [name, choose]))}
+      />
+      {providers ? <Providers entries={providers} onPress={open} /> : null}
+    </Sheet>
+  );
+}
+
+type Props = { entries: CatalogueEntry[]; onPress: (entry: CatalogueEntry) => void };
+
+function Providers({ entries, onPress }: Props) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.badge}>
+        <Tag text="Choose Category" />
+      </View>
+      {entries.map((entry) => (
+        <Pressable
+          key={entry.name}
+          role="button"
+          onPress={() => onPress(entry)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <Picture name={entry.icon} size={44} />
+          <Txt weight="medium" color="text12" numberOfLines={1} style={styles.name}>
+            {entry.name}
+          </Txt>
+          <Picture name="arrow_right" size={18} />
+        </Pressable>
+      ))}
+      <Txt size="small" color="text13" center style={styles.note}>
+        More options here very soon!
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: 24,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
+  badge: { marginTop: -15 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.border1,
+  },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1 },
+  note: { paddingVertical: 16 },
+});

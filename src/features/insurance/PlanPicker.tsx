@@ -1,0 +1,121 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { List } from '@/components/lists/List';
+import { Colors } from '@/core/colors';
+import { showError } from '@/core/errors';
+import { type Card, PlanCard } from './PlanCard';
+import { type PageProps, WizardPage } from './WizardPage';
+
+export type Columns = 1 | 2;
+
+type Props<Plan> = PageProps & {
+  plans: readonly Plan[];
+  card: (plan: Plan) => Card;
+  /** Choice and layout are the wizard's, so that they outlast the page. */
+  isChosen: (plan: Plan) => boolean;
+  onChoose: (plan: Plan) => void;
+  columns: Columns;
+  onColumns: (columns: Columns) => void;
+  /** The link on each card: what it reads in one column, and what it opens once the card is chosen. */
+  details?: { label: string; open: (plan: Plan) => void };
+  onRefresh?: () => void;
+  /** What a member reads who goes on without a choice. */
+  missing: string;
+  onNext: (plan: Plan) => void;
+};
+
+/** A wizard's first page: plans as cards, one of them to be chosen. */
+export function PlanPicker<Plan>(props: Props<Plan>) {
+  const {
+    plans,
+    card,
+    isChosen,
+    onChoose,
+    columns,
+    onColumns,
+    details,
+    onRefresh,
+    missing,
+    onNext,
+    children,
+    ...page
+  } = props;
+  const chosen = plans.find(isChosen);
+  const linkOf = (plan: Plan) =>
+    details && {
+      label: columns === 1 ? details.label : 'Details',
+      onPress: () => (isChosen(plan) ? details.open(plan) : onChoose(plan)),
+    };
+
+  return (
+    <WizardPage
+      {...page}
+      scroll={false}
+      onNext={() => (chosen ? onNext(chosen) : showError(missing))}
+    >
+      {children}
+      <LayoutToggle columns={columns} onChange={onColumns} />
+      <List
+        key={columns}
+        items={plans}
+        columns={columns}
+        isChosen={isChosen}
+        row={(plan) => (
+          <PlanCard
+            {...card(plan)}
+            large={columns === 1}
+            chosen={isChosen(plan)}
+            onPress={() => onChoose(plan)}
+            link={linkOf(plan)}
+          />
+        )}
+        loading={page.isLoad}
+        empty="There is nothing to buy right now."
+        onRefresh={onRefresh}
+      />
+    </WizardPage>
+  );
+}
+
+const layouts = [
+  { count: 2, picture: 'row_column', label: 'Two columns' },
+  { count: 1, picture: 'row_vertical', label: 'One column' },
+] as const;
+
+function LayoutToggle({
+  columns,
+  onChange,
+}: {
+  columns: Columns;
+  onChange: (to: Columns) => void;
+}) {
+  return (
+    <View role="radiogroup" style={styles.toggle}>
+      {layouts.map(({ count, picture, label }) => (
+        <Pressable
+          key={count}
+          role="radio"
+          aria-label={label}
+          aria-checked={count === columns}
+          onPress={() => onChange(count)}
+          style={[styles.layout, count === columns && styles.chosen]}
+        >
+          <Picture name={picture} size={20} tint={Colors.text11} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: {
+    flexDirection: 'row',
+    alignSelf: 'flex-end',
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: Colors.bg5,
+    borderRadius: 11,
+  },
+  layout: { paddingVertical: 8, paddingHorizontal: 14 },
+  chosen: { backgroundColor: Colors.bg5 },
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Button, buttons } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { type FieldList, useForm, type ValuesOf } from '@/components/form/useForm';
+import { SheetPage } from '@/components/page/Sheet';
+
+export type PageProps = {
+  title: string;
+  /** Of the button that leads on. */
+  label?: string;
+  isLoad?: boolean;
+  onCancel: () => void;
+  /** Stand below the title. */
+  children?: ReactNode;
+};
+
+/** One step in a wizard's `SheetPanel`, with the way on and the way back. */
+export function WizardPage(props: PageProps & { onNext: () => void; scroll?: boolean }) {
+  const { label = 'Next', isLoad, onNext, onCancel, ...page } = props;
+  const footer = (
+    <>
+      <Button label={label} isLoad={isLoad} onPress={onNext} />
+      <Button {...buttons.plain} height={44} label="Cancel" onPress={onCancel} />
+    </>
+  );
+  return <SheetPage {...page} footer={footer} />;
+}
+
+type FormProps<List extends FieldList> = PageProps & {
+  fields: List;
+  /** Where the wizard keeps them; the messages are the page's own. */
+  values?: Partial<ValuesOf<List>>;
+  set?: (changes: Partial<ValuesOf<List>>) => void;
+  /** A message goes when its field changes, not only with the next press. */
+  clears?: 'own';
+  onChecked: (values: ValuesOf<List>) => void;
+};
+
+/** A step with a form below its children. */
+export function FormPage<const List extends FieldList>(props: FormProps<List>) {
+  const { fields, values, set, clears = 'none', onChecked, children, ...page } = props;
+  const form = useForm(fields, values, { clears, onChange: set });
+  return (
+    <WizardPage {...page} onNext={() => form.check() && onChecked(form.values)}>
+      {children}
+      <Form form={form} />
+    </WizardPage>
+  );
+}

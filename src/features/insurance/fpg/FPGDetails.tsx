@@ -1,0 +1,18 @@
+import { Rows } from '@/components/lists/Rows';
+import { useReply } from '@/core/requests/useRequest';
+import { PolicyDetails } from '../PolicyDetails';
+import { requests, type Value } from '../requests';
+import { policyCard, rateBlock } from './rules';
+
+export function FPGDetails({ details, policynum }: { details: Value; policynum: Value }) {
+  const { reply, busy, ask } = useReply(requests.FetchFederalDetails, {
+    body: { optionid: details },
+  });
+  return (
+    <PolicyDetails {...policyCard(policynum)} busy={busy} onRefresh={ask}>
+      {reply?.T_DATA?.map((rate) => (
+        <Rows key={rate.coverage_id} {...rateBlock(rate)} />
+      ))}
+    </PolicyDetails>
+  );
+}

@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { Nothing } from '@/components/lists/List';
+import { ListRow } from '@/components/lists/ListRow';
+import { SheetPanel } from '@/components/page/Sheet';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { PlanHead } from '../PlanHead';
+import { type Columns, PlanPicker } from '../PlanPicker';
+import { type Coverage, type Policy, requests } from '../requests';
+import { StepStrip } from '../StepStrip';
+import { FormPage, WizardPage } from '../WizardPage';
+import { assuredFields, beneficiaryFields, type FpgForm, policyCard } from './rules';
+
+const steps = ['Policy Option', 'Assured Details', 'Beneficiary Details'] as const;
+
+const noCoverage = { coverage: undefined, coverageName: undefined, amount: undefined };
+
+type Filling = { form: Partial<FpgForm>; set: (changes: Partial<FpgForm>) => void };
+
+/** FPG's wizard: policy and coverage, the assured person, the beneficiary. */
+export function FPGPAI() {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
+  const [form, setForm] = useState<Partial<FpgForm>>({});
+  const [columns, setColumns] = useState<Columns>(2);
+  // The first step has two pages: with a policy here, that of its coverages shows.
+  const [opened, setOpened] = useState<Policy>();
+  const set = (changes: Partial<FpgForm>) => setForm((before) => ({ ...before, ...changes }));
+  const strip = <StepStrip steps={steps} active={step} />;
+
+  function toPolicies() {
+    setOpened(undefined);
+    setStep('Policy Option');
+  }
+
+  function dropPolicy() {
+    set({ optionId: undefined, ...noCoverage });
+    toPolicies();
+  }
+
+  return (
+    <SheetPanel>
+      {step === 'Policy Option' && !opened ? (
+        <PolicyOption
+          form={form}
+          set={set}
+          columns={columns}
+          onColumns={setColumns}
+          onNext={setOpened}
+        />
+      ) : null}
+      {step === 'Policy Option' && opened ? (
+        <CoveragePage
+          form={form}
+          set={set}
+          policy={opened}
+          onNext={() => setStep('Assured Details')}
+          onCancel={dropPolicy}
+        />
+      ) : null}
+      {step === 'Assured Details' ? (
+        <FormPage
+          title="FPG"
+          fields={assuredFields}
+          values={form}
+          set={set}
+          onChecked={(assured) => {
+            set(assured);
+            setStep('Beneficiary Details');
+          }}
+          onCancel={toPolicies}
+        >
+          {strip}
+        </FormPage>
+      ) : null}
+      {step === 'Beneficiary Details' ? (
+        <FormPage
+          title="FPG"
+          label="Proceed"
+          fields={beneficiaryFields}
+          values={form}
+          set={set}
+          onChecked={(beneficiary) =>
+            navigate('FPGSummary', { params: { ...(form as FpgForm), ...beneficiary } })
+          }
+          onCancel={() => setStep('Assured Details')}
+        >
+          {strip}
+        </FormPage>
+      ) : null}
+    </SheetPanel>
+  );
+}
+
+type OptionProps = Filling & {
+  columns: Columns;
+  onColumns: (columns: Columns) => void;
+  onNext: (policy: Policy) => void;
+};
+
+function PolicyOption({ form, set, ...picker }: OptionProps) {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { reply, busy, ask } = useReply(requests.FetchPolicyOptions);
+  const isChosen = ({ option_id }: Policy) =>
+    form.optionId !== undefined && option_id === form.optionId;
+  return (
+    <PlanPicker
+      {...picker}
+      title="FPG"
+      plans={reply?.T_DATA ?? []}
+      card={({ option_id }) => policyCard(option_id)}
+      isChosen={isChosen}
+      onChoose={(policy) => isChosen(policy) || set({ optionId: policy.option_id, ...noCoverage })}
+      details={{
+        label: 'View more details',
+        open: ({ option_id }) =>
+          navigate('FPGDetails', { details: option_id, policynum: option_id }),
+      }}
+      isLoad={busy}
+      onRefresh={ask}
+      missing="Please select Policy number."
+      onCancel={() => navigate('Insurance')}
+    >
+      <StepStrip steps={steps} active="Policy Option" />
+    </PlanPicker>
+  );
+}
+
+type CoverageProps = Filling & { policy: Policy; onNext: () => void; onCancel: () => void };
+
+function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
+  const coverages = policy.coverage_details ?? [];
+  const chosen = coverages.find(
+    (each) => each.coverage === form.coverage && each.coverage_name === form.coverageName,
+  );
+  const choose = ({ coverage, coverage_name, amount }: Coverage) =>
+    set({ coverage, coverageName: coverage_name, amount });
+
+  function next() {
+    if (!chosen) return showError('Please choose preferred Coverage.');
+    // The list was read anew since an earlier choice, and its price counts.
+    choose(chosen);
+    onNext();
+  }
+
+  return (
+    <WizardPage title="FPG" onNext={next} onCancel={onCancel}>
+      <StepStrip steps={steps} active="Policy Option" />
+      <PlanHead {...policyCard(policy.option_id)} />
+      <Txt role="heading" weight="semibold" color="text12">
+        Choose Coverage
+      </Txt>
+      <View role="radiogroup">
+        {coverages.map((each) => (
+          <ListRow
+            key={`${each.coverage} ${each.coverage_name}`}
+            title={each.coverage_name}
+            mark
+            chosen={each === chosen}
+            onPress={() => choose(each)}
+          />
+        ))}
+        {coverages.length === 0 ? <Nothing empty="This policy has no coverage right now." /> : null}
+      </View>
+    </WizardPage>
+  );
+}

@@ -1,0 +1,66 @@
+import type { ValuesOf } from '@/components/form/useForm';
+import type { Row } from '@/components/lists/Rows';
+import type { Rate, Value } from '../requests';
+import { isPrice, middleNameField, nameField, personFields } from '../rules';
+
+export const assuredFields = [
+  nameField('firstname', 'First Name'),
+  middleNameField('middlename'),
+  nameField('lastname', 'Last Name'),
+  ...personFields,
+] as const;
+
+export const beneficiaryFields = [
+  nameField('beneName', 'First Name'),
+  middleNameField('beneMiddle'),
+  nameField('beneLast', 'Last Name'),
+] as const;
+
+/** All that the wizard gathers. */
+export type FpgForm = ValuesOf<typeof assuredFields> &
+  ValuesOf<typeof beneficiaryFields> & {
+    optionId: Value;
+    coverage: Value;
+    coverageName: string;
+    amount?: Value;
+  };
+
+export const policyCard = (number?: Value) => ({
+  picture: 'fpgicon',
+  label: `Policy # ${number ?? ''}`,
+});
+
+export const certificateOf = (form: FpgForm) => ({
+  coverage: form.coverage,
+  optionId: form.optionId,
+  customerFirstname: form.firstname,
+  customerMI: form.middlename,
+  customerLastname: form.lastname,
+  Beneficiary: `${form.beneLast}, ${form.beneName} ${form.beneMiddle}`,
+  customerDOB: form.date,
+  customerOccupation: form.occupation,
+  customerEmail: form.emailaddress,
+  customerNumber: form.mobileno,
+  customerAddress: form.address,
+});
+
+const terms = ['Annual', 'Semi Annual', 'Quarterly'];
+
+const partsOf = (joined: Value = '') => String(joined).split(' - ');
+
+/** A payment term with its first four benefits and its prices. */
+export function rateBlock(rate: Rate): { title?: string; rows: Row[] } {
+  const [names, amounts] = [partsOf(rate.inclusion_name), partsOf(rate.amount)];
+  const benefits = [0, 1, 2, 3]
+    .map((place) => [names[place] ?? '', amounts[place]] as const)
+    .filter(([name, amount]) => name || isPrice(amount));
+  return {
+    title: terms[Number(rate.coverage_id) - 1],
+    rows: [
+      ...benefits.map((benefit): Row => [...benefit, { format: 'money', missing: '' }]),
+      ['Selling Price', rate.selling_price, 'money'],
+      ['Discount', rate.discount, 'money'],
+      ['Amount Due', rate.amount_due, 'money'],
+    ],
+  };
+}

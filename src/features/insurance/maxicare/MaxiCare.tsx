@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Txt } from '@/components/basics/Txt';
+import { SheetPanel } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { PlanHead } from '../PlanHead';
+import { type Columns, PlanPicker } from '../PlanPicker';
+import { type HealthCard, requests } from '../requests';
+import { FormPage } from '../WizardPage';
+import { type Assured, assuredFields, pictureOf, productOf } from './rules';
+
+/** Maxicare's wizard: a health card, then the assured person. */
+export function MaxiCare() {
+  const { top } = useSafeAreaInsets();
+  const [card, setCard] = useState<HealthCard>();
+  const [columns, setColumns] = useState<Columns>(2);
+  return (
+    <View style={[styles.screen, { paddingTop: top + 24 }]}>
+      <SheetPanel>
+        {card ? (
+          <AssuredDetails card={card} onCancel={() => setCard(undefined)} />
+        ) : (
+          <PolicyOption columns={columns} onColumns={setColumns} onNext={setCard} />
+        )}
+      </SheetPanel>
+    </View>
+  );
+}
+
+const faceOf = ({ value, label }: HealthCard) => ({ picture: pictureOf(value), label });
+
+type OptionProps = {
+  columns: Columns;
+  onColumns: (columns: Columns) => void;
+  onNext: (card: HealthCard) => void;
+};
+
+function PolicyOption(picker: OptionProps) {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { reply, busy, ask } = useReply(requests.FetchMaxiCareProducts);
+  const [chosen, setChosen] = useState<HealthCard>();
+  return (
+    <PlanPicker
+      {...picker}
+      title="Maxicare Insurance Product"
+      plans={reply?.D ?? []}
+      card={faceOf}
+      isChosen={({ value }) => chosen !== undefined && value === chosen.value}
+      onChoose={setChosen}
+      details={{
+        label: 'View details',
+        open: ({ value }) =>
+          navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
+      }}
+      isLoad={busy}
+      onRefresh={ask}
+      missing="Please select Maxicare Insurance Product."
+      onCancel={() => navigate('Insurance')}
+    />
+  );
+}
+
+/** Price and form live and end with this page, so neither can pass to another card. */
+function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, {
+    body: { id: card.value },
+  });
+  const product = productOf(reply?.D?.[0]);
+
+  function proceed(assured: Assured) {
+    if (product) return navigate('MaxiCareSummary', { params: { ...assured, ...product } });
+    // A failure has been shown already, a reply without a price has not.
+    if (reply) showError('The price of this card is not available. Please try again.');
+    ask();
+  }
+
+  return (
+    <FormPage
+      title="MaxiCare"
+      label="Proceed"
+      fields={assuredFields}
+      clears="own"
+      isLoad={busy}
+      onChecked={proceed}
+      onCancel={onCancel}
+    >
+      <PlanHead {...faceOf(card)} price={`Php ${product?.amount ?? '–'}`} />
+      <Txt role="heading" weight="semibold" color="text12">
+        Input Information
+      </Txt>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.colorPrimary } });

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { useReply } from '@/core/requests/useRequest';
+import { PolicyDetails } from '../PolicyDetails';
+import { requests, type Value } from '../requests';
+import { sectionsOf } from './rules';
+
+export function MaxiCareDetails({ details, valueNum }: { details: Value; valueNum?: string }) {
+  const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, { body: { id: details } });
+  return (
+    <PolicyDetails picture={valueNum} label={reply?.D?.[0]?.name} busy={busy} onRefresh={ask}>
+      {reply?.D?.flatMap(sectionsOf).map(({ heading, text }) => (
+        <View key={heading + text}>
+          <Txt role="heading" weight="semibold" color="text12">
+            {heading}
+          </Txt>
+          <Txt size={13} color="text9" style={styles.text}>
+            {text}
+          </Txt>
+        </View>
+      ))}
+    </PolicyDetails>
+  );
+}
+
+const styles = StyleSheet.create({ text: { paddingTop: 4, paddingLeft: 12 } });

@@ -1,0 +1,40 @@
+import { Rows } from '@/components/lists/Rows';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { run } from '@/core/requests/run';
+import { joinWords } from '@/shared/remittance/people';
+import { InsuranceCheckout } from '../InsuranceCheckout';
+import { toPending } from '../pending';
+import { requests } from '../requests';
+import { type CardOrder, purchaseOf } from './rules';
+
+export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
+  const { amount, mobileno } = order;
+  const name = joinWords(order.firstname, order.lastname);
+  const payment = usePayment({
+    order,
+    check: usualCode,
+    pay: ({ transpass }) =>
+      run(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
+    end: ({ TN }) => toPending('MaxiCare', { name, contact: mobileno, amount, TN }),
+  });
+
+  return (
+    <InsuranceCheckout
+      payment={payment}
+      insurer="MaxiCare"
+      product="Prepaid Health Insurance"
+      amount={amount}
+    >
+      <Rows
+        title="Details Summary"
+        rows={[
+          ['Maxicare Product', order.product_name],
+          ['Full Name', name],
+          ['Email Address', order.emailaddress],
+          ['Contact Number', mobileno],
+          ['Address', order.address],
+        ]}
+      />
+    </InsuranceCheckout>
+  );
+}

@@ -1,0 +1,29 @@
+import { toStatus } from '@/components/payment/endings';
+import type { Value } from './requests';
+import { isPrice } from './rules';
+
+const services = {
+  FPG: 'Personal Accident Insurance - FPG',
+  Malayan: 'Personal Accident Insurance - Malayan',
+  MaxiCare: 'Prepaid Health - MaxiCare',
+};
+
+type Bought = { name: string; contact: string; amount?: Value; TN?: string };
+
+/** The end of a purchase that was taken, and that the insurer still works on. */
+export const toPending = (insurer: keyof typeof services, { name, contact, amount, TN }: Bought) =>
+  toStatus(`${insurer}Pending`, {
+    tag: 'INSURANCE',
+    headline: 'Insurance Status',
+    logo: 'personal',
+    message: 'Transaction is being processed.',
+    status: 'PENDING',
+    rows: [
+      ['Service', services[insurer]],
+      insurer === 'MaxiCare' && ['Transaction Number: ', TN],
+      ['Account Name', name],
+      ['Contact #', contact],
+      isPrice(amount) && ['Total Amount', amount, 'money'],
+    ],
+    buttons: [{ label: 'Go to Home' }],
+  });

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { checkFields } from '@/components/form/useForm';
+import { today } from '@/core/dates';
+import * as fpg from './fpg/rules';
+import * as maxicare from './maxicare/rules';
+
+const person = {
+  firstname: 'Ana',
+  middlename: '',
+  lastname: 'Reyes',
+  date: '1990-05-17',
+  occupation: 'Nurse',
+  mobileno: '09171234567',
+  emailaddress: 'ana@example.com',
+  address: '12 Mabini St.',
+};
+
+const required = 'This field is required.';
+
+test.each([
+  ['firstname', '', required],
+  ['lastname', '  ', required],
+  ['date', '', required],
+  ['date', today(), undefined],
+  ['occupation', '', required],
+  ['mobileno', '', required],
+  ['mobileno', '0917123456', 'Invalid mobile number.'],
+  ['mobileno', '12345678901', undefined],
+  ['emailaddress', '', required],
+  ['emailaddress', 'ana@example.c', 'Invalid Email'],
+  ['emailaddress', 'ana@example.info', 'Invalid Email'],
+  ['emailaddress', 'ana@example.com.ph', undefined],
+  ['address', ' ', required],
+])('the assured person with %s "%s"', (key, value, message) => {
+  for (const { assuredFields } of [fpg, maxicare])
+    expect(checkFields(assuredFields, { ...person, [key]: value })).toEqual({ [key]: message });
+});
+
+test('a rate pairs its first four names and amounts, and shows a half alone', () => {
+  const benefits = (inclusion_name?: string, amount?: string) =>
+    fpg
+      .rateBlock({ inclusion_name, amount })
+      .rows.slice(0, -3)
+      .map((row) => (row || []).slice(0, 2).join('|'));
+  expect(benefits('Out-patient - B - C - D - E', '1 - 2 - 3 - 4 - 5')).toEqual([
+    'Out-patient|1',
+    'B|2',
+    'C|3',
+    'D|4',
+  ]);
+  expect(benefits('A - B', '1')).toEqual(['A|1', 'B|']);
+  expect(benefits(undefined, '1')).toEqual(['|1']);
+  expect(['2', 3, 4].map((coverage_id) => fpg.rateBlock({ coverage_id }).title)).toEqual([
+    'Semi Annual',
+    'Quarterly',
+    undefined,
+  ]);
+});
+
+test('a description gets its line breaks and loses its empty sections', () => {
+  expect(maxicare.sectionsOf({ excludes: 'A\\n\\tB', coverage: '\\n', highlights: 'C' })).toEqual([
+    { heading: 'Highlights', text: 'C' },
+    { heading: 'Excludes', text: 'A\n\tB' },
+  ]);
+});
+
+test.each([undefined, '', 'TBA'])('a card priced %j cannot be ordered', (price) => {
+  expect(maxicare.productOf({ product_code: 'P1', price })).toBeUndefined();
+});
