@@ -130,12 +130,13 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
     when: (values: Values) => !hiddenBy(values).includes(fieldName),
   };
   if (isDate(field)) return { ...common, kind: 'date', format: field.format, minimumDate: today };
+  const options = choicesOf(field);
   if (isChoice(field))
     return {
       ...common,
       kind: 'choice',
-      options: choicesOf(field),
-      lines: 2,
+      options,
+      lines: options.some(({ name }) => name.length > 28) ? 2 : 1,
       also: (choice, values) =>
         Object.fromEntries(hiddenBy({ ...values, [key]: choice }).map((name) => [name, undefined])),
     };
