@@ -27,8 +27,8 @@ type PageProps = {
   footer?: ReactNode;
   /** False where the content is a list that scrolls by itself. */
   scroll?: boolean;
-  /** Pulling the page down asks anew for what it shows. */
-  pull?: { refreshing: boolean; onRefresh: () => void };
+  /** Pulling the page down loads it anew; `busy` shows that it does. */
+  onRefresh?: () => void;
   children?: ReactNode;
 };
 
@@ -81,7 +81,14 @@ function Above({ children }: PropsWithChildren) {
 }
 
 /** What fills the panel, or one page of it. */
-export function SheetPage({ title, subtitle, footer, scroll = true, pull, children }: PageProps) {
+export function SheetPage({
+  title,
+  subtitle,
+  footer,
+  scroll = true,
+  onRefresh,
+  children,
+}: PageProps) {
   const bottom = useSafeAreaInsets().bottom;
 
   const content = (
@@ -108,7 +115,7 @@ export function SheetPage({ title, subtitle, footer, scroll = true, pull, childr
     <>
       {scroll ? (
         <ScrollArea
-          refreshControl={pull && <RefreshControl {...pull} />}
+          refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : 24 + bottom }]}
         >
           {content}

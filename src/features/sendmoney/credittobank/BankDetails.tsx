@@ -104,10 +104,11 @@ export function BankDetails({ sender, beneficiary }: Parties) {
   return (
     <Sheet
       title="Bank Details"
-      pull={{ refreshing: loads, onRefresh: refresh }}
+      busy={loads}
+      onRefresh={refresh}
       footer={
         <>
-          <Button label="Next" isLoad={form.busy || loads} onPress={next} />
+          <Button label="Next" isLoad={form.busy} disabled={loads} onPress={next} />
           <LeaveButton disabled={form.busy} onPress={goBack} />
         </>
       }
