@@ -1,7 +1,9 @@
 import { Button, buttons } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
+import { optionsOf } from '@/components/form/option';
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
+import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt, toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
@@ -12,7 +14,6 @@ import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { areAmounts, feeAsReceived } from '../fees';
-import { amountField, optionsOf } from '../fields';
 import { CebuanaPage } from './CebuanaPage';
 import { BothParties } from './Parties';
 import type { Order, Parties } from './records';

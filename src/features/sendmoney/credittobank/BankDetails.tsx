@@ -3,8 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
 import { Form } from '@/components/form/Form';
+import { optionsOf } from '@/components/form/option';
 import { useForm, type Values } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
@@ -21,7 +23,6 @@ import {
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { areAmounts } from '../fees';
-import { amountField, optionsOf } from '../fields';
 import { AddNewIDModal } from './AddNewIDModal';
 import { requests } from './requests';
 import { type ActiveBank, isSpecial, type Parties } from './rules';
