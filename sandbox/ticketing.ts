@@ -1,12 +1,18 @@
 // What the three flight features share: the member's markup, and the portal's airports and receipts.
-import { matching, oneOf, text, transpass } from './core/kinds.ts';
-import { perMember } from './core/members.ts';
+import { type Kind, matching, oneOf, text, transpass } from './core/kinds.ts';
+import { perMember, sessionOf } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { action, show } from './core/routes.ts';
+import { outOfSync } from './core/services.ts';
 import { page, whole } from './core/whole.ts';
 import { airportsIn } from './flights/airports.ts';
 
 export type Reach = 'domestic' | 'international';
+
+/** Searches, pricings and bookings name the session once more. */
+export const SKT: Kind<void> = (token, member) => {
+  if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
+};
 
 /** In centavos. */
 export const markupOf = perMember<Record<Reach, number>>(() => ({

@@ -1,3 +1,4 @@
+import { ApiConfig } from './api/config';
 import { groupsOf } from './groups';
 import type { PictureName } from './images';
 
@@ -249,6 +250,9 @@ const inside = (category: string, hub: CatalogueEntry[]) =>
 const withoutTile = (
   [
     ['Bank to Bank', 'Send Money', 'bank', 'BankToBankNavigator', 'BankToBank'],
+    ...(ApiConfig.aedFundMethod
+      ? ([['AED Fund', 'Send Money', 'wallet', 'SendMoneyNavigator', 'AedFund']] as const)
+      : []),
     ['Cebuana', 'Proof of Disbursement', 'cebuana', 'RemittanceNavigator', 'CebuanaPod'],
     ['Book Flight', 'International Flights', 'flights', 'InternationalNavigator', 'International'],
     ['Hotel', 'Hotels Online', 'hotel', 'Hotelsv2Navigator', 'SearchAvailability'],

@@ -29,6 +29,7 @@ export const ApiConfig = {
   credential: settings.basicCredential,
   platform: settings.platformKey,
   appid: settings.applicationId,
+  aedFundMethod: settings.aedFundMethod,
   buyCodeTracking: settings.buyCodeTracking,
   placeholderIp: settings.placeholderIp,
   appver: '19.41.0',

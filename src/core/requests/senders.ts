@@ -20,6 +20,7 @@ const known = {
   platform: () => ApiConfig.platform,
   regcode: () => who().regcode,
   session: () => who().session,
+  SKT: () => who().session,
   mobile: () => who().mobile,
   email: () => who().email,
   ip: ipAddress,

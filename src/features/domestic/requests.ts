@@ -1,3 +1,89 @@
-import { defineRequests } from '@/core/requests/table';
+import { action, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { defineFields, joinReducers } from '@/core/store/reducers';
+import type { AppState } from '@/core/store/store';
+import type { BaggageLists, Booked } from '@/shared/flights/road/booking';
+import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
+import type { DomesticSearchReply } from './records';
+import type { BookingBody, PricingBody, SearchBody } from './rules';
 
-export const { reducer: domestic } = defineRequests('domestic', {});
+const { reducer, requests } = defineRequests('domestic', {
+  SearchFlight: query({
+    key: 'DomesticSearchFlightResponse',
+    type: 'DOMESTIC_SEARCH_FLIGHT',
+    send: action<SearchBody, DomesticSearchReply>(
+      'merged_ticketing_service/search_flights_domestic',
+      { sign: 'session', adds: ['SKT', 'ip_address'], always: { seatclass: 'A' } },
+    ),
+  }),
+  /** The body names the method, which is that of the fare's provider. */
+  ChooseFlight: query({
+    key: 'DomesticChooseFlightResponse',
+    type: 'DOMESTIC_CHOOSE_FLIGHT',
+    send: action<PricingBody, BaggageLists>('', { sign: 'session', adds: ['SKT', 'ip_address'] }),
+  }),
+  ProceedFlight: payment({
+    key: 'DomesticProceedFlightResponse',
+    type: 'DOMESTIC_PROCEED_FLIGHT',
+    send: action<BookingBody & { transpass: string }, Booked>(
+      'merged_ticketing_service/domestic_booking_request',
+      { sign: 'transaction', adds: ['SKT', 'ip_address'] },
+    ),
+  }),
+  FetcIssueTicket: query({
+    key: 'FetchIssueTicketResponse',
+    type: 'DOMESTIC_ISSUE_TICKET',
+    keepsNulls: true,
+    send: action<undefined, { record?: IssuedTicket[] | null }>(
+      'kzr_ticketing_service/domestic_booking_transactions',
+      { sign: 'session' },
+    ),
+  }),
+  CheckStatus: request({
+    key: 'DomesticCheckStatusResponse',
+    type: 'DOMESTIC_CHECK_STATUS',
+    send: action<{ requestid: string }, Booked>(
+      'kzr_ticketing_service/domestic_update_transaction',
+    ),
+  }),
+  DomesticProceedRebookingV1: payment({
+    key: 'DomesticProceedRebookingV1Response',
+    type: 'DOMESTIC_PROCEED_REBOOKING_V1',
+    send: action<{ bookingrequestid: string; transpass: string }, Booked>(
+      'kzr_ticketing_service/domestic_rebooking_request',
+      { sign: 'transaction' },
+    ),
+  }),
+
+  // No screen sends these two yet.
+  CheckTrials: query({
+    key: 'DomesticRebookingCheckTrialResponse',
+    type: 'DOMESTIC_REBOOKING_TRIALS',
+    send: jsonPost<object, { onward?: string }>('/v2-online-ticketing/check_rebooking_trial'),
+  }),
+  DomesticProceedRebooking: payment({
+    key: 'DomesticProceedRebookingResponse',
+    type: 'DOMESTIC_PROCEED_REBOOKING',
+    send: jsonPost<object, unknown>('/v2-online-ticketing/proceed_domestic_rebooking'),
+  }),
+});
+
+export { requests };
+
+const count = ({ ticketChanges }: { ticketChanges: number }) => ({
+  ticketChanges: ticketChanges + 1,
+});
+
+export const domestic = joinReducers(
+  reducer,
+  defineFields(
+    { ticketChanges: 0 },
+    {
+      'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,
+      'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': count,
+    },
+  ),
+);
+
+/** Moves whenever the list of tickets is out of date, even if the ticket's view was left by then. */
+export const selectTicketChanges = (state: AppState) => state.domestic.ticketChanges as number;

@@ -1,4 +1,5 @@
 import { defineStack } from '@/components/page/stack';
+import { TicketView } from '@/shared/flights/tickets/TicketView';
 import { BookingReceipt } from './BookingReceipt';
 import { BookingSummary } from './BookingSummary';
 import { Flight, TicketLogsLink } from './Flight';
@@ -27,4 +28,5 @@ export default defineStack([
   { name: 'EditMarkup', title, screen: EditMarkup },
   { name: 'BookingTransactions', title: 'Flight Bookings', screen: FlightBookings },
   { name: 'BookingInfo', title, screen: FlightBookingInfo },
+  { name: 'ViewTicket', title: 'Full Ticket Details', header: 'white', screen: TicketView },
 ]);

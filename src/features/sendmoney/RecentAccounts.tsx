@@ -6,8 +6,8 @@ import { Colors } from '@/core/colors';
 type Props = {
   title: string;
   accounts: readonly string[];
-  onChoose: (account: string) => void;
-  disabled: boolean;
+  onChoose?: (account: string) => void;
+  disabled?: boolean;
 };
 
 /** Who was paid last, as a strip that scrolls sideways. */
@@ -35,7 +35,7 @@ export function RecentAccounts({ title, accounts, onChoose, disabled }: Props) {
               key={account}
               role="button"
               disabled={disabled}
-              onPress={() => onChoose(account)}
+              onPress={() => onChoose?.(account)}
               style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
             >
               <Picture name="profile" size={28} />

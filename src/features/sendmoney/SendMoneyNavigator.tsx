@@ -2,6 +2,7 @@ import { defineStack } from '@/components/page/stack';
 import { feature } from '@/core/navigation/feature';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { eWalletRoutes } from './ewallets/routes';
+import { forexRoutes } from './forex/routes';
 import { loadFundRoutes } from './loadfund/routes';
 import { SendMoney } from './SendMoney';
 import { tolvoRoutes } from './tolvo/routes';
@@ -14,6 +15,7 @@ export default defineStack([
   { name: 'QRCamera', title: 'Scan QR', screen: QRCamera },
   // A line for each folder, in the order of the alphabet.
   ...eWalletRoutes,
+  ...forexRoutes,
   ...loadFundRoutes,
   ...tolvoRoutes,
   ...transferRoutes,

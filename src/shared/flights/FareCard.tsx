@@ -5,10 +5,13 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { AirlineLogos } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
+import { Images } from '@/core/images';
 import type { Airline } from './airlines';
 
 type Props = {
   airline?: Partial<Airline>;
+  /** A key of the picture registry, where the logo does not go by the airline's code. */
+  logo?: string;
   /** Its legs. */
   children: ReactNode;
   /** Short facts side by side, such as a travel time, each with a word for what it is. */
@@ -16,14 +19,17 @@ type Props = {
   /** The last line: a note at the left, the price at the right. */
   note?: string;
   price?: string;
+  /** Stands under all else. */
+  warning?: string;
   onPress?: () => void;
   /** Given where a tap only marks the card. */
   chosen?: boolean;
 };
 
 /** A journey on a card. */
-export function FareCard({ airline, children, chips = [], note, price, onPress, chosen }: Props) {
-  const logo = AirlineLogos(airline?.code ?? '');
+export function FareCard(props: Props) {
+  const { airline, children, chips = [], note, price, warning, onPress, chosen } = props;
+  const logo = props.logo ? Images.find(props.logo) : AirlineLogos(airline?.code ?? '');
   return (
     <Pressable
       role={chosen === undefined ? 'button' : 'radio'}
@@ -69,6 +75,14 @@ export function FareCard({ airline, children, chips = [], note, price, onPress, 
             </Txt>
           </View>
         </>
+      ) : null}
+      {warning ? (
+        <View style={styles.line}>
+          <Picture name="note_international" size={18} />
+          <Txt size="small" style={styles.wide}>
+            {warning}
+          </Txt>
+        </View>
       ) : null}
     </Pressable>
   );

@@ -3,11 +3,13 @@ import { useSelector } from 'react-redux';
 import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
+import { Keypad } from '@/components/form/Keypad';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
+import { enterNum } from './enterNum';
 import { flightRequests, markupTypes, type Reach, selectMarkup } from './requests';
 
 /** Shown only: the server is the one who refuses more. */
@@ -29,10 +31,12 @@ type Props = {
   reach: Reach;
   /** Stands after the note's last word. */
   noteEnd?: string;
+  /** The amount is typed on keys of the screen, not on the phone's keyboard. */
+  keypad?: boolean;
 };
 
 /** Changes the member's markup in three steps, each named by its button. */
-export function MarkupEditor({ reach, noteEnd }: Props) {
+export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
   const { goBack } = useStack();
   const markup_type = markupTypes[reach];
   const known = useSelector(selectMarkup(reach));
@@ -46,7 +50,7 @@ export function MarkupEditor({ reach, noteEnd }: Props) {
         label: 'Markup Price',
         kind: 'amount',
         icon: 'amount',
-        disabled: step !== 'Proceed',
+        disabled: keypad || step !== 'Proceed',
       },
       {
         key: 'transpass',
@@ -80,6 +84,8 @@ export function MarkupEditor({ reach, noteEnd }: Props) {
       setStep('Edit');
     });
 
+  const enter = (key: string) => form.set({ markup: enterNum(form.values.markup, key) });
+
   const { next, cancel } = {
     Edit: { next: typeAnew, cancel: goBack },
     Proceed: { next: () => form.check() && setStep('Save'), cancel: stopTyping },
@@ -109,6 +115,13 @@ export function MarkupEditor({ reach, noteEnd }: Props) {
         onSubmit={next}
         below={{ markup: <MarkupNote key="note" reach={reach} end={noteEnd} /> }}
       />
+      {keypad && step === 'Proceed' ? (
+        <Keypad
+          onDigit={enter}
+          left={{ label: '.', name: 'Point', onPress: () => enter('.') }}
+          right={{ label: '<-', name: 'Erase', onPress: () => enter('back') }}
+        />
+      ) : null}
     </Sheet>
   );
 }

@@ -1,0 +1,103 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import type { StandIn } from '../core/standIn';
+import { dismiss, rich, wallet } from '../flights/steps';
+import { bookFlight } from './steps';
+
+const listing = 'domestic_booking_transactions';
+
+async function openTickets(app: App, server: StandIn) {
+  const { numbers } = await server.do<{ numbers: string[] }>('domestic/tickets');
+  await app.press('Domestic');
+  await app.press('Issue Ticket');
+  await app.see('TO DELIVER');
+  return numbers;
+}
+
+const card = (number: string) => new RegExp(`^T# ${number}`);
+
+flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
+  const [charged, issued] = (await openTickets(app, server)).slice(-2);
+  expect((await app.texts('T# ')).slice(0, 2)).toEqual([`T# ${issued}`, `T# ${charged}`]);
+  await app.picture('all');
+  await app.press(card(issued));
+  await app.press('Booking Receipt');
+  await app.see('The link will be opened in your browser.');
+  await app.press('Okay');
+  await expect
+    .poll(() => app.links())
+    .toMatchObject([expect.stringContaining(`/portal/ticketing_domestic_receipt/${issued}`)]);
+  expect(await (await fetch((await app.links())[0])).text()).toContain('Lea Santos');
+  await app.back();
+  expect(await server.requests(listing)).toHaveLength(1);
+
+  await app.press('Check Status');
+  await app.seeTimes('T# ', 1);
+  await app.press(card(charged));
+  await app.seeRoute('ViewTicket');
+  await app.press('Check Status');
+  await app.pressTwice('Okay');
+  await app.see('Your ticket has been issued.');
+  await app.press('Close');
+  await app.see('No Pending Transaction');
+  await app.press('Completed');
+  await app.seeTimes('T# ', 2);
+  expect(await server.requests('domestic_update_transaction')).toHaveLength(1);
+});
+
+flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
+  const repriced = (await openTickets(app, server))[6];
+  await app.press(card(repriced));
+  await app.see('P 1650.00', 'New Total Fee', 'P 1799.80');
+  await app.picture('repriced');
+  await app.press('Rebook');
+  await app.press('Confirm');
+  await app.see('This field is required.');
+  await app.picture('password');
+  await app.type('Transaction Password', 'wrong');
+  await app.press('Confirm');
+  await dismiss(app, 'Invalid transaction password.');
+  await app.press('Rebook');
+  await app.seeField('Transaction Password', '');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.pressTwice('Confirm');
+  await app.see('Your rebooking is being processed.');
+  await app.press('Close');
+  await app.press('Rebooked');
+  await app.seeTimes('Rebooking is still in process.', 2);
+  expect(await server.requests('domestic_rebooking_request')).toHaveLength(2);
+  expect(await wallet(server)).toBe(99_775.2);
+  await app.press(card(repriced));
+  await app.seeRoute('ViewTicket');
+  await app.press('Check Status');
+  await app.see('Confirm Booking');
+});
+
+flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) => {
+  const numbers = await openTickets(app, server);
+  await app.press('Cancelled');
+  await app.press(card(numbers[2]));
+  await app.press('Search New Flight');
+  await dismiss(app, 'Date of flight is not available.');
+  await app.back();
+
+  await app.press(card(numbers[5]));
+  await server.next({ path: 'search_flights_domestic', body: { S: 0, M: 'INCOMPLETE DATA' } });
+  await app.press('Search New Flight');
+  await dismiss(app, 'Incomplete data, Please click search new flight again.');
+  await app.press('Search New Flight');
+  await bookFlight(app, /^Cebu Pacific/);
+  await app.seeRoute('FlightReturn');
+  await bookFlight(app, /^Airasia Zest/);
+  await app.press('Proceed');
+  await app.see('Adult Passenger #1', 'Children Passenger #1');
+
+  // The search form was never open on this way.
+  await app.back();
+  await server.do('domestic/searches', { are: 'soldOut' });
+  await app.press('Proceed');
+  await dismiss(app, 'FLIGHT IS NO LONGER AVAILABLE');
+  await app.press('Close');
+  await app.back();
+  await app.seeRoute('Domestic');
+});

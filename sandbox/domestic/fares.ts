@@ -1,0 +1,79 @@
+import { md5 } from '../core/members.ts';
+
+export type Provider = 'via' | 'abacus' | 'quillon';
+
+export type Party = { adult: number; children: number; infant: number; senior: number };
+
+/** Code, name, number, departure, minutes in the air, an adult's base fare in centavos, provider. */
+const timetable = [
+  ['5J', 'Cebu Pacific', '561', '0530', 85, 1299_50, 'via'],
+  ['PR', 'Philippine Airlines', '1845', '0800', 120, 2850_00, 'abacus'],
+  ['Z2', 'Airasia Zest', '773', '1255', 65, 1480_25, 'quillon'],
+  ['DG', 'Cebgo', '6417', '1600', 95, 1299_50, 'via'],
+  ['M8', 'Skyjet', '715', '2330', 75, 3400_00, 'quillon'],
+] as const;
+
+const stampOf = (day: string, clock: string, later = 0) =>
+  new Date(Date.parse(`${day}T${clock.slice(0, 2)}:${clock.slice(2)}Z`) + later * 60_000)
+    .toISOString()
+    .slice(0, 16)
+    .replace(':', '');
+
+type Asked = Party & { airline: string; selectedCabin: string; markup: number };
+
+export type Fare = ReturnType<typeof faresOf>[number];
+
+/** One day's fares one way, each for the whole party. */
+export function faresOf(Source: string, Destination: string, day: string, asked: Asked) {
+  const { adult, children, infant, senior, airline, markup } = asked;
+  const isBusiness = asked.selectedCabin === 'Business';
+  const seats = adult + children;
+  return timetable
+    .filter(([code]) => ['AL', code].includes(airline) && (!isBusiness || code === 'PR'))
+    .map(([CarrierID, Carrier, FlightNumber, clock, minutes, each, provider]) => {
+      const seat = Math.round(each * (isBusiness ? 3 : 1) * (senior ? 0.8 : 1));
+      const [base, tax, system] = [seat * seats + 300_00 * infant, 350_30 * seats, 50_00];
+      const Class = isBusiness ? 'J' : 'Y';
+      const flight = {
+        Carrier,
+        CarrierID,
+        FlightNumber,
+        Source,
+        Destination,
+        DepartureTimeStamp: stampOf(day, clock),
+        ArrivalTimeStamp: stampOf(day, clock, minutes),
+        Class,
+        WarningText: clock > '2300' ? 'This flight lands on the next day.' : '',
+        FareBasis: `${Class}LOW`,
+        ...(provider === 'abacus' && {
+          ResBookDesigCode: 'T',
+          MarketingAirline: CarrierID,
+          OperatingAirline: '2P',
+        }),
+        ...(provider === 'quillon' && {
+          Identifier: md5(Source + day + FlightNumber).slice(0, 12),
+        }),
+      };
+      const Pricing = {
+        provider: provider as Provider,
+        currency: 'PHP',
+        BaseFareFee: base / 100,
+        TaxFee: (tax / 100).toFixed(2),
+        SystemFee: system / 100,
+        MarkupFee: markup / 100,
+        TotalFee: (base + tax + system + markup) / 100,
+      };
+      return { Flights: [flight], Pricing };
+    });
+}
+
+/** How a fare must be named in a pricing request, to the letter. */
+export function textsOf({ Flights: [flight], Pricing }: Fare) {
+  const { Carrier, WarningText, Identifier, ...sent } = flight;
+  const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee, provider } = Pricing;
+  return {
+    itinerary: Object.values(sent).join('|^@^|'),
+    pricing: `currency:${currency},BaseFareFee:${BaseFareFee},TaxFee:${TaxFee},SystemFee:${SystemFee},TotalFee:${TotalFee}`,
+    flightid: provider === 'abacus' ? '' : Identifier,
+  };
+}

@@ -1,0 +1,46 @@
+import { refuse } from '../core/refusal.ts';
+import type { Party } from './fares.ts';
+
+export const baggage = [
+  'Select baggage',
+  'No check-in baggage',
+  '15;350.50',
+  '20;520.75',
+  '32;1150',
+];
+
+const passenger = new RegExp(
+  `^${[
+    'T:([ACIS])',
+    'TL:([1-4])',
+    'FN:[A-Za-z][A-Za-z ]*',
+    'LN:[A-Za-z][A-Za-z ]*',
+    'DOB:(?:[0-2]\\d|3[01])/(?:0\\d|1[0-2])/\\d{4}',
+    'S:([^|]*)',
+    'OB:(\\d)',
+    'RB:(\\d)',
+    'N:1',
+  ].join('\\|\\^@\\^\\|')}$`,
+);
+
+function bagPrice(place: number, isDue: boolean) {
+  if (isDue ? place < 1 || place >= baggage.length : place !== 0) refuse('INVALID BAGGAGE');
+  return place > 1 ? Math.round(Number(baggage[place].split(';')[1]) * 100) : 0;
+}
+
+/** The centavos for the bags in a booking's passenger text, which must be of the party that was priced. */
+export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {
+  const people = text.split('|*|').map((record) => {
+    const [, type, title, seniorId, onward, back] =
+      passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
+    if ('CI'.includes(type) !== Number(title) > 2) refuse('THE TITLE DOES NOT FIT THE PASSENGER');
+    if ((type === 'S') !== (seniorId !== '')) refuse('INVALID SENIOR ID');
+    const bags =
+      bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);
+    return { type, bags };
+  });
+  const { adult, children, infant, senior } = party;
+  const due = (senior ? 'S' : 'A').repeat(adult) + 'C'.repeat(children) + 'I'.repeat(infant);
+  if (people.map(({ type }) => type).join('') !== due) refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+  return people.reduce((sum, { bags }) => sum + bags, 0);
+}

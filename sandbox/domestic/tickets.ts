@@ -1,0 +1,132 @@
+import { text } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { type Member, md5, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { keepReceipt } from '../ticketing.ts';
+
+type Ticket = {
+  tn: string;
+  BS: string;
+  PNR: string;
+  onward: string;
+  return?: string;
+  passenger: string;
+  totalFee: string;
+  oldTotalFee?: string | null;
+  rebookingTrial?: string | null;
+};
+
+export const dayInManila = (daysAhead = 0) =>
+  new Date(Date.now() + (daysAhead * 24 + 8) * 3_600_000).toISOString().slice(0, 10);
+
+/** Gives the ticket its booking reference and its page on the portal. */
+export function issue(ticket: Ticket) {
+  const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
+  const flight = (segment: string) => segment.split('|^@^|').slice(0, 5).join(' ');
+  const names = [...ticket.passenger.matchAll(/FN:([^|]*)\|\^@\^\|LN:([^|]*)/g)];
+  keepReceipt('domestic', ticket.tn, {
+    PNR,
+    Onward: flight(ticket.onward),
+    ...(ticket.return && { Return: flight(ticket.return) }),
+    Passengers: names.map(([, first, last]) => `${first} ${last}`).join(', '),
+    Total: `PHP ${ticket.totalFee}`,
+  });
+  return Object.assign(ticket, { BS: 'To Deliver', PNR });
+}
+
+const segment = (from: string, to: string, daysAhead: number) => {
+  const day = dayInManila(daysAhead);
+  return ['5J', '561', from, to, `${day}T0530`, `${day}T0655`, 'Y', 'YLOW'].join('|^@^|');
+};
+
+const people = (...records: string[]) =>
+  records.map((record) => `${record},OB:1,RB:0,N:1`.replaceAll(',', '|^@^|')).join('|*|');
+
+/** One ticket in each state that the airlines can leave it in; their numbers end in 1 to 9. */
+function samples({ regcode }: Member): Ticket[] {
+  const lea = 'T:A,TL:2,FN:Lea,LN:Santos,DOB:05/03/1990,S:';
+  const repriced = { BS: 'Cancelled', oldTotalFee: '1650.00' };
+  const states: Partial<Ticket>[] = [
+    { BS: 'Refund Cancelled' },
+    { BS: 'FAILED' },
+    { ...repriced, rebookingTrial: '0', onward: segment('MNL', 'CEB', -2) },
+    { BS: 'POSTED' },
+    { ...repriced, BS: 'REBOOK', rebookingTrial: '1' },
+    {
+      ...repriced,
+      rebookingTrial: '0',
+      return: segment('CEB', 'MNL', 18),
+      passenger: people(lea, 'T:C,TL:4,FN:Paolo,LN:Santos,DOB:17/08/2019,S:'),
+    },
+    { ...repriced, rebookingTrial: '2' },
+    { BS: 'Charged' },
+    { BS: 'To Deliver' },
+  ];
+  return states.map((state, place) => {
+    const ticket = {
+      tn: `DF${regcode.slice(1)}${place + 1}`,
+      BS: '',
+      PNR: '',
+      onward: segment('MNL', 'CEB', 14),
+      passenger: people(lea),
+      totalFee: '1799.80',
+      ...state,
+    };
+    return ticket.BS === 'To Deliver' ? issue(ticket) : ticket;
+  });
+}
+
+export const ticketsOf = perMember((member) =>
+  member.username === 'maria' ? samples(member) : [],
+);
+
+const ticketOf = (member: Member, number: string) =>
+  ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('TICKET NOT FOUND');
+
+export const ticketRoutes = [
+  action(
+    'kzr_ticketing_service/domestic_booking_transactions',
+    { sign: 'session' },
+    ({ member }) => ({
+      record: ticketsOf(member),
+    }),
+  ),
+
+  action(
+    'kzr_ticketing_service/domestic_update_transaction',
+    { takes: { requestid: text } },
+    ({ member, body }) => {
+      const ticket = ticketOf(member, body.requestid);
+      if (!['Charged', 'POSTED', 'REBOOK'].includes(ticket.BS))
+        return { M: `The status of this booking is "${ticket.BS}".` };
+      if (ticket.BS === 'REBOOK') ticket.rebookingTrial = null;
+      return { M: `Your ticket has been issued. PNR: ${issue(ticket).PNR}` };
+    },
+  ),
+
+  // Costs what the fare has risen by, and the service fee for each passenger and way.
+  action(
+    'kzr_ticketing_service/domestic_rebooking_request',
+    { sign: 'transaction', takes: { bookingrequestid: text } },
+    ({ member, body }) => {
+      const ticket = ticketOf(member, body.bookingrequestid);
+      if (ticket.BS === 'REBOOK' || !ticket.oldTotalFee || !Number(ticket.rebookingTrial))
+        refuse('THIS TICKET IS NOT OPEN FOR REBOOKING');
+      pay(member, {
+        type: 'domestic flight rebooking',
+        amount: Math.round((Number(ticket.totalFee) - Number(ticket.oldTotalFee)) * 100),
+        charge: 75_00 * ticket.passenger.split('|*|').length * (ticket.return ? 2 : 1),
+      });
+      ticket.BS = 'REBOOK';
+      return { M: 'Your rebooking is being processed.' };
+    },
+  ),
+
+  control('domestic/tickets', {}, ({ member }) => {
+    const tickets = ticketsOf(member);
+    const fresh = samples(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
+    tickets.push(...fresh);
+    return { numbers: fresh.map(({ tn }) => tn) };
+  }),
+];

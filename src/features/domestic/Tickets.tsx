@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Txt } from '@/components/basics/Txt';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { IssuedTickets, TicketItem } from '@/shared/flights/tickets/IssuedTickets';
+import { type IssuedTicket, isRepriced, ticketTabs } from '@/shared/flights/tickets/tickets';
+import { requests, selectTicketChanges } from './requests';
+
+export function DomesticIssueTicket() {
+  const { navigate } = useStack<'DomesticNavigator'>();
+  const { reply, busy, ask } = useReply(requests.FetcIssueTicket);
+  const changes = useSelector(selectTicketChanges);
+  const [known, setKnown] = useState(changes);
+  if (known !== changes) {
+    setKnown(changes);
+    ask();
+  }
+  return (
+    <IssuedTickets
+      tickets={[...(reply?.record ?? [])].reverse()}
+      busy={busy}
+      tabs={ticketTabs}
+      row={(ticket) => (
+        <TicketItem ticket={ticket}>
+          {isRepriced(ticket) ? <Remarks {...ticket} /> : null}
+        </TicketItem>
+      )}
+      onPress={(item) => navigate('ViewTicket', { item })}
+      onRefresh={ask}
+    />
+  );
+}
+
+function Remarks({ BS, rebookingTrial }: IssuedTicket) {
+  const closed =
+    (BS === 'REBOOK' && 'Rebooking is still in process.') ||
+    (rebookingTrial === '0' && 'REBOOKING EXCEED LIMIT');
+  return (
+    <Txt size="small" center style={styles.remarks}>
+      {`Remarks: ${closed || 'The flight fee has been repriced and is now open for '}`}
+      {closed ? null : (
+        <Txt size="small" color="blue1" style={styles.word}>
+          rebooking.
+        </Txt>
+      )}
+    </Txt>
+  );
+}
+
+const styles = StyleSheet.create({
+  remarks: {
+    overflow: 'hidden',
+    padding: 8,
+    borderRadius: 10,
+    backgroundColor: Colors.bg9,
+    fontStyle: 'italic',
+  },
+  word: { textDecorationLine: 'underline' },
+});

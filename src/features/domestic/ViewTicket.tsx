@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { inPlace } from '@/components/payment/endings';
+import { usePayment } from '@/components/payment/usePayment';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useRequest } from '@/core/requests/useRequest';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import { openLink } from '@/platform/links';
+import { receiptAddress } from '@/shared/flights/requests';
+import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
+import { TicketView } from '@/shared/flights/tickets/TicketView';
+import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
+import { requests } from './requests';
+import { actionOf, hasLeft, wantedAgain } from './rules';
+import { useFareSearch } from './Search';
+
+const incomplete = 'Incomplete data, Please click search new flight again.';
+
+export function ViewTicket({ item }: { item: IssuedTicket }) {
+  const { goBack, isFocused } = useStack();
+  const isOpen = useIsOpen();
+  const [asks, setAsks] = useState(false);
+  const { press } = useOnePress();
+  const status = useRequest(requests.CheckStatus);
+  const fares = useFareSearch();
+  const action = actionOf(item);
+  const close = () => setAsks(false);
+
+  /** What this screen shows is out of date by now. */
+  function tellAndLeave(message?: string) {
+    close();
+    const leave = () => isOpen() && isFocused() && goBack();
+    alert('Information', message, [{ text: 'Close', onPress: leave }]);
+  }
+
+  const rebooking = usePayment({
+    order: item.tn,
+    pay: ({ transpass }) =>
+      run(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
+    end: ({ M }) => inPlace({ title: 'Information', message: M }, () => tellAndLeave(M)),
+    onError(error) {
+      close();
+      showError(error);
+    },
+  });
+
+  async function checkStatus() {
+    const reply = await status.send({ requestid: item.tn });
+    if (reply) tellAndLeave(reply.M);
+  }
+
+  async function onSelect() {
+    rebooking.form.reset();
+    if (action !== 'Search New Flight') return setAsks(true);
+    if (hasLeft(item.onward)) return alert('Error', 'Date of flight is not available.');
+    const error = await fares.search(wantedAgain(item));
+    if (error) showError(error.message === 'INCOMPLETE DATA' ? incomplete : error);
+  }
+
+  const busy = status.busy || fares.busy;
+  const openReceipt = () => openLink(receiptAddress('domestic', item.tn));
+  return (
+    <TicketView item={item} busy={busy}>
+      <Button
+        label={action}
+        isLoad={busy || rebooking.busy}
+        onPress={() => press(action, onSelect)}
+      />
+      {asks && action === 'Booking Receipt' ? (
+        <TicketQuestion about="receipt" onOkay={openReceipt} onClose={close} />
+      ) : null}
+      {asks && action === 'Check Status' ? (
+        <TicketQuestion about="status" onOkay={checkStatus} onClose={close} />
+      ) : null}
+      <Dialog
+        visible={asks && action === 'Rebook'}
+        title="Confirm Rebooking"
+        onClose={close}
+        buttons={[
+          { label: 'Confirm', main: true, onPress: rebooking.start },
+          { label: 'Cancel', onPress: close },
+        ]}
+      >
+        {(pressButton) => (
+          <Form
+            form={rebooking.form}
+            disabled={rebooking.busy}
+            onSubmit={() => pressButton('Confirm')}
+          />
+        )}
+      </Dialog>
+    </TicketView>
+  );
+}

@@ -1,0 +1,15 @@
+import { run } from '@/core/requests/run';
+import type { Road } from '@/shared/flights/road/booking';
+import { SelectedFlightsCard } from './cards';
+import type { DomesticInfo } from './records';
+import { requests } from './requests';
+import { bookingBody } from './rules';
+
+export const road: Road<DomesticInfo> = {
+  reach: 'domestic',
+  title: 'Domestic Flight',
+  routes: { landing: 'Domestic', search: 'SearchFlight', success: 'DomesticSuccess' },
+  adultAges: [12, 60],
+  Flights: SelectedFlightsCard,
+  book: (allInfo, transpass) => run(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
+};

@@ -1,0 +1,172 @@
+import { formatDate } from '@/core/dates';
+import { named, writeRecords } from '@/shared/flights/delimited';
+import { type Complete, contactBody, type Passenger } from '@/shared/flights/road/booking';
+import { whoFields } from '@/shared/flights/road/passengerRecords';
+import {
+  type IssuedTicket,
+  isRepriced,
+  passengersOf,
+  segmentOf,
+} from '@/shared/flights/tickets/tickets';
+import type { Chosen, DomesticFare, DomesticInfo, Wanted } from './records';
+
+export const allAirlines = { code: 'AL', name: 'ALL' };
+
+export const carriers = [
+  { code: 'PR', name: 'Philippine Airlines', logo: 'phairlines' },
+  { code: 'Z2', name: 'Airasia Zest', logo: 'airasia' },
+  { code: '5J', name: 'Cebu Pacific', logo: 'cebupacific' },
+  { code: 'DG', name: 'Cebgo', logo: 'cebgo' },
+  { code: 'M8', name: 'Skyjet', logo: 'skyjet' },
+];
+
+export type SearchBody = ReturnType<typeof searchBody>;
+
+export const searchBody = (wanted: Wanted) => ({
+  ...wanted,
+  totalPassenger: wanted.adult + wanted.children + wanted.infant,
+  date_title: formatDate(wanted.leavedate, 'DD MMM YYYY'),
+});
+
+/** "2024-03-05T0730" as day and "07:30". */
+export function readStamp(stamp = '') {
+  const [day, time = ''] = stamp.split('T').map((part) => part.trim());
+  return { day, clock: time.replace(/^(\d\d)(\d\d)$/, '$1:$2') };
+}
+
+/** In milliseconds, NaN where it can't be read. Timetables are in Philippine time. */
+function momentOf(stamp?: string) {
+  const { day, clock } = readStamp(stamp);
+  const text = `${day}T${clock}`;
+  return /^\d{4}-\d\d-\d\dT\d\d:\d\d$/.test(text) ? Date.parse(`${text}:00+08:00`) : Number.NaN;
+}
+
+function minutesOf(stamp?: string) {
+  const [hours, minutes] = readStamp(stamp).clock.split(':').map(Number);
+  return hours * 60 + minutes;
+}
+
+/** By the clock times alone; empty where they can't be read. */
+export function durationOf(departure?: string, arrival?: string) {
+  const minutes = (minutesOf(arrival) - minutesOf(departure) + 24 * 60) % (24 * 60);
+  return Number.isNaN(minutes) ? '' : `${Math.floor(minutes / 60)}h${minutes % 60 || '00'}m`;
+}
+
+/** The only one that is shown and sent. */
+export const flightOf = (fare: DomesticFare) => fare.Flights?.[0] ?? {};
+
+export function returnsAfter(onward: DomesticFare, fares: readonly DomesticFare[]) {
+  const earliest = momentOf(flightOf(onward).ArrivalTimeStamp) + 6 * 3_600_000;
+  return fares.filter((fare) => momentOf(flightOf(fare).DepartureTimeStamp) >= earliest);
+}
+
+const pricingServices: Record<string, string> = {
+  via: 'merged_ticketing_service/pricing_rates_request',
+  abacus: 'abacus_ticketing_service/pricing_rates_request',
+  quillon: 'kzr_quillon_service/pricing_rates_request',
+};
+
+function itineraryText(fare: DomesticFare) {
+  const flight = flightOf(fare);
+  const forAbacus = [flight.ResBookDesigCode, flight.MarketingAirline, flight.OperatingAirline];
+  return writeRecords([
+    [
+      flight.CarrierID,
+      flight.FlightNumber,
+      flight.Source,
+      flight.Destination,
+      flight.DepartureTimeStamp,
+      flight.ArrivalTimeStamp,
+      flight.Class,
+      flight.FareBasis,
+      ...(fare.Pricing.provider === 'abacus' ? forAbacus : []),
+    ],
+  ]);
+}
+
+function pricingText({ Pricing }: DomesticFare) {
+  const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee } = Pricing;
+  return named({ currency, BaseFareFee, TaxFee, SystemFee, TotalFee }).join(',');
+}
+
+function flightIdOf(fare: DomesticFare) {
+  if (fare.Pricing.provider === 'quillon') return flightOf(fare).Identifier ?? '';
+  return fare.Pricing.provider === 'abacus' ? '' : undefined;
+}
+
+export type PricingBody = ReturnType<typeof pricingBody>;
+
+/** The onward fare's provider is asked, also about a return fare of another. */
+export function pricingBody({ selected, selectedReturn, param, RQID, quillon_RQID }: Chosen) {
+  const { provider = '' } = selected.Pricing;
+  const { adult, children, infant, senior } = param;
+  return {
+    actionId: pricingServices[provider] ?? '',
+    requestid: provider === 'quillon' ? quillon_RQID : RQID,
+    onward: itineraryText(selected),
+    return: selectedReturn ? itineraryText(selectedReturn) : '',
+    onwardPricing: pricingText(selected),
+    returnPricing: selectedReturn ? pricingText(selectedReturn) : '',
+    // Says "domestic", not "round trip".
+    flighttype: '2',
+    adult,
+    children,
+    infant,
+    senior,
+    provider,
+    onward_flightid: flightIdOf(selected),
+    return_flightid: selectedReturn && flightIdOf(selectedReturn),
+  };
+}
+
+export const passengerText = (passengers: readonly Passenger[]) =>
+  writeRecords(
+    passengers.map((each) => [
+      ...whoFields(each),
+      ...named({ S: each.seniorNo, OB: each.indexOnward, RB: each.indexReturn, N: 1 }),
+    ]),
+  );
+
+export type BookingBody = ReturnType<typeof bookingBody>;
+
+export const bookingBody = (allInfo: Complete<DomesticInfo>) => ({
+  requestid: allInfo.requestid,
+  passenger: passengerText(allInfo.passengerDetails),
+  ...contactBody(allInfo.OtherInfo),
+  provider: allInfo.providerDomestic,
+});
+
+/** What can be done with a ticket, in the words of its button. */
+export function actionOf(ticket: IssuedTicket) {
+  if (ticket.BS === 'REBOOK') return 'Check Status';
+  if (isRepriced(ticket)) return ticket.rebookingTrial === '0' ? 'Search New Flight' : 'Rebook';
+  return ticket.BS === 'To Deliver' ? 'Booking Receipt' : 'Check Status';
+}
+
+export const hasLeft = (segment?: string | null, now = Date.now()) =>
+  momentOf(segmentOf(segment).departure) < now;
+
+/** What a trial check's onward flight has against a rebooking. */
+export const checkFlightDate = (segment?: string, now = Date.now()) =>
+  momentOf(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
+
+/** New fares for a ticket's people, places and days. */
+export function wantedAgain(ticket: IssuedTicket): Wanted {
+  const { origin = '', destination = '', departure } = segmentOf(ticket.onward);
+  const passengers = passengersOf(ticket);
+  const count = (type: string) => passengers.filter(({ T }) => T === type).length;
+  const adult = count('A') + count('S');
+  const hasSeniorId = passengers.some(({ S }) => S);
+  return {
+    origin,
+    destination,
+    airline: allAirlines.code,
+    leavedate: readStamp(departure).day,
+    returndate: readStamp(segmentOf(ticket.return).departure).day,
+    adult,
+    children: count('C'),
+    infant: count('I'),
+    senior: adult > 0 && count('S') === passengers.length ? 1 : hasSeniorId ? adult : 0,
+    selectedCabin: 'Any',
+  };
+}

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Strong } from '@/components/basics/InfoBox';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { type Rate, requests } from './requests';
+
+export function ForexRates() {
+  const { busy, error, ask } = useReply(requests.FetchForexRates);
+  // The store also has the rates of the last visit.
+  const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
+  const nothing = error ? 'The rates could not be loaded.' : 'No rates available';
+
+  return (
+    <Sheet busy={busy} scroll={false} footer={<Button label="Refresh" onPress={ask} />}>
+      <View style={styles.note}>
+        <Picture name="blueIcon" size={22} />
+        <Txt size={13} color="text9" style={styles.words}>
+          Currency amount is updated regularly, click <Strong>Refresh</Strong> button to update.
+        </Txt>
+      </View>
+      <List
+        items={Array.isArray(rates) ? rates : []}
+        row={(rate) => <RateCard {...rate} />}
+        empty={busy ? '' : nothing}
+        footer={<View style={styles.end} />}
+      />
+    </Sheet>
+  );
+}
+
+function RateCard({ currency, rate, datetime }: Rate) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.marker} />
+        <Txt weight="semibold" color="text12" numberOfLines={1} style={styles.words}>
+          {currency}
+        </Txt>
+      </View>
+      <Rows
+        rows={[
+          ['Rate', rate, { prefix: 'PHP ' }],
+          ['Date Time', datetime],
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: Colors.bg4,
+  },
+  words: { flex: 1 },
+  card: {
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: Colors.border4,
+    borderRadius: 12,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.border1,
+  },
+  // The last rate scrolls clear of the chat button.
+  end: { height: 72 },
+  marker: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.colorPrimaryDark },
+});

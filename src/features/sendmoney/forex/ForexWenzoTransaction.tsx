@@ -1,0 +1,66 @@
+import { Rows } from '@/components/lists/Rows';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel, type Fees, totalOf } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { formatMoney } from '@/core/money';
+import { run } from '@/core/requests/run';
+import { requests, type Transfer, type TransferFees } from './requests';
+import { converted } from './rules';
+
+type Props = {
+  param: Transfer;
+  /** The receiver's. */
+  clientregcode: string;
+  /** Missing where the question for it has failed. */
+  rate?: string | number;
+  fees: TransferFees;
+};
+
+export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Props) {
+  const { amount, currency } = param;
+  const order = { clientregcode, ...param };
+  const sum: Fees = {
+    amount,
+    currency,
+    fees: [
+      ['System Fee', fees.sysfee],
+      ['Remittance Fee', fees.charge],
+    ],
+  };
+
+  const payment = usePayment({
+    order,
+    pay: ({ transpass }) => run(requests.ForexWenzoTransactionConfirm, { ...order, transpass }),
+    end: ({ TN = '' }) =>
+      toReceipt('ForexWenzoSuccess', {
+        headline: 'Sucessfully sent!!',
+        rows: [
+          ['Sent to', `${currency} Load Fund`],
+          ['Destination', clientregcode],
+          ['Total Amount', totalOf(sum), { format: 'money', prefix: `${currency} ` }],
+        ],
+        number: TN,
+        logo: 'corvane',
+        again: 'ForexWenzo',
+      }),
+  });
+
+  return (
+    <Checkout payment={payment} label="Confirm and Send">
+      <Balance />
+      <Rows
+        rows={[
+          ['Service', `Convert to ${currency} Load Fund`],
+          ["Dealer's Regcode", clientregcode],
+          ['Currency', currency],
+          ['Transfer Amount', amount],
+          ['Exchange Rate', rate],
+          ['Converted Amount', rate && formatMoney(converted(rate, amount))],
+        ]}
+      />
+      <FeePanel {...sum} />
+    </Checkout>
+  );
+}

@@ -1,0 +1,62 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { SoonPage } from '@/components/page/SoonPage';
+import { Balance } from '@/components/payment/Balance';
+import { toReceipt } from '@/components/payment/endings';
+import { passwordField } from '@/components/payment/password';
+import { usePayment } from '@/components/payment/usePayment';
+import { ApiConfig } from '@/core/api/config';
+import { run } from '@/core/requests/run';
+import { Validators } from '@/core/validators';
+import { selectWallets } from '@/core/wallets';
+import { amountField } from '../fields';
+import { type FundName, funds } from './funds';
+
+const accountField = {
+  key: 'd_regcode',
+  label: 'RegCode',
+  icon: 'hashtag',
+  autoCapitalize: 'characters',
+  filter: Validators.numberWithLetters,
+} as const;
+
+/** Moves money out of one of the member's currency funds to another account. */
+export function FundRequest({ fund }: { fund: FundName }) {
+  const { currency, name, tag, position, request, check, maxLength = 8 } = funds[fund];
+  const wallets = useSelector(selectWallets);
+  const form = useForm([{ ...accountField, maxLength }, amountField, passwordField]);
+
+  const payment = usePayment({
+    order: fund,
+    form,
+    check,
+    pay: (typed) => run(request, typed),
+    end: (reply, { d_regcode, amount }) =>
+      toReceipt(`${fund}FundSuccess`, {
+        tag,
+        headline: reply.M || 'Success',
+        rows: [
+          ['Service', `${name} Fund Transfer`],
+          ['Destination', d_regcode],
+          ['Total Amount', amount, { format: 'money', prefix: `${currency} ` }],
+          [`Your new ${name} Balance:`, reply[currency], { format: 'money', prefix: '' }],
+        ],
+        number: reply.TN ?? '',
+        numberLabel: 'Tracking No.',
+        again: `${fund}Fund`,
+        buttons: ['Save', 'Share'],
+      }),
+  });
+
+  if (fund === 'Aed' && !ApiConfig.aedFundMethod) return <SoonPage />;
+  return (
+    <Sheet footer={<Button label="Next" isLoad={payment.busy} onPress={payment.start} />}>
+      <Balance amount={wallets[position]?.balance ?? 0} />
+      <Form form={form} disabled={payment.busy} onSubmit={payment.start} />
+      {payment.dialogs}
+    </Sheet>
+  );
+}

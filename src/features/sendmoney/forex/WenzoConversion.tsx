@@ -1,0 +1,160 @@
+import { type PropsWithChildren, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { InfoBox, Strong } from '@/components/basics/InfoBox';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { useReveal } from '@/components/page/ScrollArea';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { inPlace } from '@/components/payment/endings';
+import { goHome } from '@/components/payment/Receipt';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { run } from '@/core/requests/run';
+import { useRequest } from '@/core/requests/useRequest';
+import { amountField } from '../fields';
+import { type Conversion, type Done, type Quote, requests } from './requests';
+
+const fields = [
+  {
+    key: 'currency',
+    label: 'Currency',
+    kind: 'choice',
+    options: ['SGD', 'AED', 'QAR', 'HKD'],
+    placeholder: 'Please select Currency',
+  },
+  amountField,
+] as const;
+
+const instructions = `Using your availability Wenzo Balance you can convert this to the type of currency using the form below.
+1. Select the currency you want to exchange
+2. Enter the amount you wish to transfer
+3. Click the Verify Rate button to verify your balance
+4. Enter your transaction password
+5. Click the submit button.
+`;
+
+/** Turns pesos into a currency fund. What is converted is always what was quoted. */
+export function WenzoConversion() {
+  const rates = useRequest(requests.WenzoConversionVerifyRates);
+  const [verified, setVerified] = useState<{ order: Conversion; quote: Quote }>();
+  const [asks, setAsks] = useState(false);
+  const [result, setResult] = useState<string>();
+  const form = useForm(fields, {}, { onChange: () => setVerified(undefined) });
+
+  const verify = () =>
+    form.submit(async (order) => {
+      setVerified(undefined);
+      const quote = await rates.send(order);
+      if (quote) setVerified({ order, quote });
+    });
+
+  const payment = usePayment<Done>({
+    order: verified?.order,
+    check: usualCode,
+    pay: async ({ transpass }) =>
+      verified ? run(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},
+    end: ({ M = 'Success', TN = '' }) => {
+      const message = `${M}\nTransaction No. ${TN}`;
+      return inPlace({ title: 'Information', message }, () => setResult(message));
+    },
+  });
+
+  async function convert() {
+    setAsks(false);
+    if (!(await payment.start())) return;
+    setVerified(undefined);
+    form.reset();
+  }
+
+  function leave() {
+    setResult(undefined);
+    goHome();
+  }
+
+  const busy = form.busy || payment.busy;
+  return (
+    <Sheet
+      footer={
+        verified && <Button label="Submit" isLoad={payment.busy} onPress={() => setAsks(true)} />
+      }
+    >
+      <InfoBox title="FREE OF CHARGE">
+        {instructions}
+        <Txt size={13} weight="semibold" color="red1">
+          Note:
+        </Txt>
+        <Strong> Please Double check Amount, Load Wallet is non-convertible to Wenzo.</Strong>
+      </InfoBox>
+      <Balance />
+      <Txt role="heading" weight="semibold" color="text12">
+        EXCHANGE DETAILS
+      </Txt>
+      <Form form={form} only={['currency']} disabled={busy} />
+      <View style={styles.row}>
+        <Form form={form} only={['amount']} disabled={busy} onSubmit={verify} style={styles.wide} />
+        <Button
+          {...(verified && buttons.light)}
+          label="Verify Rate"
+          fontSize={14}
+          isLoad={form.busy}
+          disabled={payment.busy}
+          onPress={verify}
+          style={styles.verify}
+        />
+      </View>
+      {verified ? (
+        <QuotePanel quote={verified.quote} currency={verified.order.currency}>
+          <Form form={payment.form} disabled={payment.busy} />
+        </QuotePanel>
+      ) : null}
+      <Dialog
+        visible={asks}
+        message="Are you sure you want to proceed?"
+        onClose={() => setAsks(false)}
+        buttons={[
+          { label: 'No', onPress: () => setAsks(false) },
+          { label: 'Yes', onPress: convert },
+        ]}
+      />
+      <Dialog visible={result !== undefined} message={result} onClose={leave} />
+      {payment.dialogs}
+    </Sheet>
+  );
+}
+
+type PanelProps = PropsWithChildren<{ quote: Quote; currency: string }>;
+
+/** It comes below the fold, and so brings itself into sight. */
+function QuotePanel({ quote, currency, children }: PanelProps) {
+  const { M, C = currency, R, WZ, FA } = quote;
+  const panel = useRef<View>(null);
+  const reveal = useReveal();
+  const plain = { format: 'money', prefix: '' } as const;
+  return (
+    <View ref={panel} onLayout={() => panel.current && reveal(panel.current)} style={styles.panel}>
+      <Txt weight="medium" color="green04" center>
+        {M}
+      </Txt>
+      <Rows
+        rows={[
+          [`1 ${C} = PHP`, R, plain],
+          ['Wenzo Balance After', WZ, plain],
+          [`${C} Balance After`, FA, plain],
+        ]}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  wide: { flex: 1 },
+  verify: { minWidth: 116 },
+  // Its end stays clear of the chat button.
+  panel: { gap: 8, paddingBottom: 88 },
+});

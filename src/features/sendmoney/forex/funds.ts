@@ -1,0 +1,59 @@
+import { type Currency, requests } from './requests';
+
+type Fund = {
+  currency: Currency;
+  /** In the receipt's texts. */
+  name: string;
+  tag: string;
+  /** In the list of the wallets. */
+  position: number;
+  request: typeof requests.SgdFundRequest;
+  check?: 'sms';
+  /** Of the account code, where it is not 8. */
+  maxLength?: number;
+};
+
+/** By the beginning of their routes' names. */
+export type FundName = 'Sgd' | 'Aed' | 'Qatar' | 'Hkd' | 'Myr';
+
+export const funds: Record<FundName, Fund> = {
+  Sgd: {
+    currency: 'SGD',
+    name: 'SGD',
+    tag: 'SGD FUND TRANSFER',
+    position: 2,
+    request: requests.SgdFundRequest,
+    check: 'sms',
+  },
+  Aed: {
+    currency: 'AED',
+    name: 'AED',
+    tag: 'AED FUND TRANSFER',
+    position: 3,
+    request: requests.AedFundRequest,
+  },
+  Qatar: {
+    currency: 'QAR',
+    name: 'QATAR',
+    tag: 'FUND TRANSFER',
+    position: 4,
+    request: requests.QatarFundRequest,
+    check: 'sms',
+    maxLength: 25,
+  },
+  Hkd: {
+    currency: 'HKD',
+    name: 'HKD',
+    tag: 'HKD FUND TRANSFER',
+    position: 5,
+    request: requests.HkdFundRequest,
+    check: 'sms',
+  },
+  Myr: {
+    currency: 'MYR',
+    name: 'MYR',
+    tag: 'FUND TRANSFER',
+    position: 7,
+    request: requests.MyrFundRequest,
+  },
+};

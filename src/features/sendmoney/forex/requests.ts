@@ -1,0 +1,125 @@
+import { ApiConfig } from '@/core/api/config';
+import { addMoney, centavos } from '@/core/money';
+import { holding } from '@/core/requests/holding';
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
+import { isRate } from './rules';
+
+type Amount = string | number;
+type Password = { transpass: string };
+export type Done = { M?: string; TN?: string };
+
+export type Currency = 'SGD' | 'AED' | 'QAR' | 'HKD' | 'MYR';
+
+export type Rate = { currency?: string; rate?: Amount; datetime?: string };
+
+/** In pesos. */
+export type Bracket = Partial<Record<'start_amount' | 'end_amount' | 'service_charge', Amount>>;
+
+/** The amount is in the foreign currency, and so are the fees. */
+export type Transfer = { amount: string; currency: string; sourcetype: string };
+export type TransferFees = { sysfee?: Amount; charge?: Amount };
+
+/** The amount is pesos. */
+export type Conversion = { amount: string; currency: string };
+/** Currency, pesos for one unit of it, and what wallet and fund would hold afterwards. */
+export type Quote = { M?: string; C?: string; R: Amount; WZ?: Amount; FA?: Amount };
+
+/** The reply names the fund's new balance under its currency. */
+const fundRequest = (key: string, type: string, method: string) =>
+  payment({
+    key,
+    type,
+    starts: 'INPROGRESS',
+    forgets: true,
+    order: ({ d_regcode, amount }) => [d_regcode, centavos(amount)],
+    send: action<
+      Password & { d_regcode: string; amount: string },
+      Done & Partial<Record<Currency, Amount>>
+    >(method, { sign: 'transaction', adds: ['session', 'ip'] }),
+  });
+
+export const { reducer: forexRequests, requests } = defineRequests('sendmoney', {
+  FetchForexRates: query({
+    key: 'FetchForexRatesResponse',
+    type: 'FETCH_FOREX_RATES',
+    starts: 'INPROGRESS',
+    saved: true,
+    send: action<undefined, { T_DATA?: Rate[] }>('kzr_wenzo_service/get_foreign_exchange_rate'),
+  }),
+
+  SgdFundRequest: fundRequest(
+    'SgdFundRequestResponse',
+    'SGD_FUND_REQUEST',
+    'kzr_funding_service/sgd_fundrequest',
+  ),
+  AedFundRequest: fundRequest(
+    'AedFundRequestResponse',
+    'AED_FUND_REQUEST',
+    ApiConfig.aedFundMethod,
+  ),
+  QatarFundRequest: fundRequest(
+    'QatarFundRequestResponse',
+    'QATAR_FUND_REQUEST',
+    'kzr_funding_service/qatar_fundrequest',
+  ),
+  HkdFundRequest: fundRequest(
+    'HkdFundRequestResponse',
+    'HKD_FUND_REQUEST',
+    'kzr_funding_service/hkd_fundrequest',
+  ),
+  MyrFundRequest: fundRequest(
+    'MyrFundRequestResponse',
+    'MYR_FUND_REQUEST',
+    'kzr_funding_service/myr_fundrequest',
+  ),
+
+  ForexWenzoCheckBalance: query({
+    key: 'ForexWenzoCheckBalanceResponse',
+    type: 'FOREX_WENZO_CHECK_BALANCE',
+    forgets: true,
+    send: holding<{ R: Amount; INFO?: Bracket[] }, { amount: Amount; currency: string }>(
+      action('kzr_wenzo_service/forexwenzo_currencyrates', { sign: 'session', adds: ['session'] }),
+      ({ R, INFO = [] }) => isRate(R) && Array.isArray(INFO),
+    ),
+  }),
+  ForexWenzoCheckRates: query({
+    key: 'ForexWenzoCheckRatesResponse',
+    type: 'FOREX_WENZO_CHECK_RATES',
+    forgets: true,
+    send: holding<TransferFees, Transfer>(
+      action('kzr_wenzo_service/forexwenzo_rates', { sign: 'session' }),
+      ({ sysfee, charge }) => Number.isFinite(addMoney(sysfee, charge)),
+    ),
+  }),
+  ForexWenzoTransactionConfirm: payment({
+    key: 'ForexWenzoTransactionResponse',
+    type: 'FOREX_WENZO_CHECK_TRANSACTION',
+    forgets: true,
+    order: ({ clientregcode, currency, amount }) => [clientregcode, currency, centavos(amount)],
+    send: action<Transfer & Password & { clientregcode: string }, Done>(
+      'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
+      { sign: 'transaction', adds: ['ip'] },
+    ),
+  }),
+
+  WenzoConversionVerifyRates: query({
+    key: 'WenzoConversionRatesResponse',
+    type: 'CONVERSION_VERIFY_RATES',
+    forgets: true,
+    send: holding<Quote, Conversion>(
+      action('kzr_wenzo_service/wenzo_to_forextrade_new', { sign: 'session' }),
+      ({ R }) => isRate(R),
+    ),
+  }),
+  WenzoConversionSubmit: payment({
+    key: 'WenzoConversionSubmitResponse',
+    type: 'WENZO_CONVERSION_SUBMIT',
+    forgets: true,
+    order: ({ currency, amount }) => [currency, centavos(amount)],
+    send: action<Conversion & Password, Done>('kzr_wenzo_service/wenzo_to_forextrade_confirm_new', {
+      sign: 'transaction',
+      adds: ['ip'],
+    }),
+  }),
+});

@@ -1,0 +1,15 @@
+import { centavos } from '@/core/money';
+
+type Rate = string | number | undefined;
+
+/** A rate has more decimals than money, and may come with commas. */
+const numberOf = (rate: Rate) => Number(String(rate ?? '').replaceAll(',', ''));
+
+export const isRate = (rate: Rate) => numberOf(rate) > 0;
+
+/** Pesos for a foreign amount, to the centavo; 0 while rate or amount is missing. */
+export function converted(rate: Rate, amount: string): number {
+  // Fifteen digits drop the drift that would round half a centavo down.
+  const product = Number((numberOf(rate) * centavos(amount)).toPrecision(15));
+  return Math.round(product) / 100 || 0;
+}

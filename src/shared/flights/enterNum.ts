@@ -1,0 +1,6 @@
+/** The markup's text after a key of the keypad: a digit, "." or "back". */
+export function enterNum(text: string, key: string) {
+  if (key === 'back') return text.slice(0, -1);
+  const isIdle = key === '.' ? text.includes('.') : key === '0' && text === '';
+  return isIdle ? text : text + key;
+}

@@ -1,0 +1,77 @@
+import { type ReactElement, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { alert } from '@/platform/alert';
+import type { Trip } from './booking';
+
+type Props<Fare> = {
+  trip: Trip;
+  fares: readonly Fare[];
+  priceOf: (fare: Fare) => number;
+  /** A `FareCard`, which takes `choice` as it is. */
+  card: (fare: Fare, choice: { chosen: boolean; onPress: () => void }) => ReactElement;
+  empty: string;
+  onBook: (fare: Fare) => void;
+};
+
+/** A page of fares in the server's order or the dearest first, of which one is marked and booked. */
+export function FarePicker<Fare>({ trip, fares, priceOf, card, empty, onBook }: Props<Fare>) {
+  const [isByPrice, setByPrice] = useState(false);
+  const [selected, setSelected] = useState<Fare>();
+  const byPrice = [...fares].sort((one, other) => priceOf(one) - priceOf(other)).reverse();
+  const book = () => (selected ? onBook(selected) : alert('Error', 'Please Select Flight'));
+
+  return (
+    <Sheet scroll={false} footer={<Button label="Book Flight" onPress={book} />}>
+      <TripLine {...trip} />
+      <View style={styles.bar}>
+        <Txt weight="medium">Airlines</Txt>
+        <Pressable role="button" onPress={() => setByPrice(!isByPrice)} style={styles.order}>
+          <Txt weight="medium">Price</Txt>
+          <Picture name={isByPrice ? 'arrowup' : 'arrowdown'} size={18} tint={Colors.text12} />
+        </Pressable>
+      </View>
+      <List
+        key={String(isByPrice)}
+        items={isByPrice ? byPrice : fares}
+        row={(fare) => card(fare, { chosen: fare === selected, onPress: () => setSelected(fare) })}
+        empty={empty}
+      />
+    </Sheet>
+  );
+}
+
+export function TripLine({ origin, destination, date_title, flight_type }: Trip) {
+  const code = { size: 20, weight: 'semibold', color: 'text12' } as const;
+  return (
+    <View style={styles.trip}>
+      <SideBySide>
+        <Txt {...code}>{origin}</Txt>
+        <Picture name={flight_type === '1' ? 'oneway' : 'roundtrip'} tint={Colors.yellow1} />
+        <Txt {...code}>{destination}</Txt>
+      </SideBySide>
+      <Txt size={13} color="text13">
+        {date_title}
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  trip: { alignItems: 'center' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 14,
+    borderRadius: 12,
+    backgroundColor: Colors.bg9,
+  },
+  order: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, paddingHorizontal: 14 },
+});

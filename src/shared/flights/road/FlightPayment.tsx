@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { Rows } from '@/components/lists/Rows';
+import { SuccessCard } from '@/components/page/SuccessCard';
+import { TickedCheckout } from '@/components/payment/Checkout';
+import { toScreen } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { addMoney } from '@/core/money';
+import { useNavigator } from '@/core/navigation/byName';
+import { useScreenBackKey } from '@/core/navigation/hooks';
+import { type Booked, type Complete, pesos, type Road } from './booking';
+import { partyRows } from './FareSummary';
+import { baggageTotal } from './passengerRecords';
+import { useReturn } from './useReturn';
+
+const expired = 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.';
+const hooray = ['Hooray!', 'Transaction completed!'] as const;
+
+const reviews = {
+  FinalPassengerDetails: 'View Passenger Details >',
+  FinalContactDetails: 'View Contact & Delivery Details >',
+};
+
+export function FlightPayment({ road, allInfo }: { road: Road; allInfo: Complete }) {
+  const { navigate } = useNavigator();
+  const { toLanding, showOrSearch } = useReturn(road.routes);
+  const baggage = baggageTotal(allInfo.passengerDetails);
+  const payment = usePayment({
+    order: allInfo,
+    pay: ({ transpass }) => road.book(allInfo, transpass),
+    end: (response) =>
+      toScreen(road.routes.success, { response }, { title: hooray.join(' '), message: response.M }),
+    onError: (error) => showOrSearch(error, expired),
+  });
+
+  const above = (
+    <>
+      <road.Flights {...allInfo} />
+      <View>
+        <Rows rows={partyRows(allInfo)} />
+        {Object.entries(reviews).map(([route, label]) => (
+          <Txt
+            key={route}
+            role="link"
+            weight="medium"
+            color="blue1"
+            style={styles.link}
+            onPress={() => navigate(route, { allInfo })}
+          >
+            {label}
+          </Txt>
+        ))}
+      </View>
+    </>
+  );
+
+  return (
+    <TickedCheckout
+      payment={payment}
+      title="Booking Summary & Payment"
+      label="Confirm Payment"
+      leave={{ question: 'Are you sure you want to cancel?', onPress: toLanding }}
+      above={above}
+    >
+      <Rows
+        title="Transaction Summary"
+        rows={[
+          ['Barefare', pesos(allInfo.barefare)],
+          ['Total Baggage Price', pesos(baggage)],
+        ]}
+      />
+      <FeePanel charge={allInfo.taxfee} total={addMoney(allInfo.total, baggage)} />
+    </TickedCheckout>
+  );
+}
+
+export function BookingSuccess({ routes, response }: Pick<Road, 'routes'> & { response?: Booked }) {
+  const { toLanding } = useReturn(routes);
+  useScreenBackKey(toLanding);
+  return (
+    <SuccessCard
+      title={hooray}
+      message={response?.M}
+      picture="success_domestic"
+      action="Tap here to continue"
+      onPress={toLanding}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ link: { paddingVertical: 11 } });

@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { alert } from '@/platform/alert';
+import { OneWayRoundTrip, type Search, useFlightSearch } from '../OneWayRoundTrip';
+import type { SearchSettings } from '../searchFields';
+
+const tabs = ['One-way', 'Round-trip', 'Multi-City'] as const;
+
+type Tab = (typeof tabs)[number];
+
+type Props = {
+  settings: Omit<SearchSettings, 'roundTrip'>;
+  /** The note's lines after its first; `pesos` are for each passenger and way. */
+  fees: readonly { line: number; pesos: number; of: 'REFUND' | 'REBOOK' }[];
+  /** The button spins until it is done. */
+  onSearch: (search: Search) => unknown;
+};
+
+/** Where a booking begins: the search form, behind a note on its time limit and the fees. */
+export function SearchPage({ settings, fees, onSearch }: Props) {
+  const [tab, setTab] = useState<Tab>('One-way');
+  const [isNoteOpen, setNoteOpen] = useState(true);
+  const search = useFlightSearch({ ...settings, roundTrip: tab === 'Round-trip' });
+
+  const choose = (next: Tab) =>
+    next === 'Multi-City' ? alert('Notice', 'This service will be available soon.') : setTab(next);
+
+  return (
+    <Sheet
+      busy={search.busy}
+      footer={
+        <Button label="Search" isLoad={search.form.busy} onPress={() => search.submit(onSearch)} />
+      }
+    >
+      <Tabs tabs={tabs} active={tab} onChange={choose} />
+      <OneWayRoundTrip search={search} />
+      <Dialog visible={isNoteOpen} title="NOTE" onClose={() => setNoteOpen(false)}>
+        <Txt color="blue1">
+          1. Please be advised that your booking session will expire within 10 minutes. Your Booking
+          session will start after flight/s searching.
+        </Txt>
+        {fees.map(({ line, pesos, of }) => (
+          <Txt key={line} color="blue1">
+            {`${line}. A Service Fee of `}
+            <Red>{`${pesos}Php per pax/way`}</Red> will be charged for every successful{' '}
+            <Red>{of}</Red> transaction.
+          </Txt>
+        ))}
+      </Dialog>
+    </Sheet>
+  );
+}
+
+const Red = ({ children }: { children: ReactNode }) => (
+  <Txt weight="semibold" color="red1">
+    {children}
+  </Txt>
+);

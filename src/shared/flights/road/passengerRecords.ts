@@ -1,0 +1,82 @@
+import type { Values } from '@/components/form/useForm';
+import { formatDate } from '@/core/dates';
+import { addMoney } from '@/core/money';
+import { named, withoutSeparators } from '../delimited';
+import { type Ages, type PassengerType, personFields, type Slot } from '../passengers';
+import type { Passenger, Priced } from './booking';
+
+type Bag = { id: string; name: string };
+
+const beforePrice = 'kg = P';
+
+export const baggageOptions = (list: string[] = []): Bag[] =>
+  list.slice(1).map((offer, place) => ({
+    id: String(place + 1),
+    name: place === 0 ? offer : offer.split(';', 2).join(beforePrice),
+  }));
+
+const priceOf = (index: string | 0, option: string) =>
+  Number(index) > 1 ? option.split(beforePrice)[1] : 0;
+
+export const baggageTotal = (passengers: readonly Passenger[]) =>
+  addMoney(
+    ...passengers.flatMap((each) => [
+      priceOf(each.indexOnward, each.selectedBaggageOnward),
+      priceOf(each.indexReturn, each.selectedBaggageReturn),
+    ]),
+  );
+
+const bagField = (way: 'Onward' | 'Return', list: string[] | undefined, isAsked: boolean) =>
+  ({
+    key: `bag${way}`,
+    kind: 'choice',
+    label: `${way} Baggage`,
+    placeholder: `Please select ${way.toLowerCase()} baggage`,
+    icon: 'baggage',
+    options: baggageOptions(list),
+    when: () => isAsked,
+  }) as const;
+
+const ages: Partial<Record<PassengerType, Ages>> = { S: [60, 0], C: [2, 12], I: [0, 2] };
+
+export const firstFields = (type: PassengerType, adultAges: Ages) =>
+  personFields(type, ages[type] ?? adultAges);
+
+export function lastFields(type: PassengerType, { OB, RB, flight_type }: Priced) {
+  const when = () => type === 'S';
+  return [
+    bagField('Onward', OB, type !== 'I'),
+    bagField('Return', RB, type !== 'I' && flight_type === '2'),
+    { when, key: 'seniorNo', label: 'Senior ID Number', icon: 'code', filter: withoutSeparators },
+    // Asked for, though no request takes it.
+    { when, key: 'seniorFile', label: 'Upload Image of Id', kind: 'photo' },
+  ] as const;
+}
+
+type Texts = 'title' | 'firstName' | 'middleName' | 'lastName' | 'dob' | 'seniorNo';
+type Entered = Record<Texts, string> & { bagOnward?: Bag; bagReturn?: Bag } & Values;
+
+export function passengerOf({ heading }: Slot, entered: Values): Passenger {
+  const { title, firstName, middleName, lastName, dob, ...rest } = entered as Entered;
+  const { bagOnward, bagReturn, seniorNo, seniorFile, ...more } = rest;
+  return {
+    firstname: firstName,
+    middlename: middleName,
+    lastname: lastName,
+    title,
+    selectedBaggageOnward: bagOnward?.name ?? '',
+    indexOnward: bagOnward?.id ?? 0,
+    selectedBaggageReturn: bagReturn?.name ?? '',
+    indexReturn: bagReturn?.id ?? 0,
+    seniorNo,
+    date: formatDate(dob, 'DD/MM/YYYY'),
+    pass: heading.replace(' Passenger', ''),
+    more,
+  };
+}
+
+const titleCodes: Record<string, number> = { Mr: 1, Ms: 2, Miss: 3, Mstr: 4 };
+
+/** The fields with which every passenger's record in a booking begins. */
+export const whoFields = ({ pass, title, firstname, lastname, date }: Passenger) =>
+  named({ T: pass[0], TL: titleCodes[title], FN: firstname, LN: lastname, DOB: date });

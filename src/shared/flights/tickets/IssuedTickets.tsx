@@ -1,0 +1,106 @@
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { List, type ListProps } from '@/components/lists/List';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { pesos } from '../road/booking';
+import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
+
+type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isChosen' | 'onRefresh'> & {
+  /** In the order in which they are shown. */
+  tickets: readonly IssuedTicket[];
+  busy: boolean;
+  tabs: readonly TicketTab[];
+  /** A `TicketItem`. */
+  row: (ticket: IssuedTicket) => ReactElement;
+  footer?: ReactNode;
+};
+
+/** A page of tickets under tabs, for a white header. */
+export function IssuedTickets({ tickets, busy, tabs, footer, ...list }: Props) {
+  const [tab, setTab] = useState(tabs[0]);
+  return (
+    <Sheet white scroll={false} busy={busy} footer={footer}>
+      <Tabs
+        tabs={tabs.map(({ title }) => title)}
+        active={tab.title}
+        onChange={(_, place) => setTab(tabs[place])}
+      />
+      <List
+        {...list}
+        key={tab.title}
+        items={tickets.filter(tab.test)}
+        onRefresh={busy ? undefined : list.onRefresh}
+        empty={busy ? '' : 'No Pending Transaction'}
+      />
+    </Sheet>
+  );
+}
+
+type ItemProps = {
+  ticket: IssuedTicket;
+  chosen?: boolean;
+  /** Further lines. */
+  children?: ReactNode;
+};
+
+export function TicketItem({ ticket, chosen, children }: ItemProps) {
+  const status = statusOf(ticket);
+  const { origin, destination } = segmentOf(ticket.onward);
+  return (
+    <View style={[styles.card, chosen && styles.chosen]}>
+      <View style={styles.line}>
+        <Txt weight="semibold" color="text12">{`T# ${ticket.tn}`}</Txt>
+        <Txt size="small" weight="semibold" color={status.row}>
+          {status.label}
+        </Txt>
+      </View>
+      <Line label="PNR #">{ticket.PNR || '–'}</Line>
+      <View style={styles.line}>
+        <Txt size={13} color="text13">
+          {isRoundTrip(ticket) ? 'ROUND TRIP' : 'ONE-WAY FLIGHT'}
+        </Txt>
+        <SideBySide gap={6}>
+          <Picture name="outbound" size={16} />
+          <Txt weight="medium">{origin}</Txt>
+          <Picture name="return_intl" size={16} />
+          <Txt weight="medium">{destination}</Txt>
+        </SideBySide>
+      </View>
+      <Line label="Total Fee">{ticket.totalFee == null ? '---' : pesos(ticket.totalFee)}</Line>
+      {children}
+    </View>
+  );
+}
+
+export const Line = ({ label, children }: { label: string; children: string }) => (
+  <View style={styles.line}>
+    <Txt size={13} color="text13">
+      {label}
+    </Txt>
+    <Txt weight="medium">{children}</Txt>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 6,
+    marginBottom: 12,
+    padding: 14,
+    borderWidth: 1.5,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
+  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+});

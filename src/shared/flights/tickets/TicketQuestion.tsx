@@ -1,0 +1,26 @@
+import { Dialog } from '@/components/dialogs/Dialog';
+
+const questions = {
+  receipt: { title: 'Booking Receipt', message: 'The link will be opened in your browser.' },
+  status: { title: 'Confirm Booking', message: 'Are you sure you want to confirm this booking?' },
+};
+
+type Props = { about: keyof typeof questions; onOkay: () => unknown; onClose: () => void };
+
+/** Asked before a ticket's receipt is opened or its status checked; either answer closes it. */
+export function TicketQuestion({ about, onOkay, onClose }: Props) {
+  function agree() {
+    onClose();
+    return onOkay();
+  }
+  return (
+    <Dialog
+      {...questions[about]}
+      onClose={onClose}
+      buttons={[
+        { label: 'Okay', onPress: agree },
+        { label: 'Close', onPress: onClose },
+      ]}
+    />
+  );
+}

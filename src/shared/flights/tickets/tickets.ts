@@ -1,0 +1,70 @@
+import type { ColorName } from '@/core/colors';
+import { byName, readRecords } from '../delimited';
+
+type Text = string | null;
+
+/** As the server lists it: a `null` in the last two fields says something else than their absence. */
+export type IssuedTicket = {
+  tn: string;
+  /** The booking's status. */
+  BS?: Text;
+  PNR?: Text;
+  onward?: Text;
+  /** On round trips alone. */
+  return?: Text;
+  passenger?: Text;
+  totalFee?: string | number | null;
+  /** There once the fare was repriced. */
+  oldTotalFee?: string | number | null;
+  /** "0" once rebooking has reached its limit. */
+  rebookingTrial?: Text;
+};
+
+export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined;
+
+export const isRepriced = ({ oldTotalFee, rebookingTrial }: IssuedTicket) =>
+  oldTotalFee !== undefined && rebookingTrial !== null;
+
+/** The first flight of a ticket's way there or back. */
+export function segmentOf(text?: Text) {
+  const [carrier, number, origin, destination, departure, arrival]: (string | undefined)[] =
+    readRecords(text)[0] ?? [];
+  return { carrier, number, origin, destination, departure, arrival };
+}
+
+export const passengersOf = (ticket: IssuedTicket) => readRecords(ticket.passenger).map(byName);
+
+export type TicketTab = { title: string; test: (ticket: IssuedTicket) => boolean };
+
+const hasFailed = ({ BS }: IssuedTicket) => BS?.toLowerCase() === 'failed';
+
+export const ticketTabs: readonly TicketTab[] = [
+  { title: 'All', test: () => true },
+  { title: 'Completed', test: ({ BS }) => BS === 'To Deliver' },
+  { title: 'Check Status', test: ({ BS }) => BS === 'Charged' },
+  { title: 'Verify', test: ({ BS }) => BS === 'POSTED' },
+  { title: 'Rebooked', test: ({ BS, oldTotalFee }) => BS === 'REBOOK' && oldTotalFee !== null },
+  { title: 'Failed', test: hasFailed },
+  { title: 'Cancelled', test: ({ BS, oldTotalFee }) => BS === 'Cancelled' && oldTotalFee !== null },
+  { title: 'Refund Cancelled', test: ({ BS }) => BS === 'Refund Cancelled' },
+];
+
+type Look = { label?: string; row: ColorName; ink: ColorName; fill: ColorName };
+
+const red: Look = { row: 'red1', ink: 'red1', fill: 'blush' };
+const plain: Look = { row: 'text11', ink: 'text11', fill: 'white' };
+
+const looks = new Map<unknown, Look>([
+  ['To Deliver', { row: 'green03', ink: 'green03', fill: 'green05' }],
+  ['POSTED', { label: 'VERIFY STATUS', row: 'blue1', ink: 'blue1', fill: 'blue3' }],
+  ['Charged', { label: 'CHECK STATUS', row: 'blue1', ink: 'text16', fill: 'bg9' }],
+  ['REBOOK', { row: 'red1', ink: 'blue1', fill: 'blue3' }],
+  ['Cancelled', red],
+  ['Refund Cancelled', red],
+]);
+
+/** A status in words, with its colour in a `row` of the list and those of its box on the ticket. */
+export const statusOf = (ticket: IssuedTicket) => ({
+  label: ticket.BS?.toUpperCase() ?? '',
+  ...(looks.get(ticket.BS) ?? (hasFailed(ticket) ? red : plain)),
+});
