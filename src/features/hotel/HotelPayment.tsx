@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
@@ -6,7 +7,7 @@ import { TickedCheckout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { useNavigator } from '@/core/navigation/byName';
+import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import type { Booking } from './records';
 import { requests } from './requests';
@@ -15,7 +16,7 @@ const booked = { title: 'Information', message: 'Hotel successfully booked!' };
 
 export function HotelPayment({ postbooking }: { postbooking: Booking }) {
   const { client_reference: client_ref, requested_at, pricing } = postbooking;
-  const stack = useNavigator();
+  const { dispatch } = useStack<'HotelNavigator'>();
   const [isPaid, setPaid] = useState(false);
   const payment = usePayment({
     order: client_ref,
@@ -26,7 +27,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
   /** The desk alone stays: a stack that was opened from the search has none beneath to return to. */
   function leave() {
     setPaid(false);
-    stack.reset({ routes: [{ name: 'Hotel' }] });
+    dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));
   }
 
   return (
