@@ -128,6 +128,7 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
 
   await app.press('History');
   await expect.poll(() => app.texts(/^PHP \d+$/)).toEqual(['PHP 2500', 'PHP 100']);
+  await app.picture('history');
   await app.press('PENDING');
   await app.see('i2i Reference');
   await server.next({
@@ -191,6 +192,24 @@ flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, se
   await app.see('Transaction Failed (Error Code 1234)');
   await app.seeNot(choice);
   expect((await server.member()).wallets.Wallet).toBe(10_000);
+});
+
+flow('tells of a rejection that outlived its login', {}, async ({ app, server, member }) => {
+  await openRails(app);
+  await toSender(app);
+  await toPayment(app);
+  await toSummary(app, '500', '00001111');
+  await server.next({ path: transact, delay: 'released' });
+  await confirm(app, 'Proceed');
+  await expect.poll(() => server.requests(transact)).toHaveLength(1);
+  await server.next({ path: '/user/details', body: { code: 410 } });
+  await app.open('TabsWithDrawer');
+  await app.press('Okay');
+  await app.see('Login');
+  await server.release();
+  await fill(app, { Username: member.username, 'Enter your password': member.password });
+  await app.press('Sign In');
+  await app.see('Your last payment', 'Transaction Failed (Error Code 1234)');
 });
 
 flow('opens no registration when a search fails', {}, async ({ app, server }) => {
