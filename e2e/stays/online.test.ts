@@ -43,7 +43,7 @@ async function pay(app: App, password = 'Secret#1') {
 }
 
 flow('books two rooms, follows the booking and cancels it', {}, async ({ app, server }) => {
-  await openFromSearch(app, 'Hotels Online');
+  await openFromSearch(app, 'Hotels online');
   await app.pickDay('Check In', inDays(10));
   await app.pickDay('Check Out', inDays(10));
   await app.press('Search Hotels');

@@ -35,7 +35,7 @@ flow('reaches the travel desk', {}, async ({ app }) => {
 });
 
 flow('books a partner hotel once, though its record is refused', {}, async ({ app, server }) => {
-  await openFromSearch(app, 'Partner Hotels');
+  await openFromSearch(app, 'Partner hotels');
   await app.see('rndm Hotel', '3.2');
   await app.press('Search availability');
   await app.press('Proceed');
@@ -96,7 +96,7 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.press('Close');
   await app.see(desk, 'Hotels');
   await app.press('Back');
-  await app.see('Partner Hotel Bookings');
+  await app.see('Partner hotel bookings');
   await app.press('Hotel', 4);
   await app.see('Hotel Transactions', 'SUCCESS', 'PHP 1184.5');
 });
@@ -123,13 +123,13 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('Summary');
   await server.next({ path: action, lose: 'request' });
   await app.press('Next');
-  await dismiss(app, /unknown whether the room was booked.*Partner Hotel Bookings/);
+  await dismiss(app, /unknown whether the room was booked.*Partner hotel bookings/);
   await app.press('Next');
   await app.press('My Wallet');
   await app.type('Transaction Password', 'Secret#1');
   await server.next({ path: 'transpass_validation', lose: 'request' });
   await app.press('Confirm Payment');
-  await dismiss(app, /unknown whether the booking was paid.*Partner Hotel Bookings/);
+  await dismiss(app, /unknown whether the booking was paid.*Partner hotel bookings/);
   await app.press('Approve Later');
   await app.back();
   await app.press('Approve Later');

@@ -5,7 +5,7 @@ export { dismiss, find, wallet } from '../flights/steps';
 
 export const inDays = (days: number) => shiftDay(today(), { days });
 
-const sections = ['Velmora', 'Hotels Online', 'Partner Hotels', 'Partner Hotel Bookings'] as const;
+const sections = ['Velmora', 'Hotels online', 'Partner hotels', 'Partner hotel bookings'] as const;
 
 /** Every section of the search has a tile of the same name. */
 export async function openFromSearch(app: App, section: (typeof sections)[number]) {

@@ -30,7 +30,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
     if (!isRecorded.current && !(await record.send(bookingRecord(postbooking)))) return;
     isRecorded.current = true;
     if (isOpen()) navigate('HotelPayment', { postbooking });
-    else alert('Notice', 'Your room was booked but is not paid. See "Partner Hotel Bookings".');
+    else alert('Notice', 'Your room was booked but is not paid. See "Partner hotel bookings".');
   }
 
   return (

@@ -63,7 +63,7 @@ const own = <Body extends object | undefined, Data>(path: string) =>
 
 const unsure = (what: string) => ({
   code: noAnswer.code,
-  message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner Hotel Bookings" among all services.`,
+  message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner hotel bookings" among all services.`,
 });
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {

@@ -17,7 +17,8 @@ export async function askForPosition(_: Reason): Promise<boolean> {
     navigator.geolocation.getCurrentPosition(
       () => answer(true),
       (error) => answer(error.code !== error.PERMISSION_DENIED),
-      { timeout: 0, maximumAge: Number.POSITIVE_INFINITY },
+      // With 0 it would give up before it has asked; any other time counts from the answer.
+      { timeout: 1, maximumAge: Number.POSITIVE_INFINITY },
     ),
   );
 }
