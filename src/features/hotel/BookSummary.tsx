@@ -7,7 +7,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
-import { nameOf } from '@/shared/stays/rooms';
+import { listOf, nameOf } from '@/shared/stays/rooms';
 import type { Booking, PreBooking } from './records';
 import { requests } from './requests';
 import { bookingRecord } from './rules';
@@ -42,7 +42,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
         rows={[
           ['Customer Booking ID', booking_details?.customer_booking_id],
           ['Customer Reference', booking_details?.customer_reference],
-          ...(room_lead_guests ?? []).map(
+          ...listOf(room_lead_guests).map(
             (guest, place): Row => [`Guest #${place + 1}`, nameOf(guest)],
           ),
           ['Contact Person', nameOf(contact_person ?? {})],

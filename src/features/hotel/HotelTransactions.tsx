@@ -4,7 +4,7 @@ import { Sheet } from '@/components/page/Sheet';
 import type { ColorName } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { useReply } from '@/core/requests/useRequest';
-import { words } from '@/shared/stays/rooms';
+import { listOf, words } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
 import { requests } from './requests';
 
@@ -14,7 +14,7 @@ const none = 'No records found.';
 
 export function HotelTransactions() {
   const { reply, busy } = useReply(requests.FetchHotelsTransactions);
-  const bookings = Array.isArray(reply?.data) ? [...reply.data] : [];
+  const bookings = listOf(reply?.data);
   return (
     <Sheet title="Hotel Transactions" scroll={false}>
       <SearchList

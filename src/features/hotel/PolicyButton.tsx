@@ -8,7 +8,7 @@ import { type Row, Rows } from '@/components/lists/Rows';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
-import { type BookingPolicy, type RoomPackage, words } from '@/shared/stays/rooms';
+import { type BookingPolicy, listOf, type RoomPackage, words } from '@/shared/stays/rooms';
 import type { RoomSearch } from './records';
 import { requests } from './requests';
 
@@ -59,7 +59,7 @@ const fees = [
 ];
 
 function Policy({ cancellation_policy: terms, hotel_fees }: BookingPolicy) {
-  const penalties = (terms?.cancellation_policies ?? []).flatMap((entry): Row[] => [
+  const penalties = listOf(terms?.cancellation_policies).flatMap((entry): Row[] => [
     ['Penalty Percentage', entry.penalty_percentage],
     ['Date From', entry.date_from],
     ['Date To', entry.date_to],

@@ -7,7 +7,7 @@ import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
-import { bedsOf, type HotelOffer, type RoomPackage, words } from '@/shared/stays/rooms';
+import { bedsOf, type HotelOffer, listOf, type RoomPackage, words } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
 import { PolicyButton } from './PolicyButton';
 import type { RoomSearch } from './records';
@@ -15,7 +15,7 @@ import type { RoomSearch } from './records';
 export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: RoomSearch }) {
   const { navigate } = useStack<'HotelNavigator'>();
   const [selected, setSelected] = useState<RoomPackage>();
-  const offers = room.rates?.packages ?? [];
+  const offers = listOf(room.rates?.packages);
   const key = selected?.booking_key;
   return (
     <Sheet

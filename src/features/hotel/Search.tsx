@@ -13,7 +13,7 @@ import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
-import type { HotelOffer } from '@/shared/stays/rooms';
+import { type HotelOffer, listOf } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
 import { firstParty, partyCounters, stayDates } from '@/shared/stays/stayFields';
 import type { SearchData } from './records';
@@ -42,8 +42,9 @@ export function HotelBooking() {
   const { form, submit } = useStay(async (searchData) => {
     const reply = await list.send(searchData);
     if (!reply) return;
-    if (!reply.hotels?.length) return showError('No available hotels!');
-    setResult({ hotels: reply.hotels, searchData });
+    const hotels = listOf(reply.hotels);
+    if (hotels.length === 0) return showError('No available hotels!');
+    setResult({ hotels, searchData });
     close();
   });
   const hotels: HotelOffer[] = result?.hotels ?? partners;
@@ -108,7 +109,7 @@ export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
     const searchData = { ...stay, hotel_id: name };
     const reply = await rooms.send(searchData);
     if (!reply) return;
-    const room = reply.hotels?.[0];
+    const room = listOf(reply.hotels).at(0);
     if (room) navigate('RoomRates', { room, searchData });
     else showError('No available rooms!');
   });

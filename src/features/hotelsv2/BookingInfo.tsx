@@ -16,7 +16,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
-import { nameOf } from '@/shared/stays/rooms';
+import { listOf, nameOf } from '@/shared/stays/rooms';
 import { ReviewLinks } from './Reviews';
 import { RoomFacts } from './RoomFacts';
 import type {
@@ -26,7 +26,7 @@ import type {
   HotelsV2TransactionRecord,
 } from './records';
 import { requests } from './requests';
-import { listOf, picturesOf, stayTime } from './rules';
+import { picturesOf, stayTime } from './rules';
 
 type Props = {
   property: HotelsV2Property[];

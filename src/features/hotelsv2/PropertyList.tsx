@@ -7,9 +7,10 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
+import { listOf } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
 import type { Availability, HotelsV2Property, SearchParams } from './records';
-import { coverOf, listOf, picturesOf, shownProperties } from './rules';
+import { coverOf, picturesOf, shownProperties } from './rules';
 
 type Props = {
   hotelProperties: HotelsV2Property[];

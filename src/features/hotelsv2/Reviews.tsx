@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { nameOf } from '@/shared/stays/rooms';
+import { listOf, nameOf } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { Contact, LeadGuest } from './records';
 
@@ -56,10 +56,10 @@ export function ReviewContactPerson({ contactPerson: person = {} }: People) {
   );
 }
 
-export function ReviewRoomLead({ guestLead = [] }: People) {
+export function ReviewRoomLead({ guestLead }: People) {
   return (
     <Review title="Room Lead Guest(s)">
-      {guestLead.map((guest, room) => (
+      {listOf(guestLead).map((guest, room) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one guest may lead two rooms
         <StayCard key={room}>
           <Rows

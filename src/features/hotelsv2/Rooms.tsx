@@ -9,7 +9,7 @@ import { showError } from '@/core/errors';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
-import { type RoomPackage, words } from '@/shared/stays/rooms';
+import { listOf, type RoomPackage, words } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
 import { RoomFacts } from './RoomFacts';
 import type {
@@ -21,7 +21,7 @@ import type {
   RoomSearch,
 } from './records';
 import { requests } from './requests';
-import { capitalised, listOf, roomPictures } from './rules';
+import { capitalised, roomPictures } from './rules';
 import { noRoom } from './useAvailability';
 
 type AtHotel = { property: HotelsV2Property; roomImages: RoomImages };

@@ -9,10 +9,11 @@ import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { listOf } from '@/shared/stays/rooms';
 import { overnightDates } from '@/shared/stays/stayFields';
 import type { SearchParams } from './records';
 import { requests } from './requests';
-import { destinations, listOf } from './rules';
+import { destinations } from './rules';
 import { noRoom, useAvailability } from './useAvailability';
 
 const fields = [

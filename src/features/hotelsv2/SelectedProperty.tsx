@@ -9,11 +9,12 @@ import { Colors } from '@/core/colors';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
+import { listOf } from '@/shared/stays/rooms';
 import { Caption } from '@/shared/stays/StayCard';
 import { MapTile } from './MapTile';
 import type { HotelsV2Property, SearchParams } from './records';
 import { requests } from './requests';
-import { amenitiesOf, listOf, picturesOf } from './rules';
+import { amenitiesOf, picturesOf } from './rules';
 import { useAvailability } from './useAvailability';
 
 type Props = { item: HotelsV2Property; searchParams: SearchParams };
@@ -32,7 +33,7 @@ export function SelectedProperty({ item, searchParams }: Props) {
     const roomList = await findRooms(searchData);
     const pictures = roomList && (await images.send(item.id));
     if (!roomList || !pictures) return;
-    const roomImages = [...listOf(pictures.data)];
+    const roomImages = listOf(pictures.data);
     whenShown(() => navigate('RoomList', { roomList, searchData, property: item, roomImages }));
   }
 

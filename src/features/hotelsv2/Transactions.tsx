@@ -10,10 +10,11 @@ import { type ColorName, Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
+import { listOf } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { HotelsV2TransactionRecord } from './records';
 import { requests } from './requests';
-import { descriptionOf, listOf } from './rules';
+import { descriptionOf } from './rules';
 
 export function BookingsLink() {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
@@ -48,7 +49,7 @@ export function Transactions() {
   return (
     <Sheet title="Bookings" scroll={false} busy={!!busy}>
       <List
-        items={[...listOf(history.reply?.data)].reverse()}
+        items={listOf(history.reply?.data).reverse()}
         row={(booking) => <Card booking={booking} />}
         onPress={(booking) => press('open', () => open(booking))}
         loading={history.busy}

@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { formatDate } from '@/core/dates';
-import type { HotelOffer } from '@/shared/stays/rooms';
+import { type HotelOffer, listOf } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
 /** What "Nationality" offers; each narrows the hotels to one country. */
@@ -29,9 +29,6 @@ export const destinations = Object.entries({
   Cambodia: 'KH',
   'New Zealand': 'NZ',
 }).map(([name, country]) => ({ name, country }));
-
-export const listOf = <Item>(list?: readonly Item[] | null): readonly Item[] =>
-  Array.isArray(list) ? list.filter(Boolean) : [];
 
 /** Those that are free and have the text in their name. */
 export const shownProperties = (

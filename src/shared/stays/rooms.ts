@@ -45,6 +45,10 @@ export type BookingPolicy = {
 
 export type Named = { first_name?: string; last_name?: string };
 
+/** What is no list holds nothing. */
+export const listOf = <Item>(list?: readonly Item[] | null): Item[] =>
+  Array.isArray(list) ? list.filter(Boolean) : [];
+
 /** With a blank between them; what is missing is left out. */
 export const words = (...parts: (Text | undefined)[]) =>
   parts.filter((part) => part || part === 0).join(' ');
