@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { choice, confirm, expectNoSecrets, fill } from './sendmoney/steps';
+import { choice, confirm, dismiss, expectNoSecrets, fill } from './sendmoney/steps';
 
 const transact = '/cashoutv2/netbank/transact';
 const senderSearch = '/cashoutv2/netbank/search-sender';
@@ -34,11 +34,6 @@ async function toSummary(app: App, amount: string, account = '1234567890') {
   await app.press('Proceed');
   await app.see('Sender Information');
   await app.type('Transaction Password', 'Secret#1');
-}
-
-async function dismiss(app: App, ...texts: string[]) {
-  await app.see(...texts);
-  await app.press('OK');
 }
 
 flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
