@@ -4,6 +4,7 @@ import {
   useIsFocused,
   useNavigation,
 } from '@react-navigation/native';
+import { useIsOpen } from '@/core/useIsOpen';
 import { useBackKey } from '@/platform/backKey';
 import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 
@@ -24,4 +25,18 @@ export function useScreenBackKey(goBack: () => void) {
     if (isFocused) goBack();
     return isFocused;
   });
+}
+
+/** For moving on after a wait: the step is taken once no other page covers this screen, and never after it closed. */
+export function useWhenShown() {
+  const screen = useNavigation();
+  const isOpen = useIsOpen();
+  return (step: () => void) => {
+    if (!isOpen()) return;
+    if (screen.isFocused()) return step();
+    const stop = screen.addListener('focus', () => {
+      stop();
+      step();
+    });
+  };
 }
