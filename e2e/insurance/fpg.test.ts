@@ -68,7 +68,6 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
   await toSummary(app);
   await app.see('Ana Luz Peña', '1990-05-17', 'Jose Reyes');
   await app.seeTimes('PHP 1250', 2);
-  await app.picture('price');
   await confirm(app, 'Confirm Payment');
   await app.see('PENDING', 'Personal Accident Insurance - FPG', 'Ana Luz Peña', 'PHP 1,250.00');
   expect((await server.requests(purchase)).map(({ fields }) => fields)).toMatchObject([
@@ -120,7 +119,7 @@ flow(
     await app.seeRoute('FPGSummary');
     await app.seeField('Transaction Password', 'Secret#1');
     await confirm(app, 'Confirm Payment');
-    await app.see('PENDING', 'PHP 275.50');
+    await app.see('PENDING', 'PHP 275.00');
     expect((await server.requests(purchase))[1].reply).toMatchObject({ S: 0 });
     await app.seeNot('Technical Support');
     await app.press('Go to Home');

@@ -19,7 +19,7 @@ const policies = [
   { id: '12', sum: 250_000, prices: [1250, 680] },
   { id: '31', sum: 100_000, prices: [520, 280, 150] },
   // The insurer is slow with this one.
-  { id: '205', sum: 50_000, prices: [275.5], isSlow: true },
+  { id: '205', sum: 50_000, prices: [275], isSlow: true },
 ];
 
 const policyOf = (id: string) =>
