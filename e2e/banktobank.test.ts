@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { choice, confirm, expectNoSecrets, fill } from './sendmoney/steps';
+import { choice, confirm, dismiss, expectNoSecrets, fill } from './sendmoney/steps';
 
 const transact = '/cashoutv2/netbank/transact';
 const senderSearch = '/cashoutv2/netbank/search-sender';
@@ -34,11 +34,6 @@ async function toSummary(app: App, amount: string, account = '1234567890') {
   await app.press('Proceed');
   await app.see('Sender Information');
   await app.type('Transaction Password', 'Secret#1');
-}
-
-async function dismiss(app: App, ...texts: string[]) {
-  await app.see(...texts);
-  await app.press('OK');
 }
 
 flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
@@ -128,6 +123,7 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
 
   await app.press('History');
   await expect.poll(() => app.texts(/^PHP \d+$/)).toEqual(['PHP 2500', 'PHP 100']);
+  await app.picture('history');
   await app.press('PENDING');
   await app.see('i2i Reference');
   await server.next({
@@ -191,6 +187,24 @@ flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, se
   await app.see('Transaction Failed (Error Code 1234)');
   await app.seeNot(choice);
   expect((await server.member()).wallets.Wallet).toBe(10_000);
+});
+
+flow('tells of a rejection that outlived its login', {}, async ({ app, server, member }) => {
+  await openRails(app);
+  await toSender(app);
+  await toPayment(app);
+  await toSummary(app, '500', '00001111');
+  await server.next({ path: transact, delay: 'released' });
+  await confirm(app, 'Proceed');
+  await expect.poll(() => server.requests(transact)).toHaveLength(1);
+  await server.next({ path: '/user/details', body: { code: 410 } });
+  await app.open('TabsWithDrawer');
+  await app.press('Okay');
+  await app.see('Login');
+  await server.release();
+  await fill(app, { Username: member.username, 'Enter your password': member.password });
+  await app.press('Sign In');
+  await app.see('Your last payment', 'Transaction Failed (Error Code 1234)');
 });
 
 flow('opens no registration when a search fails', {}, async ({ app, server }) => {

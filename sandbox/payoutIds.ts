@@ -71,6 +71,18 @@ export function idOf(member: Member, person: Person, id: string, { mayWait = fal
   return found ? shown(found) : refuse('This is no approved ID of the customer.');
 }
 
+export const approvedIds = (member: Member, person: Person) =>
+  idsOf(member, person)
+    .filter((id) => id.approved)
+    .map(shown);
+
+export function registerId(member: Member, person: Person, paper: Paper, { waits = false } = {}) {
+  if (paper.expiry < dayOf(Date.now())) refuse('This ID has expired.');
+  const id = newId({ ...paper, type: typeOf(paper.type).id }, !waits);
+  idsOf(member, person).push(id);
+  return id;
+}
+
 /** What a registration carries in each flow, and whether the office looks at it first. */
 const flows = {
   'Corvane Padala': { fileStore: true, trackno: false, waits: false },
@@ -80,7 +92,7 @@ const flows = {
   'Corvane to Maya': { fileStore: true, trackno: false, waits: true },
 };
 
-const person = { fname: text, mname: maybe(text), lname: text, birthdate: day };
+export const person = { fname: text, mname: maybe(text), lname: text, birthdate: day };
 
 const fileStore = {
   ftp_server: maybe(oneOf(settings.sftpServer)),
@@ -100,8 +112,8 @@ export default [
     'kzr_wenzo_payout/fetch_available_remitpayout_ids',
     { sign: 'session', takes: person },
     ({ member, body }) => {
-      const approved = idsOf(member, body).filter((id) => id.approved);
-      return approved.length ? { T_DATA: approved.map(shown) } : refuse('NO DATA');
+      const approved = approvedIds(member, body);
+      return approved.length ? { T_DATA: approved } : refuse('NO DATA');
     },
   ),
 
@@ -141,13 +153,8 @@ export default [
       if (transtype === 'CEBUANA PAYOUT' && body.expiry.includes('T'))
         refuse('expiry must be a date');
       const expiry = dayOf(Date.parse(body.expiry) || refuse('expiry must be a date'));
-      if (expiry < dayOf(Date.now())) refuse('This ID has expired.');
-
-      const id = newId(
-        { type: typeOf(body.idtype).id, number: body.idnumber, expiry },
-        !flow.waits,
-      );
-      idsOf(member, body).push(id);
+      const paper = { type: body.idtype, number: body.idnumber, expiry };
+      const id = registerId(member, body, paper, flow);
       return {
         M: flow.waits ? 'The ID awaits approval.' : 'The ID is registered.',
         T_DATA: { id: id.id },

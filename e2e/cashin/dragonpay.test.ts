@@ -79,11 +79,16 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await read(app, 'Channel is closed.');
   expect(await app.links()).toEqual([]);
 
+  await server.next({ path: fund, lose: 'reply' });
+  await app.press('Submit');
+  await giveCode(app);
+  await read(app, 'Nothing has been paid for it.');
+
   await app.refuseLinks();
   await app.press('Submit');
   await giveCode(app);
   await app.see('The payment page did not open.', 'Open Page');
-  expect(await server.requests(tracking)).toHaveLength(3);
+  expect(await server.requests(tracking)).toHaveLength(4);
 });
 
 flow('asks once for page 0 of a history without pages', {}, async ({ app, server }) => {

@@ -119,7 +119,10 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
       await steps({ ...(await open(options)), another: open });
       for (const { app, server } of windows) {
         await app.look();
-        const missing = (await server.requests()).filter(({ status }) => status === 404);
+        // Not every biller has a logo, and the app learns that by asking.
+        const missing = (await server.requests()).filter(
+          ({ status, path }) => status === 404 && !path.startsWith('/src/files/bills/'),
+        );
         const faults = [...app.errors, ...missing.map(({ path }) => `Not on the server: ${path}`)];
         if (faults.length) throw new Error(faults.join('\n'));
       }

@@ -23,3 +23,9 @@ export async function expectNoSecrets(app: App) {
   expect(await app.saved()).not.toMatch(/Secret#1|[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/);
   await app.inBrowser(async (page) => expect(page.url()).not.toContain('Secret'));
 }
+
+/** Reads an alert and closes it. */
+export async function dismiss(app: App, ...texts: string[]) {
+  await app.see(...texts);
+  await app.press('OK');
+}

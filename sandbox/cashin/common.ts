@@ -11,8 +11,6 @@ export const typedMoney: Kind<number> = (value) =>
 export const twoDecimals: Kind<number> = (value) =>
   money(matching(/^\d+\.\d\d$/, 'must have two decimals')(value));
 
-export const ip = matching(/^[\d.:a-f]+$/, 'must be an address');
-
 export const own =
   (field: 'email' | 'mobile'): Kind<string> =>
   (value, member) => {

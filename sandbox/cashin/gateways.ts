@@ -1,5 +1,6 @@
 import {
   email,
+  address as ip,
   type Kind,
   matching,
   maybe,
@@ -12,7 +13,7 @@ import {
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import { pathOf, pesosText } from '../payPages.ts';
-import { allowed, cashInThrough, ip, own, twoDecimals, typedMoney } from './common.ts';
+import { allowed, cashInThrough, own, twoDecimals, typedMoney } from './common.ts';
 
 const payer = {
   fname: text,

@@ -32,9 +32,12 @@ Corvane is ready:  http://localhost:${port}
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
+  Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
   Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
   Insurance              FPG's policy 205 is paid, but answered with "Transaction Pending"
+  Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code
+  Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;

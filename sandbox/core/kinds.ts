@@ -57,6 +57,10 @@ export const money: Kind<number> = (value) => {
   return Math.round(Number(value) * 100);
 };
 
+/** The same as it stands in a field, where "5." and ".5" are amounts too. */
+export const typedMoney: Kind<number> = (value) =>
+  money(String(value).replace(/^\./, '0.').replace(/\.$/, ''));
+
 export const yesNo: Kind<boolean> = (value) => {
   must([true, false, 'true', 'false'].includes(value as boolean), 'must be true or false');
   return String(value) === 'true';

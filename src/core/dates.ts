@@ -86,6 +86,9 @@ export function timeAgo(value: DateLike, now = Date.now()): string {
 export const dayOf = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
 export const today = (): string => dayOf(new Date());
 
+/** A day for a server that wants a point in time; it reads as that day from every time zone. */
+export const utcMidnight = (day: string): string => `${day}T00:00:00.000Z`;
+
 /** The day some years, months or days away; a 29 February or a 31st that does not exist becomes the month's last day. */
 export function shiftDay(
   from: string,

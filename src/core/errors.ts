@@ -5,6 +5,9 @@ import { dispatch } from './store/store';
 
 const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
 
+/** A server method said no, as against a failure on the way or an ended session. */
+export const isRefusal = (error: unknown) => isRecord(error) && error.code === 'API_ERROR';
+
 /** The words of an error, whichever server it comes from. */
 export function errorText(error: unknown): string {
   const message = messageOf(error);

@@ -9,6 +9,8 @@ export type CatalogueEntry = {
   /** Stands on the tile in place of the name. */
   label?: string;
   icon: PictureName | `http${string}`;
+  /** Shows when the icon's address gives no picture. */
+  otherwise?: PictureName;
   /** The heading under which a menu or the search shows it. */
   category?: string;
   /** Where a press leads. Without a screen whoever shows the tile brings the action. */

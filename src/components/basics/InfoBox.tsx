@@ -12,10 +12,12 @@ type Props = {
   icon?: string;
   /** Text, with `<Strong>` where a part of it matters most. */
   children?: ReactNode;
+  /** Below the text: a link to more. */
+  footer?: ReactNode;
 };
 
 /** What a member should know about a service, in a grey box with the service's logo. */
-export function InfoBox({ title, logo, icon = 'blueIcon', children }: Props) {
+export function InfoBox({ title, logo, icon = 'blueIcon', children, footer }: Props) {
   return (
     <View style={styles.box}>
       <View style={styles.head}>
@@ -30,6 +32,7 @@ export function InfoBox({ title, logo, icon = 'blueIcon', children }: Props) {
           {children}
         </Txt>
       ) : null}
+      {footer}
     </View>
   );
 }

@@ -8,6 +8,8 @@ export type PictureProps = {
   name?: string;
   /** In place of a name: an address, or what a lookup gave. */
   source?: string | PictureSource;
+  /** The key of the picture that shows when the address gives none. */
+  otherwise?: string;
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;

@@ -13,6 +13,8 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   /** Receives the very element of `options` that was chosen. */
   onChange?: (option: T) => void;
   placeholder?: string;
+  /** The box grows with a long answer, up to so many lines. */
+  lines?: number;
   /** Shows flag and dialling code of countries. */
   hasFlag?: boolean;
   /** Told as the list opens, so that missing options can be asked for again. */

@@ -26,10 +26,12 @@ export type OptionSheetProps<T extends Option> = {
   hasFlag?: boolean;
 };
 
+const titleOf = (label = '') => (label.startsWith('Select ') ? label : `Select ${label}`);
+
 /** A sheet of options that opens low and can be dragged up. */
 export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
   return (
-    <Overlay label={`Select ${props.label ?? ''}`} onClose={props.onClose} place="whole">
+    <Overlay label={titleOf(props.label)} onClose={props.onClose} place="whole">
       <Sheet {...props} />
     </Overlay>
   );
@@ -115,7 +117,7 @@ function Sheet<T extends Option>({
             numberOfLines={1}
             style={styles.title}
           >
-            {`Select ${label}`}
+            {titleOf(label)}
           </Txt>
         </View>
         {hasSearch && (

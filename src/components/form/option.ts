@@ -15,3 +15,14 @@ export function findOption<T extends Option>(options: readonly T[], value?: Opti
   const alike = options.filter((option) => optionText(option) === optionText(value));
   return alike.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? alike[0];
 }
+
+/** A server's list as the options of a choice; of two that read the same, the first counts. */
+export function optionsOf<Entry extends object>(
+  list: readonly Entry[] | undefined,
+  nameOf: (entry: Entry) => string | undefined,
+) {
+  const entries: Entry[] = Array.isArray(list) ? list.filter(Boolean) : [];
+  return entries
+    .map((entry) => ({ ...entry, name: nameOf(entry) ?? '' }))
+    .filter(({ name }, place, all) => name && all.findIndex((one) => one.name === name) === place);
+}

@@ -68,6 +68,7 @@ type ChoiceSpec = Shared<Option> & {
   kind: 'choice';
   options: Following<readonly Option[]>;
   placeholder?: string;
+  lines?: number;
   hasFlag?: boolean;
   onOpen?: () => void;
 };

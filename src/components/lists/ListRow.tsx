@@ -10,6 +10,8 @@ export type ListRowContent = {
   side?: string;
   /** A key of the picture registry, or an address. */
   icon?: string;
+  /** The key of the picture that shows when the address gives none. */
+  otherwise?: string;
   /** In place of the icon: two short words one above the other, such as "PHP 100". */
   badge?: string;
 };
@@ -23,7 +25,8 @@ type Props = ListRowContent & {
 };
 
 /** One entry of a list. */
-export function ListRow({ title, detail, side, icon, badge, onPress, chosen, mark }: Props) {
+export function ListRow(props: Props) {
+  const { title, detail, side, icon, otherwise, badge, onPress, chosen, mark } = props;
   return (
     <Pressable
       role={chosen === undefined ? 'button' : 'radio'}
@@ -41,7 +44,11 @@ export function ListRow({ title, detail, side, icon, badge, onPress, chosen, mar
         </View>
       ) : null}
       {icon ? (
-        <Picture {...(icon.includes('/') ? { source: icon } : { name: icon })} size={40} />
+        <Picture
+          {...(icon.includes('/') ? { source: icon } : { name: icon })}
+          otherwise={otherwise}
+          size={40}
+        />
       ) : null}
       <View style={styles.texts}>
         <Txt weight="medium" color="text12">

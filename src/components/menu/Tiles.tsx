@@ -21,6 +21,9 @@ type Props<Entry> = {
 /** Lets a long name go on in the next line after a slash. */
 const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
+/** A word as long as "Transportation" would break in a narrow phone's tile. */
+const sizeOf = (name: string) => (/\w{14}/.test(name) ? 9.25 : 10.5);
+
 /** Pictures with names to press, so many to a row. */
 export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
   const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
@@ -42,10 +45,11 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
       >
         <Picture
           source={ServiceIcons.AllService(entry.icon)}
+          otherwise={entry.otherwise}
           height={44}
           width={entry.icon.startsWith('http') ? '86%' : 44}
         />
-        <Txt size={10.5} color="text12" center style={styles.name}>
+        <Txt size={sizeOf(entry.label ?? entry.name)} color="text12" center style={styles.name}>
           {breakable(entry.label ?? entry.name)}
         </Txt>
       </Pressable>

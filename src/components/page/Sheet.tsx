@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MovingView } from '@/platform/MovingView';
+import { RefreshControl } from '@/platform/RefreshControl';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
 import { ScrollArea } from './ScrollArea';
@@ -26,6 +27,8 @@ type PageProps = {
   footer?: ReactNode;
   /** False where the content is a list that scrolls by itself. */
   scroll?: boolean;
+  /** Pulling the page down loads it anew; `busy` shows that it does. */
+  onRefresh?: () => void;
   children?: ReactNode;
 };
 
@@ -78,7 +81,14 @@ function Above({ children }: PropsWithChildren) {
 }
 
 /** What fills the panel, or one page of it. */
-export function SheetPage({ title, subtitle, footer, scroll = true, children }: PageProps) {
+export function SheetPage({
+  title,
+  subtitle,
+  footer,
+  scroll = true,
+  onRefresh,
+  children,
+}: PageProps) {
   const bottom = useSafeAreaInsets().bottom;
 
   const content = (
@@ -105,6 +115,7 @@ export function SheetPage({ title, subtitle, footer, scroll = true, children }: 
     <>
       {scroll ? (
         <ScrollArea
+          refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : 24 + bottom }]}
         >
           {content}

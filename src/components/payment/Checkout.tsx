@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useNavigator } from '@/core/navigation/byName';
 import { Button, buttons } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Dialog } from '../dialogs/Dialog';
@@ -67,14 +68,18 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
 }
 
-function LeaveButton(props: Leave & { disabled: boolean }) {
+/** Also for the pages before and after a checkout. */
+export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [asks, setAsks] = useState(false);
   const close = () => setAsks(false);
+  const stack = useNavigator();
+  // A second press, while the screen slides away, would close the one below as well.
+  const leave = () => stack.isFocused() && onPress();
 
   function agree() {
     close();
-    onPress();
+    leave();
   }
 
   return (
@@ -84,7 +89,7 @@ function LeaveButton(props: Leave & { disabled: boolean }) {
         height={44}
         label={label}
         disabled={disabled}
-        onPress={() => (question ? setAsks(true) : onPress())}
+        onPress={() => (question ? setAsks(true) : leave())}
       />
       <Dialog
         visible={asks}

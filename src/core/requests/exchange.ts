@@ -43,7 +43,9 @@ export async function exchange<Body, Reply>(row: Request<Body, Reply>, body: Bod
   const { kept, ...outcome } = { kept: undefined, ...(await ask(row, body)) };
 
   const hasLeft = visit !== currentVisit();
-  if (turn === turns.get(place) && !hasLeft) {
+  // Lists of what was paid count on every payment, also on one that another overtook.
+  const isPaid = row.order && !outcome.error;
+  if ((isPaid || turn === turns.get(place)) && !hasLeft) {
     dispatch(
       outcome.error
         ? { type: typeOf(row, 'FAILED'), error: outcome.error }

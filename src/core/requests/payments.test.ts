@@ -59,7 +59,7 @@ async function start(member: string) {
   };
   logIn(member);
   await (await import('./paymentNotes')).tellOfLeftPayments();
-  return { ...requests, ...(await import('./run')), logIn };
+  return { ...requests, ...(await import('./run')), logIn, store };
 }
 
 const told = () => phone.alerts.splice(0);
@@ -69,6 +69,16 @@ beforeEach(() => {
   phone.files.clear();
   walletReads.mockClear();
   told();
+});
+
+test('the store hears of a payment that a later one has overtaken', async () => {
+  const { run, buy, store } = await start('A');
+  run(buy, { amount: 1 });
+  run(buy, { amount: 2 });
+  await settle();
+  await answer({ TN: 1 });
+  expect(store.getState().shop.bought).toMatchObject({ data: { TN: 1 } });
+  await answer();
 });
 
 test('an order is not sent again while it is under way, and the wallets are read after it', async () => {

@@ -40,10 +40,11 @@ function begin({ unsure }: Request<never, unknown>) {
   };
 }
 
-function newsOf({ unsure, judged }: Request<never, unknown>, { error }: Outcome<unknown>) {
+function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
+  const { unsure, judged } = row;
   if (error === unsure || (judged && !error)) return unsure?.message;
   if (error) return `It was answered with an error: ${errorText(error)}`;
-  return 'It was accepted. Open "Reports" and pull the list down to see it.';
+  return row.news?.(reply) ?? 'It was accepted. Open "Reports" and pull the list down to see it.';
 }
 
 const pay = <Body, Reply>(row: Request<Body, Reply>, body: Body) =>

@@ -43,6 +43,8 @@ type Row<Body, Reply> = {
   judged?: boolean;
   /** It must not be repeated blindly: what the member hears when no readable reply came. */
   unsure?: ApiError;
+  /** Where a payment's reply is no "accepted" to a member who has logged out meanwhile: what they read. */
+  news?(reply: NoInfer<Reply>): string | undefined;
 };
 
 export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {

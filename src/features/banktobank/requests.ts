@@ -3,6 +3,7 @@ import { gatewayError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
 import { action, jsonGet, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { ipAddress } from '@/platform/device';
@@ -16,6 +17,7 @@ import type {
   Rail,
   Settlement,
 } from './records';
+import { getNetbankTransactionFailureMessage, isNetbankTransactionSuccessful } from './rules';
 
 type Fields = Record<string, unknown>;
 type Names = { firstname?: string; lastname?: string };
@@ -35,18 +37,6 @@ const bankList: Sender<string, JsonReply<BankEntry[]>> = {
       banks,
     } = withoutNulls(asked) as BankReply;
     return { code, message, data: formatNetbankBanks(data?.banks ?? banks, rail) };
-  },
-  read: asReply,
-};
-
-const transact = jsonPost('/cashoutv2/netbank/transact', { adds: ['regcode', 'ip'] });
-
-/** A reply that is neither 200 nor a refusal leaves open whether the money went. */
-const transfer: Sender<Fields, JsonReply<Settlement>> = {
-  async send(body) {
-    const reply = asReply(await transact.send(body));
-    if (reply.code === 200 || Number(reply.code) >= 400) return reply;
-    throw gatewayError;
   },
   read: asReply,
 };
@@ -125,7 +115,15 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   proceedTransaction: payment({
     key: 'ProceedTransactionResponse',
     type: 'PROCEED_TRANSACTION',
-    send: transfer,
+    // A reply that is neither 200 nor a refusal leaves open whether the money went.
+    send: holding(
+      jsonPost<Fields, Settlement>('/cashoutv2/netbank/transact', { adds: ['regcode', 'ip'] }),
+      ({ code }) => code === 200,
+    ),
+    news: (reply) =>
+      isNetbankTransactionSuccessful(reply)
+        ? undefined
+        : getNetbankTransactionFailureMessage(reply),
   }),
   TransactionHistory: query({
     key: 'TransactionHistoryResponse',

@@ -1,11 +1,12 @@
 import { ApiConfig } from '@/core/api/config';
 import { unknownOutcome } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { isWebAddress } from '@/platform/links';
-import type { CardPayment } from '@/shared/cardPayment/usePaymentOutside';
+import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
 
 type Amount = string | number;
 type Fields = Record<string, unknown>;
@@ -63,8 +64,6 @@ export const notPaid = {
   title: 'Cash in not paid',
   message: 'You left before the payment page opened. Please start this cash in again.',
 };
-
-const isPositive = (amount: unknown) => Number(String(amount).replaceAll(',', '')) > 0;
 
 const withAddress = { adds: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
@@ -137,6 +136,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'FundRequestDPResponse',
     type: 'FUND_REQUEST_DP',
     send: action<Fields, { charge?: Amount }>('kzr_funding_service/fundrequestdp', signedOnline),
+    news: () => notPaid.message,
     unsure: unsure(
       'No answer came, so this cash in may stand as pending in "Recent Transaction". Nothing has been paid for it.',
     ),
@@ -176,7 +176,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     starts,
     send: holding<{ total: Amount; charge?: Amount }, CardRatesBody>(
       jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }),
-      ({ total }) => isPositive(total),
+      ({ total }) => centavos(total) > 0,
     ),
   }),
   PayViaCreditCard: payment({
@@ -189,6 +189,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       ),
       ({ data }) => data.id,
     ),
+    news: ({ data }) => newsOfCard(data).message,
   }),
   CheckStatusPayment: query({
     key: 'CheckStatusPaymentResponse',
@@ -233,7 +234,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         '/cashinv2/wenzopay_rates_updated',
         { adds: ['regcode', 'session'] },
       ),
-      ({ data }) => isPositive(data.amount),
+      ({ data }) => centavos(data.amount) > 0,
     ),
   }),
   WenzopayCreateTransaction: request({

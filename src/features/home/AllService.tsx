@@ -12,7 +12,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
-import { billerRequests } from '@/shared/billers/billers';
+import { billerRequests, billersOf } from '@/shared/billers/billers';
 import { NeedHelp } from './NeedHelp';
 import { findServices } from './search';
 
@@ -39,7 +39,7 @@ export function AllService() {
 
   const { attempt } = useRequest(billerRequests.billers);
   const { isLoad, reply } = useRequestState(billerRequests.billers);
-  const billers = reply?.data ?? [];
+  const billers = billersOf(reply);
   const load = useEffectEvent(() => void attempt());
   useEffect(() => load(), []);
 

@@ -6,13 +6,14 @@ import {
   sectionsOf,
 } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
-import { type Biller, billerLogo } from '@/shared/billers/billers';
+import { type Biller, findBillers } from '@/shared/billers/billers';
+import { billerLogo } from '@/shared/billers/logo';
 
 /** A biller as a service: its access is that of "Bills". */
 const asService = (biller: Biller): CatalogueEntry => ({
   name: 'Bills',
   label: capitalized(biller.billerDesc),
-  icon: (biller.icon || billerLogo(biller)) as CatalogueEntry['icon'],
+  ...billerLogo(biller),
   category: biller.billerGroup,
   navigator: 'BillsPaymentNavigator',
   screen: 'InputDetails',
@@ -22,9 +23,8 @@ const asService = (biller: Biller): CatalogueEntry => ({
 /** Services and billers whose name begins with the text; without a text what the home screen has. */
 export function findServices(text: string, billers: readonly Biller[]): CatalogueSection[] {
   if (text === '') return DefaultService;
-  const begins = (name?: string) => name?.toLowerCase().startsWith(text.toLowerCase());
   return sectionsOf([
-    ...SearchableServices.filter(({ name }) => begins(name)),
-    ...billers.filter(({ billerDesc }) => begins(billerDesc)).map(asService),
+    ...SearchableServices.filter(({ name }) => name.toLowerCase().startsWith(text.toLowerCase())),
+    ...findBillers(billers, text).map(asService),
   ]);
 }

@@ -1,3 +1,4 @@
+import { utcMidnight } from '@/core/dates';
 import type { FaceBox } from '@/platform/recognisers';
 
 const levelNames: Record<string, string> = {
@@ -37,7 +38,7 @@ export function birthDay(saved = ''): string {
 
 /** How a birth date is handed in: one that was left alone goes back as it came. */
 export const birthDate = (picked: string, saved?: string): string =>
-  saved && picked === birthDay(saved) ? saved : `${picked}T00:00:00.000Z`;
+  saved && picked === birthDay(saved) ? saved : utcMidnight(picked);
 
 type Size = { width: number; height: number };
 

@@ -1,8 +1,62 @@
 import { transactionCodes } from '@/components/codes/requests';
-import { defineRequests } from '@/core/requests/table';
-import { joinReducers } from '@/core/store/reducers';
-import { billersReducer } from '@/shared/billers/billers';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { jsonGet, jsonPost, upload } from '@/core/requests/senders';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
+import type { AppState } from '@/core/store/store';
+import { type Biller, billersReducer } from '@/shared/billers/billers';
+import { type Order, orderOf, type Paid, paidBill, requestOf } from './payment';
+import type { BillerField, Entries, PaidBill } from './records';
 
-const { reducer } = defineRequests('bills', {});
+const transact = jsonPost<Entries, Paid>('/v2-billspayment/billers/process', { adds: ['regcode'] });
 
-export const bills = joinReducers(reducer, billersReducer, transactionCodes);
+const { reducer, requests } = defineRequests('bills', {
+  getBillerFields: query({
+    key: 'billerFields',
+    type: 'GET_BILLERS_FIELDS',
+    initial: [],
+    forgets: true,
+    send: jsonGet<Biller['billerCode'], BillerField[]>(
+      (code) => `/v2-billspayment/billers/fields/${encodeURIComponent(code)}`,
+    ),
+  }),
+  uploadBillAttachment: request({
+    key: 'attachment',
+    type: 'UPLOAD_BILL_ATTACHMENT',
+    send: upload('/src/upload/cagelco', { name: 'DepositSlip.png', holds: ['filename'] }),
+  }),
+  billsTransact: payment({
+    key: 'transaction',
+    type: 'BILLS_TRANSACTION',
+    forgets: true,
+    stays: true,
+    send: { ...transact, send: (order: Order) => transact.send(requestOf(order)) },
+    order: ({ bill }) => orderOf(bill),
+    tells: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),
+  }),
+});
+
+export { requests };
+
+type Lists = { saveBiller: PaidBill[]; recentTransaction: PaidBill[] };
+
+/** The newest stands first. They are the phone's, not an account's. */
+const lists = defineFields<Lists>(
+  { saveBiller: [], recentTransaction: [] },
+  {
+    'bills/types/BILLS_TRANSACTION_SUCCESS': ({ saveBiller, recentTransaction }, { data }) => {
+      const bill = data as PaidBill;
+      return {
+        saveBiller: bill.isForSave ? [bill, ...saveBiller] : saveBiller,
+        recentTransaction: [bill, ...recentTransaction],
+      };
+    },
+    [LOGOUT]: () => ({}),
+  },
+);
+
+export const bills = joinReducers(reducer, lists, billersReducer, transactionCodes);
+
+export const selectSavedBillers = (state: AppState) => (state.bills as unknown as Lists).saveBiller;
+export const selectRecentBills = (state: AppState) =>
+  (state.bills as unknown as Lists).recentTransaction;

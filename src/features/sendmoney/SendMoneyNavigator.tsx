@@ -1,6 +1,8 @@
 import { defineStack } from '@/components/page/stack';
 import { feature } from '@/core/navigation/feature';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { cebuanaRoutes } from './cebuana/routes';
+import { creditToBankRoutes } from './credittobank/routes';
 import { eWalletRoutes } from './ewallets/routes';
 import { forexRoutes } from './forex/routes';
 import { loadFundRoutes } from './loadfund/routes';
@@ -14,6 +16,8 @@ export default defineStack([
   { name: 'SendMoney', title: 'Send Money', screen: SendMoney, over: ChatFloat },
   { name: 'QRCamera', title: 'Scan QR', screen: QRCamera },
   // A line for each folder, in the order of the alphabet.
+  ...cebuanaRoutes,
+  ...creditToBankRoutes,
   ...eWalletRoutes,
   ...forexRoutes,
   ...loadFundRoutes,

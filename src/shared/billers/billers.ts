@@ -1,6 +1,7 @@
-import { ApiConfig } from '@/core/api/config';
+import { isRecord } from '@/core/api/http';
 import { jsonGet } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
+import { capitalized } from '@/core/text';
 
 /** A company whose bills can be paid. */
 export type Biller = {
@@ -29,5 +30,18 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
   }),
 });
 
-export const billerLogo = ({ billerName }: Biller) =>
-  `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(billerName.trim())}.png`;
+const unnamed = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
+
+/** The billers of a reply; a text that the server left out is empty. */
+export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
+  Array.isArray(reply?.data)
+    ? reply.data.filter(isRecord).map((biller) => ({ ...unnamed, ...biller }))
+    : [];
+
+/** "CREDIT_CARDS" is "Credit cards"; a second underscore stays. */
+export const categoryOf = ({ billerCategory }: Biller) =>
+  capitalized(billerCategory.replace('_', ' '));
+
+/** Those whose description begins with the text. */
+export const findBillers = (billers: readonly Biller[], text: string) =>
+  billers.filter(({ billerDesc }) => billerDesc.toLowerCase().startsWith(text.toLowerCase()));

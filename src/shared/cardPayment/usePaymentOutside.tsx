@@ -6,26 +6,11 @@ import { goHome } from '@/components/payment/Receipt';
 import type { JsonReply } from '@/core/api/jsonApi';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { isWebAddress } from '@/platform/links';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
-
-/** The gateway's record of a card payment; its first action is the page that authenticates the card. */
-export type CardPayment = { id: string; actions?: { url?: string }[] };
+import { type CardPayment, newsOfCard, pageOf } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
-
-const unseen = {
-  title: 'Card payment not finished',
-  message: 'You left before your card was authenticated, so the payment page was not opened.',
-};
-
-const unchecked = {
-  title: 'Card payment sent',
-  message: 'Open "Reports" and pull the list down to see whether it went through.',
-};
-
-const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);
 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
@@ -61,8 +46,7 @@ export function usePaymentOutside(
   }
 
   return {
-    end: ({ data }: { data: CardPayment }) =>
-      inPlace(pageOf(data) ? unseen : unchecked, () => goOn(data)),
+    end: ({ data }: { data: CardPayment }) => inPlace(newsOfCard(data), () => goOn(data)),
     resume:
       made &&
       (async () => {

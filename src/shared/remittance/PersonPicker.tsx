@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
 import { alert } from '@/platform/alert';
 import type { PersonSearch } from './usePersonSearch';
 
@@ -53,15 +54,13 @@ type Props<Person> = {
 /** The page on which a sender or a receiver is looked for and chosen. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, found, waiting, link, row, idOf } = props;
-  const { empty = 'No match found', missing, onNext, onCancel } = props;
-  const { people, chosen, choose } = search;
+  const { empty, missing, onNext, onCancel } = props;
+  const { people, chosen } = search;
   const caption = people ? found : waiting;
   const footer = (
     <>
       <Button label="Next" onPress={() => (chosen ? onNext(chosen) : alert('Error', missing))} />
-      {onCancel ? (
-        <Button {...buttons.plain} height={44} label="Cancel" onPress={onCancel} />
-      ) : null}
+      {onCancel ? <LeaveButton onPress={onCancel} /> : null}
     </>
   );
   return (
@@ -69,6 +68,23 @@ export function PersonPicker<Person>(props: Props<Person>) {
       {logo ? <Picture name={logo} width={140} height={56} style={styles.logo} /> : null}
       {children}
       {caption || link ? <Caption text={caption} link={link} /> : null}
+      <People search={search} row={row} idOf={idOf} empty={empty} />
+    </Sheet>
+  );
+}
+
+type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf' | 'empty'>;
+
+/** The rows alone, for a page that is more than a picker. */
+export function People<Person>({
+  search,
+  row,
+  idOf,
+  empty = 'No match found',
+}: PeopleProps<Person>) {
+  const { people, chosen, choose } = search;
+  return (
+    <>
       {people?.length === 0 ? (
         <Txt color="text13" center style={styles.empty}>
           {empty}
@@ -85,7 +101,7 @@ export function PersonPicker<Person>(props: Props<Person>) {
           />
         ))}
       </View>
-    </Sheet>
+    </>
   );
 }
 

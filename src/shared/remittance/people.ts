@@ -1,3 +1,5 @@
+import { today } from '@/core/dates';
+import { errorText } from '@/core/errors';
 import { Validators } from '@/core/validators';
 
 type Part = string | null | undefined;
@@ -19,3 +21,16 @@ export const nameSearchFields = [
     { key: 'lastname', label: 'Last name', filter: plainName },
   ],
 ] as const;
+
+export const birthDateField = {
+  key: 'birthdate',
+  kind: 'date',
+  label: 'Birth Date',
+  icon: 'date_icon',
+  format: 'YYYY/MM/DD',
+  maximumDate: () => today(),
+} as const;
+
+/** Some methods refuse where others give an empty list. */
+export const isNobody = (error: unknown) =>
+  ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { errorText, showError } from '@/core/errors';
+import { showError } from '@/core/errors';
 import type { Arguments, Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
+import { isNobody } from './people';
 
 export type PersonSearch<Person> = {
   /** Nothing before the first answer, and after a failure. */
@@ -10,9 +11,6 @@ export type PersonSearch<Person> = {
   choose: (person: Person) => void;
   busy: boolean;
 };
-
-/** Some methods refuse where others give an empty list. */
-const isNobody = (error: unknown) => ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));
 
 /**
  * The people that a `query` finds, and the one who is chosen among them; `PersonPicker` draws both.

@@ -2,8 +2,8 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
-import { amountField } from '../fields';
 import { CardHead } from '../headings';
 import { type CardKind, cardAmountRules, cards } from './rules';
 

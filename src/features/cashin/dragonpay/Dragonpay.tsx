@@ -4,16 +4,18 @@ import { useSelector } from 'react-redux';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { Picture } from '@/components/basics/Picture';
 import { useForm } from '@/components/form/useForm';
+import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { isBreakdown } from '@/core/api/http';
+import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
-import { amountField } from '../fields';
 import { Heading } from '../headings';
 import { type DragonpayChannel, notPaid, requests } from '../requests';
 import { fundRequestOf, logoOf, notesOf, paymentPageOf, withinLimits } from './rules';
@@ -50,6 +52,11 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
     check: usualCode,
     pay: ({ amount, transpass }) =>
       run(requests.FundRequestDP, { ...fundRequestOf(orderOf(amount)), transpass }),
+    onError(error) {
+      // The server may have used up the number, and would refuse every further try.
+      if (isBreakdown(error) || error === requests.FundRequestDP.unsure) txnid.current = '';
+      showError(error);
+    },
     end({ charge }, { amount }) {
       const page = paymentPageOf(orderOf(amount), charge);
       return inPlace(notPaid, () => {

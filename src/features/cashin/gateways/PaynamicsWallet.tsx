@@ -3,6 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { AccessLevel } from '@/core/accessLevel';
 import { useStack } from '@/core/navigation/hooks';
@@ -10,7 +11,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { EWalletServices } from '@/core/serviceCatalogue';
 import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
-import { amountField, atLeast } from '../fields';
+import { atLeast } from '../fields';
 import { failureOf, requests } from '../requests';
 import { GetPaymentChannel, payerOf } from './rules';
 

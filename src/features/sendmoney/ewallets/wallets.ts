@@ -1,5 +1,6 @@
 import { elevenDigits } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
+import { amountField } from '@/components/payment/amount';
 import { usualCode } from '@/components/payment/usePayment';
 import type { ApiError } from '@/core/api/http';
 import { showError } from '@/core/errors';
@@ -8,7 +9,6 @@ import { dispatch } from '@/core/store/store';
 import { capitalized } from '@/core/text';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
-import { amountField } from '../fields';
 import { type EWalletOrder, requests } from '../requests';
 import { gcashAmount, paymayaAmount } from './rules';
 

@@ -4,6 +4,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { SoonPage } from '@/components/page/SoonPage';
+import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
@@ -12,7 +13,6 @@ import { ApiConfig } from '@/core/api/config';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
 import { selectWallets } from '@/core/wallets';
-import { amountField } from '../fields';
 import { type FundName, funds } from './funds';
 
 const accountField = {

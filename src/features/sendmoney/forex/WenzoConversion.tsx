@@ -9,13 +9,13 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { useReveal } from '@/components/page/ScrollArea';
 import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { inPlace } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
-import { amountField } from '../fields';
 import { type Conversion, type Done, type Quote, requests } from './requests';
 
 const fields = [

@@ -4,9 +4,9 @@ import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { useStack } from '@/core/navigation/hooks';
-import { amountField } from '../fields';
 
 const onePesoOrMore = (text: string) => Number(text) < 1 && invalidAmount;
 

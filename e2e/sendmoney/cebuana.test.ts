@@ -1,0 +1,253 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import { confirm, dismiss, expectNoSecrets, fill } from './steps';
+
+const send = 'kzr_cebuana_service/send_domestic_remittance';
+const required = 'This field is required.';
+const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
+
+const openHub = (app: App) => app.open('SendMoneyNavigator/WenzoToCebuana');
+
+async function toBeneficiaries(app: App, first = 'Elena', last = 'Torres') {
+  await fill(app, { 'First name': first, 'Last name': last });
+  await app.press('Search');
+  await app.press(new RegExp(`^${first} ${last}`));
+  await app.press('Next');
+  await app.press('Search Beneficiary');
+}
+
+async function toAmount(app: App) {
+  await toBeneficiaries(app);
+  await app.press(/^Luz Abad/);
+  await app.press('Next');
+  await app.see('Beneficiary ID');
+  await app.press('Next');
+}
+
+async function toSummary(app: App, amount: string) {
+  await app.choose('Currency', 'Philippine Peso');
+  await app.type('Amount', amount);
+  await app.press('Submit');
+  await app.type('Transaction Password', 'Secret#1');
+}
+
+async function pay(app: App, amount: string) {
+  await toAmount(app);
+  await toSummary(app, amount);
+  await confirm(app, 'Confirm');
+}
+
+async function lookUp(app: App, number: string) {
+  await app.type('Reference Number', number);
+  await app.press('Search');
+}
+
+async function register(app: App, first: string) {
+  await fill(app, { 'First Name': first, 'Last Name': 'Peña', 'Mobile Number': '09171234567' });
+  await app.pickDay('Birth Date', '1990-05-17');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Register');
+}
+
+flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server }) => {
+  await app.press('Send Money');
+  await app.press('Cebuana');
+  await app.press('Amendment');
+  await dismiss(app, 'This service will be available soon.');
+  await app.press('Cebuana Send');
+  await app.press('Search');
+  await app.seeTimes(required, 2);
+  await app.press('Search by Client Number');
+  await app.type('Search Sender by Client Number', 'CL-1001');
+  await server.next(refusal('search_sender', 'The partner is closed.'));
+  await app.press('Search');
+  await dismiss(app, 'The partner is closed.');
+  await app.press('Search');
+  await app.press(/^Elena Torres/);
+  await app.picture('senders');
+  await app.press('Search');
+  await app.press('Next');
+  await dismiss(app, 'Please Select Sender');
+  await app.press('Search By Name');
+  await toAmount(app);
+
+  for (const amount of ['', '.', '0.50', '40001']) {
+    await app.type('Amount', amount);
+    await app.press('Submit');
+    await app.see('Amount should be ₱1 - ₱40,000', required);
+  }
+  expect(await server.requests('get_domestic_rates')).toEqual([]);
+  await app.choose('Currency', 'Philippine Peso');
+  await app.type('Amount', '1234.50');
+  await server.next(refusal('get_domestic_rates', 'No rates today.'));
+  await app.press('Submit');
+  await dismiss(app, 'No rates today.');
+  await app.seeField('Amount', '1234.50');
+  await app.press('Submit');
+  await app.see('1234.50', 'Php 45', 'PHP 1,279.50');
+  await app.press('View more details >', 1);
+  await app.see('1984-05-12');
+  await app.press('Continue');
+  await app.press('View more details >', 2);
+  await app.see('1959-01-18');
+  await app.press('Continue');
+
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next(refusal(send, 'The partner is closed.'));
+  await confirm(app, 'Confirm');
+  await dismiss(app, 'The partner is closed.');
+  await confirm(app, 'Confirm');
+  await app.see('Remittance sent!', 'Php 1,279.50', /Tracking No\. CV\d+/, 'Number: CEB000001');
+  expect(await server.requests(send)).toHaveLength(2);
+  expect((await server.member()).wallets.Wallet).toBe(8720.5);
+  await expectNoSecrets(app);
+  await app.press('New Transaction');
+  await app.seeRoute('WenzoToCebuana');
+});
+
+flow('releases a held send by its code', {}, async ({ app, server }) => {
+  await openHub(app);
+  await app.press('Cebuana Send');
+  await pay(app, '5000.01');
+  await app.see('Check Reference', /Tracking Number: CV\d+/);
+  await app.press('Verify');
+  await app.see('This field is required!');
+  await server.next(refusal('resend_cebuana_OTP', 'No mail today.'));
+  await app.press('Resend OTP');
+  await dismiss(app, 'No mail today.');
+  await app.seeNot('Code sent!');
+  await app.press('Resend OTP');
+  await app.see('Code sent!', /Resend OTP \(\d+s\)/);
+  await app.type('Code', '111111');
+  await server.next({ path: 'unhold_cebuana_send_service', lose: 'request' });
+  await app.press('Verify');
+  await dismiss(app, 'No answer came');
+  await app.seeNot('Incorrect code');
+  await app.press('Verify');
+  await app.see('Incorrect code, please try again.');
+  await app.picture('wrong code');
+  await app.type('Code', '123456');
+  await app.press('Verify');
+  await app.see('Remittance sent!', 'Php 5,120.01', /Tracking No\. CV\d+/);
+});
+
+flow('releases a held send later, from the hub', {}, async ({ app, server }) => {
+  await openHub(app);
+  await app.press('Cebuana Send');
+  await pay(app, '6000');
+  await app.see('Check Reference');
+  await app.press('Cancel');
+  await app.press('Yes');
+  await app.seeRoute('CebuanaClientList');
+  await app.press('Back');
+
+  await app.press('Check Reference');
+  await app.press('Send OTP');
+  await app.see(required);
+  await app.type('Transaction Number', 'CV0');
+  await app.press('Send OTP');
+  await dismiss(app, 'No held transaction has this number.');
+  await app.seeField('Transaction Number', 'CV0');
+  await app.type('Transaction Number', (await server.member()).report[0].trackingNumber);
+  await app.press('Send OTP');
+  await app.see('Code sent!');
+  await app.wait(61);
+  await app.seeNot('Code sent!');
+  expect(await app.isEnabled('Resend OTP')).toBe(true);
+  await app.press('Verify');
+  await dismiss(app, 'Invalid verification code.');
+  await app.type('Code', '123456');
+  await app.press('Verify');
+  await app.see('Released under the reference number CEB000001.');
+  await app.press('Close');
+  await app.seeNot('Check Reference');
+  await app.see('Send Money');
+});
+
+for (const [tile, button, done] of [
+  ['Cancellation', 'Cancel Transaction', 'cancelled'],
+  ['Cebuana Refund', 'Refund', 'refunded'],
+])
+  flow(`has a send ${done} once`, {}, async ({ app, server }) => {
+    await openHub(app);
+    await app.press('Cebuana Send');
+    await pay(app, '300.40');
+    await app.press('New Transaction');
+    await app.press(tile);
+    await lookUp(app, 'CEB9');
+    await app.see('Reference number not found.');
+    await app.picture('not found');
+    await lookUp(app, 'CEB000001');
+    await app.see('Elena Diaz Torres', 'Luz Abad', '1959-01-18', '300.40', '19.65', '320.05');
+    await app.picture('found');
+    await app.press(button);
+    await app.see(required);
+    await fill(app, { 'Reference Number': 'CEB9', 'Transaction Password': 'Secret#1' });
+    await app.pressTwice(button);
+    await app.see(`The remittance was ${done}.`);
+    await app.press('Close');
+
+    await app.press(tile);
+    await lookUp(app, 'CEB000001');
+    await app.type('Transaction Password', 'Secret#1');
+    await app.press(button);
+    await dismiss(app, `This remittance was already ${done}.`);
+    await app.seeField('Transaction Password', 'Secret#1');
+    expect((await server.member()).wallets.Wallet).toBe(10000);
+  });
+
+flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server }) => {
+  await app.open('SendMoneyNavigator/CebuanaClientList');
+  await app.press('New Sender >');
+  await app.press('Register');
+  await app.seeTimes(required, 5);
+  await register(app, 'Ines');
+  await app.see('Sender registration success!');
+  await app.press('Close');
+  expect(await server.requests('register_sender')).toMatchObject([
+    { fields: { lname: 'Pena', mname: '', mobile: '9171234567', birthdate: '1990-05-17' } },
+  ]);
+
+  await toBeneficiaries(app, 'Ines', 'Pena');
+  await app.see('No match found');
+  await app.press('New');
+  await register(app, 'Jun');
+  await app.see('Beneficiary registration success!');
+  await app.press('Close');
+  await app.press('Search Beneficiary');
+  await app.see('Jun Pena', '1990-05-17');
+  await app.picture('beneficiaries');
+});
+
+flow('asks the fee of an amendment, and shows the status cards', {}, async ({ app }) => {
+  await app.open('SendMoneyNavigator/CebuanaClientList');
+  await pay(app, '100');
+  await app.press('Tap here to return home');
+  await app.open('SendMoneyNavigator/CebuanaAmendment');
+  await lookUp(app, 'CEB000001');
+  await app.press('Amend');
+  await dismiss(app, 'No changes were made.');
+  await app.press('Edit >');
+  await app.press('New');
+  await register(app, 'Maria Clara');
+  await app.press('Close');
+  await app.press('Search Beneficiary');
+  await app.press(/^Maria Clara Peña/);
+  await app.picture('editing');
+  await app.press('Select');
+  await app.press('Amend');
+  await dismiss(app, 'The amendment fee is PHP 15.00.');
+
+  const order = {
+    trackNo: 'CV7',
+    senderDetails: { C_FN: 'Elena', C_LN: 'Torres' },
+    beneficiaryDetails: { B_FN: 'Luz', B_LN: 'Abad' },
+    amountParam: { newCurrency: 'Philippine Peso' },
+    rateResponse: { TA: 6120 },
+  };
+  await app.open('SendMoneyNavigator/CebuanaCancel', order);
+  await app.see('CANCELLED', 'CV7', 'PHP 6,120.00');
+  await app.open('SendMoneyNavigator/CebuanaPending', order);
+  await app.press('Cancel Transaction');
+  await app.seeRoute('CebuanaCancellation');
+});

@@ -1,0 +1,187 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import { confirm, dismiss, expectNoSecrets, fill } from './steps';
+
+const quote = 'remittance_send_credit_bank';
+const confirmation = 'remittance_send_credit_bank_confirm_new';
+const required = 'This field is required.';
+const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
+
+const transfer = {
+  'Account Number': '1234567890',
+  Amount: '750.25',
+  'Transaction Password': 'Secret#1',
+};
+
+async function pick(app: App, field: string, name: string) {
+  await app.type(field, name);
+  await app.press(new RegExp(`^${name}`));
+  await app.press('Next');
+}
+
+async function toBankDetails(app: App) {
+  await app.open('SendMoneyNavigator/CreditToBank');
+  await pick(app, 'Search Sender', 'Rosa');
+  await pick(app, 'Search Beneficiary', 'Carlos');
+}
+
+async function fillSpecial(app: App) {
+  await app.choose('Select Bank', 'Bantay Trust Bank');
+  await fill(app, {
+    'Sender Birthplace': 'Iloilo',
+    'Sender Nationality': 'Filipino',
+    'Sender Work': 'Nurse',
+    'Source of Fund': 'Salary',
+    ...transfer,
+  });
+  await app.choose('Country', 'Qatar');
+}
+
+flow('credits a bank account, past its refusals', {}, async ({ app, server }) => {
+  await app.press('Send Money');
+  await app.press('Credit to Bank');
+  await app.type('Search Sender', 'Nobody');
+  await app.see('No match found');
+  await app.type('Search Sender', 'Mendo');
+  await app.press(/^Carlos Mendoza/);
+  await app.picture('senders');
+  await app.type('Search Sender', 'Rosa');
+  await app.press('Next');
+  await dismiss(app, 'Must select a sender.');
+  await app.press(/^Rosa Lim Mendoza/);
+  await app.type('Search Sender', '');
+  await app.press('Next');
+  await app.type('Search Beneficiary', 'Mendoza');
+  await app.press(/^Carlos Mendoza/);
+  await app.seeTimes('Rosa Lim Mendoza', 1);
+  await app.picture('beneficiaries');
+  await app.press('Next');
+
+  await app.see('Bank Details');
+  await app.press('Next');
+  await app.seeTimes(required, 4);
+  await app.choose('Select Bank', 'Tala Savings Bank');
+  await fill(app, { ...transfer, Amount: '.' });
+  await app.press('Next');
+  await app.see('Invalid. Please input a valid amount.');
+  await fill(app, { ...transfer, 'Account Number': '12' });
+  await confirm(app, 'Next');
+  await dismiss(app, 'An account number has 6 to 16 digits.');
+  await app.type('Account Number', '1234567890');
+  await confirm(app, 'Next');
+  await app.see('PHP 750.25', 'Php 25.00', 'Php 5.00', 'PHP 770.25');
+  await expectNoSecrets(app);
+  await app.press('View more details >', 2);
+  await app.see('1990-07-21', 'carlos@example.com');
+  await app.press('Continue');
+
+  await server.next(refusal(confirmation, 'The bank is closed.'));
+  await confirm(app, 'Confirm Payment');
+  await dismiss(app, 'The bank is closed.');
+  await confirm(app, 'Confirm Payment');
+  await app.see('Transaction completed!', 'PHP 775.25');
+  const { TN } = (await server.requests(quote))[1].reply as { TN: string };
+  await app.see(`Transaction No. ${TN}`);
+  const sent = await server.requests(confirmation);
+  expect(sent.map(({ fields }) => fields.transno)).toEqual([TN, TN]);
+  expect((await server.member()).wallets.Wallet).toBe(9229.75);
+  await app.back();
+  await app.seeNot('Transaction completed!');
+  await app.see('Search services');
+});
+
+const farWest = { timeZone: 'America/Los_Angeles' };
+
+flow('gives a bank of the special group a new ID', farWest, async ({ app, server }) => {
+  await toBankDetails(app);
+  await app.choose('Select Bank', 'Bantay Trust Bank');
+  await app.see('Additional Sender Details');
+  await app.press('Next');
+  await app.seeTimes(required, 9);
+  await fillSpecial(app);
+
+  await app.press('Add New ID');
+  await app.press('Submit');
+  await app.seeTimes(required, 4);
+  await app.choose('ID Type', 'UMID');
+  await app.type('ID Number', '0111-222');
+  await app.pickDay('Expiry Date', '2031-03-01');
+  await app.attach('Attach ID Picture');
+  await app.picture('new ID');
+  await server.next(refusal('create_remitpayout_id3', 'The picture is blurred.'));
+  await app.press('Submit');
+  await dismiss(app, 'The picture is blurred.');
+  await app.press('Submit');
+  await dismiss(app, 'Congratulations', 'The ID is registered.');
+  const [, added] = await server.requests('create_remitpayout_id3');
+  expect(added.fields.expiry).toBe('2031-03-01T00:00:00.000Z');
+
+  await app.choose('Primary ID', /^UMID/);
+  await app.picture('special bank');
+  await confirm(app, 'Next');
+  await confirm(app, 'Confirm Payment');
+  await app.see('Transaction completed!');
+  expect(await server.requests('remittance_send_sec_bank_confirm')).toMatchObject([
+    { fields: { id1: '0111-222', country: 'QA', sender_nationality: 'Filipino', benemname: '' } },
+  ]);
+  await app.press('New Transaction');
+  await app.seeField('Search Sender', '');
+});
+
+flow('sends no details after a change to an ordinary bank', {}, async ({ app, server }) => {
+  await server.next(refusal('get_active_bank', 'No banks today.'));
+  await toBankDetails(app);
+  await dismiss(app, 'No banks today.');
+  await app.press('Refresh');
+  await fillSpecial(app);
+  await app.choose('Primary ID', /^PASSPORT/);
+  await app.choose('Select Bank', 'Mayon Rural Bank');
+  await app.seeNot('Additional Sender Details');
+  await confirm(app, 'Next');
+  await confirm(app, 'Confirm Payment');
+  // The stand-in refuses every field that the method does not ask for.
+  await app.see('Transaction completed!');
+  expect(await server.requests(confirmation)).toHaveLength(1);
+});
+
+const farEast = { timeZone: 'Pacific/Auckland' };
+
+flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, server }) => {
+  async function register(first: string) {
+    await fill(app, {
+      'First Name': first,
+      'Last Name': 'Uy',
+      'Mobile Number': '09171234567',
+      'Email Address': 'uy@example.com',
+      Address: '3 Luna Street, Iloilo',
+      'Transaction Password': 'Secret#1',
+    });
+    await app.pickDay('Birth Date', '1990-05-17');
+    await app.choose('Gender', 'Female');
+    await app.choose('Country', 'Singapore');
+    await app.press('Proceed');
+  }
+
+  await app.open('SendMoneyNavigator/CreditToBank');
+  await app.press('New');
+  await app.press('Proceed');
+  await app.seeTimes(required, 9);
+  await app.type('Email Address', 'uy@example');
+  await app.press('Proceed');
+  await app.see('Invalid Email');
+  await register('Ines');
+  await app.see('Credit To Bank', '1990-05-17', '9171234567');
+  await app.press('Continue');
+  expect(await server.requests('remittance_add_user')).toMatchObject([
+    { fields: { birthday: '1990-05-17T00:00:00.000Z', middlename: '' } },
+  ]);
+
+  await pick(app, 'Search Sender', 'Ines');
+  await app.press('New');
+  await register('Ines');
+  await dismiss(app, 'This client is already registered.');
+  await app.type('First Name', 'Joy');
+  await app.press('Proceed');
+  await pick(app, 'Search Beneficiary', 'Joy');
+  await app.see('Bank Details');
+});

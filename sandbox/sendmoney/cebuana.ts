@@ -1,0 +1,271 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { oneTimeCode } from '../core/codes.ts';
+import {
+  address,
+  day,
+  digits,
+  maybe,
+  oneOf,
+  text,
+  typedMoney,
+  type Values,
+} from '../core/kinds.ts';
+import { give, pay } from '../core/ledger.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+
+const service = 'kzr_cebuana_service';
+const later = 'kzr_cebuana_service_tavik';
+
+/** Larger sends wait for the e-mailed code. */
+const heldAbove = 5_000_00;
+const peso = { CUR_ID: '6', CUR_CODE: 'PHP', CUR_DESC: 'Philippine Peso' };
+
+const pesos = (centavos: number) => (centavos / 100).toFixed(2);
+const chargeFor = (amount: number) =>
+  amount <= 500_00 ? 19_65 : amount <= heldAbove ? 45_00 : 120_00;
+
+type Person = { fname: string; mname?: string; lname: string; birthdate: string };
+type Known = Person & { id: string };
+type Sender = Known & { beneficiaries: Known[] };
+type Send = {
+  TN: string;
+  RF: string;
+  sender: Sender;
+  beneficiary: Known;
+  amount: number;
+  state: 'held' | 'sent' | 'cancelled' | 'refunded';
+};
+
+/** Each agent has customers and sends of their own, so that tests do not meet. */
+const booksOf = perMember(() => {
+  const senders: Sender[] = [
+    {
+      id: '1001',
+      ...{ fname: 'Elena', mname: 'Diaz', lname: 'Torres', birthdate: '1984-05-12' },
+      beneficiaries: [
+        { id: '2001', fname: 'Nico', mname: 'Diaz', lname: 'Torres', birthdate: '2001-09-30' },
+        { id: '2002', fname: 'Luz', lname: 'Abad', birthdate: '1959-01-18' },
+      ],
+    },
+  ];
+  return { senders, sends: [] as Send[], lastId: 3000 };
+});
+
+const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
+  C_ID: id,
+  C_NO: `CL${id}`,
+  C_FN: fname,
+  C_MN: mname ?? null,
+  C_LN: lname,
+  C_BD: `${birthdate}T00:00:00`,
+});
+
+const shownBeneficiary = ({ id, fname, mname, lname, birthdate }: Known) => ({
+  B_ID: id,
+  B_FN: fname,
+  B_MN: mname ?? null,
+  B_LN: lname,
+  B_BD: `${birthdate}T00:00:00`,
+});
+
+const nameOf = (...parts: (string | undefined)[]) =>
+  parts.map((part = '') => part.trim().toLowerCase()).join('|');
+
+const isNamed = ({ fname, mname, lname }: Person, ...parts: (string | undefined)[]) =>
+  nameOf(fname, mname, lname) === nameOf(...parts);
+
+const senderOf = (member: Member, id: string) =>
+  booksOf(member).senders.find((each) => each.id === id) ?? refuse('Sender not found.');
+
+const person = {
+  fname: text,
+  mname: maybe(text),
+  lname: text,
+  birthdate: day,
+  mobile: digits,
+  ip: address,
+};
+
+function newPerson(member: Member, among: Known[], given: Values<typeof person>): Known {
+  const { fname, mname, lname, birthdate } = given;
+  if (among.some((each) => isNamed(each, fname, mname, lname) && each.birthdate === birthdate))
+    refuse('This person is already registered.');
+  return { id: String(++booksOf(member).lastId), fname, mname, lname, birthdate };
+}
+
+const price = {
+  currency_id: oneOf(peso.CUR_ID),
+  amount(value: unknown) {
+    const amount = typedMoney(value);
+    return amount >= 1_00 && amount <= 40_000_00 ? amount : refuse('The amount is out of range.');
+  },
+};
+
+const heldSend = (member: Member, trackno: string) =>
+  booksOf(member).sends.find(({ TN, state }) => TN === trackno && state === 'held') ??
+  refuse('No held transaction has this number.');
+
+const pastSend = (member: Member, number: string) =>
+  booksOf(member).sends.find(({ RF, state }) => RF === number && state !== 'held') ??
+  refuse('Reference number not found.');
+
+/** Both services release a held send; the later one wants the phone's address. */
+const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
+  action(
+    `${family}/resend_cebuana_OTP`,
+    { sign: 'session', takes: { trackno: text, ip } },
+    ({ member, body }) => {
+      heldSend(member, body.trackno);
+      return { M: 'The code was sent.' };
+    },
+  ),
+  action(
+    `${family}/unhold_cebuana_send_service`,
+    { sign: 'session', takes: { trackno: text, vcode: maybe(text), ip } },
+    ({ member, body }) => {
+      const send = heldSend(member, body.trackno);
+      if (body.vcode !== oneTimeCode) refuse('Invalid verification code.');
+      send.state = 'sent';
+      const { RF } = send;
+      return { RF, M: family === later ? `Released under the reference number ${RF}.` : sentText };
+    },
+  ),
+];
+
+const sentText = 'Remittance sent!';
+
+const takeBack = (method: string, state: 'cancelled' | 'refunded', type: string) =>
+  action(`${later}/${method}`, { sign: 'transaction', takes: { ctrl_no: text } }, (asked) => {
+    const send = pastSend(asked.member, asked.body.ctrl_no);
+    if (send.state !== 'sent') refuse(`This remittance was already ${send.state}.`);
+    give(asked.member, { type, amount: send.amount + chargeFor(send.amount) });
+    send.state = state;
+    return { M: `The remittance was ${state}.` };
+  });
+
+export default [
+  action(
+    `${service}/search_sender`,
+    { takes: { fname: maybe(text), lname: maybe(text), client_no: maybe(text) } },
+    ({ member, body: { fname, lname, client_no } }) => {
+      if (client_no ? fname || lname : !(fname && lname))
+        refuse('Search by both names or by the client number.');
+      const found = booksOf(member).senders.filter((each) =>
+        client_no
+          ? shownSender(each).C_NO === client_no.toUpperCase()
+          : nameOf(each.fname, each.lname) === nameOf(fname, lname),
+      );
+      return { C_DATA: found.map(shownSender) };
+    },
+  ),
+
+  action(
+    `${service}/register_sender`,
+    { sign: 'transaction', takes: person },
+    ({ member, body }) => {
+      const { senders } = booksOf(member);
+      senders.push({ ...newPerson(member, senders, body), beneficiaries: [] });
+      return {};
+    },
+  ),
+
+  action(`${service}/search_beneficiary`, { takes: { sender_id: text } }, ({ member, body }) => {
+    const { beneficiaries } = senderOf(member, body.sender_id);
+    return beneficiaries.length
+      ? { B_DATA: beneficiaries.map(shownBeneficiary) }
+      : refuse('NO DATA');
+  }),
+
+  action(
+    `${service}/register_beneficiary`,
+    { sign: 'transaction', takes: { ...person, sender_id: text } },
+    ({ member, body }) => {
+      const { beneficiaries } = senderOf(member, body.sender_id);
+      beneficiaries.push(newPerson(member, beneficiaries, body));
+      return {};
+    },
+  ),
+
+  action(`${later}/fetch_available_currency`, {}, () => ({ C_DATA: [peso] })),
+
+  action(`${service}/get_domestic_rates`, { takes: price }, ({ body: { amount } }) => ({
+    SF: chargeFor(amount) / 100,
+    TA: pesos(amount + chargeFor(amount)),
+  })),
+
+  action(
+    `${service}/send_domestic_remittance`,
+    {
+      sign: 'transaction',
+      takes: {
+        ...price,
+        sender_fname: text,
+        sender_mname: maybe(text),
+        sender_lname: text,
+        beneficiary_id: text,
+        beneficiary_fname: text,
+        beneficiary_mname: maybe(text),
+        beneficiary_lname: text,
+        ip: oneOf(settings.placeholderIp),
+      },
+    },
+    ({ member, body }) => {
+      const { senders, sends } = booksOf(member);
+      const isMeant = ({ id }: Known) => id === body.beneficiary_id;
+      const sender = senders.find(({ beneficiaries }) => beneficiaries.some(isMeant));
+      const beneficiary = sender?.beneficiaries.find(isMeant);
+      if (!sender || !beneficiary) refuse('Beneficiary not found.');
+      if (
+        !isNamed(sender, body.sender_fname, body.sender_mname, body.sender_lname) ||
+        !isNamed(
+          beneficiary,
+          body.beneficiary_fname,
+          body.beneficiary_mname,
+          body.beneficiary_lname,
+        )
+      )
+        refuse('The names are not those of this beneficiary and its sender.');
+
+      const { amount } = body;
+      const { trackingNumber: TN } = pay(member, {
+        type: 'cebuana send',
+        amount,
+        charge: chargeFor(amount),
+        code: 'bills payment',
+      });
+      const RF = `CEB${String(sends.length + 1).padStart(6, '0')}`;
+      const isHeld = amount > heldAbove;
+      sends.push({ TN, RF, sender, beneficiary, amount, state: isHeld ? 'held' : 'sent' });
+      return isHeld ? { S: 2, M: 'Held for verification.', TN } : { M: sentText, TN, RF };
+    },
+  ),
+
+  ...codeRoutes(service, (value) => value === undefined || refuse('ip is not asked for')),
+  ...codeRoutes(later, address),
+
+  action(
+    `${later}/get_domestic_remittance_details_new_latest`,
+    { sign: 'control', takes: { ctrl_no: text } },
+    ({ member, body }) => {
+      const { sender, beneficiary, amount } = pastSend(member, body.ctrl_no);
+      return {
+        T_DATA: {
+          Sender: shownSender(sender),
+          Beneficiary: shownBeneficiary(beneficiary),
+          Rates: { ...peso, PA: pesos(amount), SF: pesos(chargeFor(amount)) },
+        },
+      };
+    },
+  ),
+
+  action(
+    `${later}/fetch_ammendment_fee`,
+    { sign: 'session', takes: { cur_id: price.currency_id, amount: price.amount } },
+    () => ({ M: 'The amendment fee is PHP 15.00.' }),
+  ),
+
+  takeBack('cancel_remittance_transaction', 'cancelled', 'cebuana cancellation'),
+  takeBack('refund_remittance_transaction', 'refunded', 'cebuana refund'),
+];

@@ -1,0 +1,180 @@
+import { isDeepStrictEqual } from 'node:util';
+import { settings } from '../../src/core/settings.generated.ts';
+import { clientOf, personOf, utcDay } from '../clients.ts';
+import { spendCode } from '../core/codes.ts';
+import { address, day, maybe, oneOf, text, typedMoney, type Values } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { isKept } from '../files.ts';
+import { approvedIds, idTypes, type Person, person, registerId } from '../payoutIds.ts';
+
+const special = 'ZIVIZUDORU';
+
+const banks = [
+  { BANK_ID: '11', BANK_DESCRIPTION: 'Tala Savings Bank', group: 'OTHERS' },
+  { BANK_ID: '12', BANK_DESCRIPTION: 'Mayon Rural Bank', group: 'OTHERS' },
+  { BANK_ID: '21', BANK_DESCRIPTION: 'Bantay Trust Bank', group: special },
+  { BANK_ID: '22', BANK_DESCRIPTION: 'Isla Digital Bank', group: special },
+];
+
+const charge = 25_00;
+const commission = 5_00;
+const placeholder = oneOf(settings.placeholderIp);
+
+const order = { amount: typedMoney, bank_id: text, accountno: text, bene_name: text };
+const quotesOf = perMember(() => new Map<string, { order: Values<typeof order>; paid: boolean }>());
+let count = 0;
+
+function bankOf(id: string, isSpecial: boolean) {
+  const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Unknown bank.');
+  return (bank.group === special) === isSpecial ? bank : refuse('This bank has another method.');
+}
+
+const quote = (method: string, isSpecial: boolean) =>
+  action(
+    `kzr_wenzo_service/${method}`,
+    { sign: 'transaction', takes: { ...order, bank_type: text, ip: address } },
+    ({ member, body: { bank_type, ip, ...asked } }) => {
+      if (bankOf(asked.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
+      if (!/^\d{6,16}$/.test(asked.accountno)) refuse('An account number has 6 to 16 digits.');
+      if (asked.amount + charge - commission > member.wallets.Wallet)
+        refuse('Insufficient balance.');
+      spendCode(member.regcode, 'bills payment');
+      const TN = `CTB${String(++count).padStart(7, '0')}`;
+      quotesOf(member).set(TN, { order: asked, paid: false });
+      return { TN, C: (charge / 100).toFixed(2), I: (commission / 100).toFixed(2) };
+    },
+  );
+
+const confirmation = {
+  ...order,
+  transno: text,
+  sender_id: text,
+  bene_id: text,
+  ip_address: placeholder,
+};
+
+function confirm(member: Member, body: Values<typeof confirmation>, isSpecial: boolean) {
+  const { transno, amount, bank_id, accountno, bene_name } = body;
+  const quoted = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
+  if (quoted.paid) refuse('This transaction was already confirmed.');
+  if (!isDeepStrictEqual({ ...quoted.order }, { amount, bank_id, accountno, bene_name }))
+    refuse('This is not the order of that transaction number.');
+  bankOf(bank_id, isSpecial);
+  const beneficiary = clientOf(member, body.bene_id);
+  if (beneficiary.fullname !== bene_name) refuse("This is not the beneficiary's name.");
+  if (clientOf(member, body.sender_id) === beneficiary) refuse('Sender and beneficiary are one.');
+  pay(member, {
+    type: 'credit to bank',
+    amount,
+    charge: charge - commission,
+    trackingNumber: transno,
+    code: 'bills payment',
+  });
+  quoted.paid = true;
+  return {};
+}
+
+const none = (value: unknown) => value === '' || refuse('A second ID is not asked for.');
+
+const details = {
+  senderfname: text,
+  sendermname: maybe(text),
+  senderlname: text,
+  senderBirthdate: day,
+  sender_address: text,
+  senderContactDetails: text,
+  sender_birthplace: text,
+  sender_nationality: text,
+  sender_work: text,
+  SourceofFund: text,
+  benefname: text,
+  benemname: maybe(text),
+  benelname: text,
+  beneBirthdate: day,
+  id1: text,
+  id2: none,
+  idtype1: text,
+  idtype2: none,
+  idCategory: text,
+  country: oneOf('PH', 'SG', 'QA'),
+};
+
+/** The bank has its own code for each kind of document. */
+const idsAtBank = (member: Member, holder: Person) =>
+  approvedIds(member, holder)
+    .filter(({ idtype }) => idtype === 'PRIMARY')
+    .map(({ description, number, idtype }) => ({
+      description,
+      number,
+      idtype,
+      secbank_code: `SB${idTypes.find((type) => type.description === description)?.id}`,
+    }));
+
+export default [
+  action('kzr_wenzo_service/get_active_bank', {}, () => ({ B_DATA: banks })),
+  action('kzr_wenzo_service/fetch_secbank_id_types', {}, () => ({ T_DATA: idTypes })),
+
+  action(
+    'kzr_wenzo_service/fetch_available_ids',
+    { sign: 'session', takes: person },
+    ({ member, body }) => {
+      const T_DATA = idsAtBank(member, body);
+      return T_DATA.length ? { T_DATA } : refuse('NO DATA');
+    },
+  ),
+
+  action(
+    'kzr_wenzo_service/create_remitpayout_id3',
+    {
+      sign: 'session',
+      takes: {
+        ...person,
+        idnumber: text,
+        idtype: text,
+        expiry: utcDay,
+        transtype: oneOf('BANK'),
+        sftp_dir: text,
+        ip: placeholder,
+      },
+    },
+    ({ member, body }) => {
+      const [before, file] = body.sftp_dir.split(settings.sftpFolder);
+      if (before || !isKept(`/src/files/remittance/${file}`))
+        refuse('The picture of the ID was never uploaded.');
+      registerId(member, body, { type: body.idtype, number: body.idnumber, expiry: body.expiry });
+      return { M: 'The ID is registered.' };
+    },
+  ),
+
+  quote('remittance_send_credit_bank', false),
+  quote('remittance_send_sec_bank', true),
+
+  action(
+    'kzr_wenzo_service/remittance_send_credit_bank_confirm_new',
+    { sign: 'transaction', takes: confirmation },
+    ({ member, body }) => confirm(member, body, false),
+  ),
+
+  action(
+    'kzr_wenzo_service/remittance_send_sec_bank_confirm',
+    { sign: 'transaction', takes: { ...confirmation, ...details } },
+    ({ member, body }) => {
+      const sender = personOf(clientOf(member, body.sender_id));
+      const named = [
+        [body.senderfname, body.sendermname ?? '', body.senderlname, body.senderBirthdate],
+        [body.benefname, body.benemname ?? '', body.benelname, body.beneBirthdate],
+      ];
+      const known = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
+      if (!isDeepStrictEqual(named, known)) refuse("These are not the clients' details.");
+      const isTheirs = idsAtBank(member, sender).some(
+        ({ number, secbank_code, idtype }) =>
+          number === body.id1 && secbank_code === body.idtype1 && idtype === body.idCategory,
+      );
+      if (!isTheirs) refuse('This is no approved ID of the customer.');
+      return confirm(member, body, true);
+    },
+  ),
+];

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { SearchField } from '@/components/form/SearchField';
+import { List } from '@/components/lists/List';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { findBillers } from '@/shared/billers/billers';
+import { billerLogo } from '@/shared/billers/logo';
+import { useCatalogue } from './useCatalogue';
+
+type Props = {
+  /** The label of the tab that it opens with. */
+  category?: string;
+  isForSave?: boolean;
+};
+
+export function BillerList({ category = 'All', isForSave }: Props) {
+  const { navigate } = useStack<'BillsPaymentNavigator'>();
+  const { billers, categories, maxCount } = useCatalogue();
+  // Whichever was used last decides, text or tab; the text stays in its box.
+  const [{ tab, text, searches }, setView] = useState({ tab: category, text: '', searches: false });
+  const counts = Object.fromEntries(categories.map(({ title, items }) => [title, items.length]));
+  const inTab = categories.find(({ title }) => title === tab)?.items ?? billers;
+
+  return (
+    <Sheet scroll={false}>
+      <Tabs
+        tabs={['All', ...categories.map(({ title }) => title)]}
+        counts={{ ...counts, All: maxCount }}
+        active={tab}
+        onChange={(tab) => setView({ tab, text, searches: false })}
+      />
+      <SideBySide>
+        <SearchField
+          label="Search biller"
+          value={text}
+          onChangeText={(text) => setView({ tab, text, searches: text !== '' })}
+        />
+      </SideBySide>
+      <List
+        key={searches ? `text ${text}` : tab}
+        items={searches ? findBillers(billers, text) : inTab}
+        empty="No record found"
+        row={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
+        onPress={(biller) => navigate('InputDetails', { biller: { ...biller, isForSave } })}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { SearchField } from '@/components/form/SearchField';
+import { Nothing } from '@/components/lists/List';
+import { Tiles } from '@/components/menu/Tiles';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { billerRequests, findBillers } from '@/shared/billers/billers';
+import { categoryPicture } from '@/shared/billers/logo';
+import { BillerTiles } from './BillerTiles';
+import { BillsInfo } from './BillsInfo';
+import { Caption } from './Caption';
+import { RecentBill } from './PaidBills';
+import { selectRecentBills, selectSavedBillers } from './requests';
+import { useCatalogue } from './useCatalogue';
+
+/** Where every bill payment begins. */
+export function BillsServices() {
+  const { navigate } = useStack<'BillsPaymentNavigator'>();
+  const { busy, ask } = useReply(billerRequests.billers);
+  const { billers, categories } = useCatalogue();
+  const saved = useSelector(selectSavedBillers);
+  const recent = useSelector(selectRecentBills);
+  const [text, setText] = useState('');
+  const found = findBillers(billers, text);
+
+  return (
+    <Sheet busy={busy}>
+      <BillsInfo />
+      <Caption text="Save Billers" onAll={() => navigate('SaveBillers')} />
+      <BillerTiles billers={saved.slice(0, 3)} adds />
+      <SideBySide>
+        <SearchField label="Search biller" value={text} onChangeText={setText} />
+      </SideBySide>
+      <Caption text="Services Offered" />
+      {found.length === 0 ? (
+        <Nothing
+          empty={busy ? '' : 'No record found'}
+          onRefresh={billers.length > 0 || busy ? undefined : ask}
+        />
+      ) : text ? (
+        <BillerTiles billers={found} />
+      ) : (
+        <Tiles
+          framed
+          entries={categories.map(({ title }) => ({ name: title, icon: categoryPicture(title) }))}
+          onPress={({ name }) => navigate('BillerList', { category: name })}
+        />
+      )}
+      {recent.length > 0 ? (
+        <>
+          <Caption text="Recent Bills Payments" onAll={() => navigate('Recent')} />
+          <View>
+            {recent.slice(0, 4).map((bill) => (
+              <RecentBill key={`${bill.createdAt} ${bill.trackingno}`} bill={bill} />
+            ))}
+          </View>
+        </>
+      ) : null}
+    </Sheet>
+  );
+}

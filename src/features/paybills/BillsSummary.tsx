@@ -1,0 +1,48 @@
+import { Rows } from '@/components/lists/Rows';
+import { PaymentMethods } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { ApiConfig } from '@/core/api/config';
+import { type ApiError, isRecord } from '@/core/api/http';
+import { errorText, showError } from '@/core/errors';
+import type { Step } from '@/core/requests/run';
+import { fieldRows } from './form';
+import { orderOf, paidBill } from './payment';
+import { receiptOf } from './receipt';
+import type { BillPayment } from './records';
+import { requests } from './requests';
+
+/** One biller wants the bill's picture on the server first. */
+async function pay(bill: BillPayment, transpass: string, step: Step) {
+  if (bill.billerName !== 'CAGELCO I' || !bill.attachFile)
+    return step(requests.billsTransact, { bill, transpass });
+  const { reply, error } = await step(requests.uploadBillAttachment, { uri: bill.attachFile });
+  if (!reply) return { error };
+  const stored = `${ApiConfig.urlv2}/src/files/cagelco/${reply.data.filename}`;
+  return step(requests.billsTransact, { bill, transpass, stored });
+}
+
+/** A biller's own refusal comes wrapped in a 404. */
+function showRefusal(error: ApiError) {
+  const said: unknown = error.message;
+  showError(errorText((error.code === 404 && isRecord(said) && said.M) || error));
+}
+
+export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
+  const payment = usePayment({
+    order: orderOf(bill),
+    check: usualCode,
+    pay: ({ transpass }, { step }) => pay(bill, transpass, step),
+    end: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
+    onError: showRefusal,
+  });
+  return (
+    <Checkout payment={payment} title="" label="Proceed">
+      <PaymentMethods note="More options here very soon!" />
+      <Rows title="Transaction Summary" rows={fieldRows(bill)} />
+      <FeePanel amount={bill.amount} charge={bill.transFee} />
+    </Checkout>
+  );
+}

@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Colors } from '@/core/colors';
+
+/** Heads a section; `onAll` leads to the whole of it. */
+export function Caption({ text, onAll }: { text: string; onAll?: () => void }) {
+  return (
+    <View style={styles.caption}>
+      <Txt role="heading" weight="semibold" color="text12">
+        {text}
+      </Txt>
+      {onAll ? <More label="See all" onPress={onAll} /> : null}
+    </View>
+  );
+}
+
+export function More({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" hitSlop={12} onPress={onPress} style={styles.more}>
+      <Txt size={13} weight="medium">
+        {label}
+      </Txt>
+      <Picture name="chevron-right" size={14} tint={Colors.text11} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4 },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Nothing } from '@/components/lists/List';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { errorText } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { capitalized } from '@/core/text';
+import { billerLogo } from '@/shared/billers/logo';
+import {
+  type ChosenBiller,
+  fieldsOf,
+  formOf,
+  paymentOf,
+  savedValues,
+  withPresentFee,
+} from './form';
+import { requests } from './requests';
+import { useCatalogue } from './useCatalogue';
+
+/** The form that the server describes for a biller. */
+export function InputDetails({ biller }: { biller: ChosenBiller }) {
+  const { navigate } = useStack<'BillsPaymentNavigator'>();
+  const { billerCode } = biller;
+  const { billers } = useCatalogue();
+  const { reply, error, busy, ask } = useReply(requests.getBillerFields, { body: billerCode });
+  const fields = fieldsOf(billerCode, reply?.data);
+  const form = useForm(formOf(billerCode, fields), savedValues(biller) as object, {
+    clears: 'all',
+  });
+  const { icon, otherwise } = billerLogo(biller);
+
+  const proceed = () =>
+    form.submit((values) =>
+      navigate('Summary', { biller: paymentOf(withPresentFee(biller, billers), fields, values) }),
+    );
+
+  return (
+    <Sheet
+      title={capitalized(biller.billerDesc)}
+      busy={busy}
+      onRefresh={ask}
+      footer={fields.length > 0 ? <Button label="Proceed" onPress={proceed} /> : undefined}
+    >
+      <Picture
+        source={ServiceIcons.AllService(icon)}
+        otherwise={otherwise}
+        width={140}
+        height={56}
+        style={styles.logo}
+      />
+      <Balance />
+      <Form form={form} />
+      {fields.length > 0 || busy ? null : (
+        <Nothing empty={error ? errorText(error) : undefined} onRefresh={ask} />
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ logo: { alignSelf: 'center' } });

@@ -1,0 +1,31 @@
+import { groupsOf } from '@/core/groups';
+import { type Biller, categoryOf } from '@/shared/billers/billers';
+
+const BillerCategoryOrder = [
+  'Electric',
+  'Water',
+  'Telecom',
+  'Airline',
+  'Banks',
+  'Credit cards',
+  'Payment gateway',
+  'Top up',
+  'Real estate',
+  'Financial services',
+  'Cable tv internet',
+  'Insurance',
+  'Charity',
+  'Memorial',
+  'Government',
+  'Schools',
+  'Transportation',
+  'Others',
+];
+
+const placeOf = ({ title }: { title: string }) => BillerCategoryOrder.indexOf(title);
+
+/** A category that the order does not know comes first. */
+export const categoriesOf = (billers: readonly Biller[]) =>
+  groupsOf(billers, (biller) => categoryOf(biller) || 'Others').sort(
+    (a, b) => placeOf(a) - placeOf(b),
+  );

@@ -1,0 +1,83 @@
+import { Validators } from '@/core/validators';
+import { type BillerField, type Entries, labelKey, textOf } from '../records';
+import type { Agency } from './agency';
+import { PAGIBIG_BILLER_CODE, pagibig } from './pagibig';
+import { SSS_BILLER_CODE, sss } from './sss';
+
+/** Each rule here leaves the forms of all other billers as they are. */
+type Code = string | number;
+
+const agencies: Record<number, Agency | undefined> = {
+  [PAGIBIG_BILLER_CODE]: pagibig,
+  [SSS_BILLER_CODE]: sss,
+};
+
+const agencyOf = (code: Code) => agencies[Number(code)];
+const fieldsOf = (code: Code) => agencyOf(code)?.fields ?? [];
+
+export const isGovernmentBiller = (code: Code) => agencyOf(code) !== undefined;
+
+function keyOf(agency: Agency, { fieldName, fieldFormat = '' }: BillerField) {
+  const [name, label] = [fieldName.toLowerCase(), fieldFormat.toLowerCase()];
+  const has = (...words: string[]) => words.every((word) => `${name} ${label}`.includes(word));
+  return agency.keyOf({ name, label, has });
+}
+
+/** All the agency's fields in their fixed order, whatever the server sent. */
+export function prepareFields(code: Code, fields: readonly BillerField[]): readonly BillerField[] {
+  const agency = agencyOf(code);
+  if (!agency) return fields;
+  const sent = new Map(fields.map((field) => [keyOf(agency, field), field]));
+  return agency.fields.map(({ shows, check, ...own }) => {
+    const given = sent.get(own.fieldName);
+    return {
+      ...given,
+      ...own,
+      ...(given && agency.takesWidth && { fieldWidth: given.fieldWidth }),
+    };
+  });
+}
+
+/** The entries that earlier choices have done away with. */
+export const getHiddenFieldNames = (code: Code, entries: Entries) =>
+  fieldsOf(code)
+    .filter(({ shows }) => shows && !shows(entries))
+    .flatMap(({ fieldName, fieldList }) =>
+      fieldList ? [fieldName, labelKey(fieldName)] : [fieldName],
+    );
+
+export function getVisibleFields(code: Code, fields: readonly BillerField[], entries: Entries) {
+  const hidden = getHiddenFieldNames(code, entries);
+  return fields.filter(({ fieldName }) => !hidden.includes(fieldName));
+}
+
+/** What is wrong with the filled values, shown or not. */
+export function formatErrors(code: Code, entries: Entries): Record<string, string> {
+  const errors = fieldsOf(code).flatMap(({ fieldName, check }) => {
+    const text = textOf(entries[fieldName]);
+    const message = text && check?.(text);
+    return message ? [[fieldName, message]] : [];
+  });
+  return Object.fromEntries(errors);
+}
+
+/** Hidden entries and labels stay behind; every field of the agency's goes, if only as empty text. */
+export function buildTransactPayload(code: Code, entries: Entries): Entries {
+  const agency = agencyOf(code);
+  if (!agency) return entries;
+  const hidden = getHiddenFieldNames(code, entries);
+  const kept = Object.fromEntries(
+    Object.entries(entries).filter(([name]) => !hidden.includes(name) && !name.endsWith('_ddname')),
+  );
+  const empty = Object.fromEntries(agency.fields.map(({ fieldName }) => [fieldName, '']));
+  return { ...empty, ...kept, ...agency.payload(kept) };
+}
+
+/** "012025" becomes "01 2025" while it is typed. */
+export function formatMonthYearValue(code: Code, key: string, text: string) {
+  const field = fieldsOf(code).find(({ fieldName }) => fieldName === key);
+  if (!field?.monthYearFormat) return text;
+  return Validators.numberOnly(text)
+    .slice(0, 6)
+    .replace(/^\d\d(?=\d)/, '$& ');
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Rows } from '@/components/lists/Rows';
+import { showError } from '@/core/errors';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { Caption, People } from '@/shared/remittance/PersonPicker';
+import { BeneficiaryButtons, beneficiaryList, useBeneficiaries } from './BeneficiarySearch';
+import { CebuanaPage } from './CebuanaPage';
+import { beneficiaryRows, NumberAndSender, type PastSend, SendLookup } from './PastSend';
+import type { Beneficiary } from './records';
+import { requests } from './requests';
+import { isSameBeneficiary } from './rules';
+
+/** Another beneficiary for a send, as far as the server goes: it names the fee. */
+export function Amendment() {
+  const [send, setSend] = useState<PastSend>();
+  const [chosen, setChosen] = useState<Beneficiary>({});
+  const [edits, setEdits] = useState(false);
+  const search = useBeneficiaries();
+  const fee = useRequest(requests.ProceedCebuanaAmmend);
+
+  function show(beneficiary: Beneficiary) {
+    setChosen(beneficiary);
+    setEdits(false);
+    search.clear();
+  }
+
+  async function amend({ Beneficiary, Rates }: PastSend) {
+    if (isSameBeneficiary(chosen, Beneficiary)) return showError('No changes were made.');
+    const reply = await fee.send({ cur_id: Rates.CUR_ID, amount: Rates.PA });
+    if (reply) alert('Information', reply.M);
+  }
+
+  const select = () =>
+    search.chosen ? show(search.chosen) : alert('Error', 'Please Select Beneficiary');
+
+  return (
+    <CebuanaPage
+      title="Cebuana Amendment"
+      button={
+        send && !edits
+          ? { label: 'Amend', isLoad: fee.busy, onPress: () => amend(send) }
+          : undefined
+      }
+    >
+      <SendLookup
+        onFound={(found) => {
+          setSend(found);
+          show(found?.Beneficiary ?? {});
+        }}
+      />
+      {send ? <NumberAndSender send={send} /> : null}
+      {send && !edits ? (
+        <Rows
+          title="Beneficiary Details"
+          link={{ label: 'Edit >', onPress: () => setEdits(true) }}
+          rows={beneficiaryRows(chosen)}
+        />
+      ) : null}
+      {send && edits ? (
+        <>
+          <Caption
+            text="Edit Beneficiary Details"
+            link={{ label: 'Cancel Edit >', onPress: () => show(chosen) }}
+          />
+          <BeneficiaryButtons
+            search={search}
+            senderDetails={send.Sender}
+            form="AddCebuanaBeneficiary"
+          />
+        </>
+      ) : null}
+      {search.people ? (
+        <>
+          <Caption text="Beneficiary Search Result" />
+          <People search={search} {...beneficiaryList} />
+          <Button label="Select" onPress={select} />
+        </>
+      ) : null}
+    </CebuanaPage>
+  );
+}

@@ -1,0 +1,32 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { useStack } from '@/core/navigation/hooks';
+import { heading } from './rules';
+
+type Props = Pick<ComponentProps<typeof Sheet>, 'title' | 'busy' | 'children'> & {
+  /** The way forward; "Cancel" stands under it. */
+  button?: { label: string; isLoad?: boolean; onPress: () => void };
+};
+
+/** A sheet under the partner's logo. */
+export function CebuanaPage({ title = heading.title, busy, button, children }: Props) {
+  const { goBack } = useStack();
+  const footer = button && (
+    <>
+      <Button {...button} />
+      <LeaveButton disabled={button.isLoad} onPress={goBack} />
+    </>
+  );
+  return (
+    <Sheet title={title} busy={busy} footer={footer}>
+      <Picture name={heading.logo} width={140} height={56} style={styles.logo} />
+      {children}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ logo: { alignSelf: 'center' } });

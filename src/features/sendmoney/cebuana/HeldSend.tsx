@@ -1,0 +1,170 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button, buttons } from '@/components/basics/Button';
+import { InfoBox, Strong } from '@/components/basics/InfoBox';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { CodeField } from '@/components/form/CodeField';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { type Ending, inPlace, toReceipt } from '@/components/payment/endings';
+import { goHome } from '@/components/payment/Receipt';
+import { usePayment } from '@/components/payment/usePayment';
+import { isRefusal, showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { selectSessionCredentials } from '@/core/session';
+import { useIsOpen } from '@/core/useIsOpen';
+import { useHeldCode } from '../useHeldCode';
+import type { Order, Sent } from './records';
+import { requests } from './requests';
+import { receiptOf } from './rules';
+
+/** Right after a send that the partner holds. */
+export function EmailVerification({ trackno, ...order }: Order & { trackno: string }) {
+  const { popTo } = useStack<'SendMoneyNavigator'>();
+  return (
+    <HeldSend
+      given={trackno}
+      resend={requests.CebuanaResendVerification}
+      release={requests.CebuanaSendVerification}
+      end={(sent, number) => toReceipt('CebuanaSuccess', receiptOf(order, sent, number))}
+      leave={{
+        question: 'Are you sure you want to cancel?',
+        onPress: () => popTo('CebuanaClientList'),
+      }}
+    />
+  );
+}
+
+/** From the hub, at any later time. */
+export function CheckReference() {
+  const { goBack } = useStack();
+  const [message, setMessage] = useState<string>();
+
+  function finish() {
+    setMessage(undefined);
+    goHome();
+  }
+
+  return (
+    <HeldSend
+      resend={requests.CheckReferenceResend}
+      release={requests.CheckReferenceVerify}
+      end={({ M = '' }) => inPlace({ title: 'Information', message: M }, () => setMessage(M))}
+      leave={{ onPress: goBack }}
+    >
+      <Dialog
+        visible={message !== undefined}
+        message={message}
+        onClose={() => setMessage(undefined)}
+        buttons={[{ label: 'Close', onPress: finish }]}
+      />
+    </HeldSend>
+  );
+}
+
+type Props = {
+  /** The tracking number, where the member need not type it. */
+  given?: string;
+  resend: typeof requests.CheckReferenceResend;
+  release: typeof requests.CheckReferenceVerify;
+  end: (sent: Sent, trackno: string) => Ending;
+  leave: ComponentProps<typeof LeaveButton>;
+  children?: ReactNode;
+};
+
+function HeldSend({ given = '', resend, release, end, leave, children }: Props) {
+  const { email } = useSelector(selectSessionCredentials);
+  const isOpen = useIsOpen();
+  const held = useHeldCode(resend);
+  const asking = useOnePress();
+  const [code, setCode] = useState('');
+  const [note, setNote] = useState<string>();
+  const [isSent, setSent] = useState(false);
+  const form = useForm(
+    [{ key: 'trackno', label: 'Transaction Number', icon: 'hashtag', disabled: given !== '' }],
+    { trackno: given },
+  );
+
+  const payment = usePayment({
+    order: 'release',
+    form,
+    password: 'none',
+    pay({ trackno }) {
+      setSent(false);
+      setNote(undefined);
+      return run(release, { trackno, vcode: code });
+    },
+    end(sent, { trackno }) {
+      setCode('');
+      return end(sent, trackno);
+    },
+    onError(error) {
+      // With a typed number, the number may be what is wrong.
+      if (!given || !isRefusal(error) || !isOpen()) return showError(error);
+      setNote(code ? 'Incorrect code, please try again.' : 'This field is required!');
+    },
+  });
+
+  async function askForCode() {
+    const typed = form.check();
+    if (!typed || !(await held.resend(typed))) return;
+    setSent(true);
+    setNote(undefined);
+  }
+
+  const ask = given || held.wasSent ? 'Resend OTP' : 'Send OTP';
+  return (
+    <Sheet
+      title="Check Reference"
+      footer={
+        <>
+          <Button label="Verify" isLoad={payment.busy} onPress={payment.start} />
+          <LeaveButton {...leave} disabled={payment.busy} />
+        </>
+      }
+    >
+      <InfoBox title="Information" logo="cebuana_pending">
+        We have sent a verification code to your email <Strong>{email}</Strong>
+        {given ? '\nTracking Number: ' : null}
+        {given ? <Strong>{given}</Strong> : null}
+      </InfoBox>
+      <Form form={form} disabled={payment.busy} />
+      <View style={styles.row}>
+        <CodeField
+          label="Code"
+          value={code}
+          onChangeText={(text) => {
+            setCode(text);
+            setNote(undefined);
+          }}
+          onSubmit={payment.start}
+          disabled={payment.busy}
+          error={note}
+          sent={isSent && held.resendIn > 0}
+          style={styles.code}
+        />
+        <Button
+          {...buttons.light}
+          label={held.resendIn > 0 ? `${ask} (${held.resendIn}s)` : ask}
+          fontSize={13}
+          disabled={held.resendIn > 0 || payment.busy}
+          isLoad={asking.busy !== undefined}
+          onPress={() => asking.press(ask, askForCode)}
+          style={styles.ask}
+        />
+      </View>
+      {children}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  code: { flex: 1, minWidth: 0 },
+  ask: { minWidth: 148 },
+});

@@ -1,0 +1,51 @@
+import { type CheckedOf, useForm } from '@/components/form/useForm';
+import { passwordField } from '@/components/payment/password';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { birthDateField, plainName } from '@/shared/remittance/people';
+import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
+import { useRegistered } from '@/shared/remittance/useRegistered';
+import type { Sender } from './records';
+import { requests } from './requests';
+
+const fieldsWith = (filter: (text: string) => string) =>
+  [
+    { key: 'fname', label: 'First Name', filter },
+    { key: 'mname', label: 'Middle Name (Optional)', filter, required: false },
+    { key: 'lname', label: 'Last Name', filter },
+    { key: 'mobile', label: 'Mobile Number', kind: 'mobile' },
+    birthDateField,
+    passwordField,
+  ] as const;
+
+const nameWithEnye = (text: string) => Validators.letterOnlyWithSpace(text).trimStart();
+
+type Props = {
+  /** With one it registers a beneficiary of that sender. */
+  senderDetails?: Sender;
+  keepsEnye?: boolean;
+};
+
+/** Registers a sender or a beneficiary, and returns to the search that opened it. */
+export function PersonForm({ senderDetails, keepsEnye }: Props) {
+  const { goBack } = useStack();
+  const form = useForm(fieldsWith(keepsEnye ? nameWithEnye : plainName));
+  const addSender = useRequest(requests.AddSenderCebuana);
+  const addBeneficiary = useRequest(requests.AddBeneficiaryCebuana);
+  const { tell, notice } = useRegistered(goBack);
+  const party = senderDetails ? 'Beneficiary' : 'Sender';
+
+  async function register(person: CheckedOf<ReturnType<typeof fieldsWith>>) {
+    const reply = await (senderDetails
+      ? addBeneficiary.send({ sender_id: senderDetails.C_ID, ...person })
+      : addSender.send(person));
+    if (reply) tell(`${party} registration success!`);
+  }
+
+  return (
+    <RegistrationPage title={`${party} Form`} form={form} label="Register" onSubmit={register}>
+      {notice}
+    </RegistrationPage>
+  );
+}

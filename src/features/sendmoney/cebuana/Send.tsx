@@ -1,0 +1,128 @@
+import { Button, buttons } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { optionsOf } from '@/components/form/option';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { amountField } from '@/components/payment/amount';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt, toScreen } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { serverError } from '@/core/api/http';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { areAmounts, feeAsReceived } from '../fees';
+import { CebuanaPage } from './CebuanaPage';
+import { BothParties } from './Parties';
+import type { Order, Parties } from './records';
+import { requests } from './requests';
+import { amountBounds, heading, isHeld, receiptOf, withinBounds } from './rules';
+
+export function Review({ senderDetails, beneficiaryDetails }: Parties) {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const parties = { senderDetails, beneficiaryDetails };
+  return (
+    <CebuanaPage
+      button={{ label: 'Next', onPress: () => navigate('CebuanaAmountCurrency', parties) }}
+    >
+      <BothParties {...parties} />
+    </CebuanaPage>
+  );
+}
+
+/** Asks the server what the send costs. */
+export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const currencies = useReply(requests.FetchCebuanaCurrency);
+  const rates = useRequest(requests.FetchCebuanaDomesticRates);
+  const form = useForm([
+    {
+      key: 'currency',
+      kind: 'choice',
+      label: 'Currency',
+      placeholder: 'Please select currency',
+      options: optionsOf(currencies.reply?.C_DATA, ({ CUR_DESC }) => CUR_DESC),
+    },
+    { ...amountField, required: amountBounds, rules: [withinBounds] },
+  ]);
+
+  const submit = () =>
+    form.submit(async ({ currency, amount }) => {
+      const reply = await rates.send({ amount, currency_id: currency.CUR_ID });
+      if (!reply) return;
+      const { SF, TA } = reply;
+      if (!TA || !areAmounts(SF, TA)) return showError(serverError);
+      form.reset();
+      navigate('CebuanaTotalSummary', {
+        amountParam: { amount, currencyID: currency.CUR_ID, newCurrency: currency.name },
+        rateResponse: { SF, TA },
+        senderDetails,
+        beneficiaryDetails,
+      });
+    });
+
+  return (
+    <CebuanaPage
+      busy={currencies.busy}
+      button={{ label: 'Submit', isLoad: form.busy, onPress: submit }}
+    >
+      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      {currencies.error ? (
+        <Button {...buttons.light} label="Refresh" height={44} onPress={currencies.ask} />
+      ) : null}
+    </CebuanaPage>
+  );
+}
+
+/** Charge and total are the server's: nothing is added up here. */
+export function TotalSummary(props: Order) {
+  const { goBack } = useStack();
+  const { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to } = props;
+  const order = { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to };
+
+  const payment = usePayment({
+    order,
+    check: usualCode,
+    pay: ({ transpass }) =>
+      run(requests.SendCebuanaDomesticRemittance, {
+        amount: amountParam.amount,
+        currency_id: amountParam.currencyID,
+        sender_fname: sender.C_FN,
+        sender_mname: sender.C_MN ?? '',
+        sender_lname: sender.C_LN,
+        beneficiary_id: to.B_ID,
+        beneficiary_fname: to.B_FN,
+        beneficiary_mname: to.B_MN ?? '',
+        beneficiary_lname: to.B_LN,
+        transpass,
+      }),
+    end(sent) {
+      if (!isHeld(sent)) return toReceipt('CebuanaSuccess', receiptOf(order, sent));
+      const trackno = String(sent.TN ?? '');
+      return toScreen(
+        'CebuanaEmailVerification',
+        { ...order, trackno },
+        {
+          title: 'Check Reference',
+          message: `Your Cebuana send waits for the code that was sent to your email. Tracking Number: ${trackno}`,
+        },
+      );
+    },
+  });
+
+  return (
+    <Checkout {...heading} payment={payment} leave={{ onPress: goBack }}>
+      <BothParties {...order} />
+      <Rows
+        title="Transaction Details"
+        rows={[
+          ['Currency', amountParam.newCurrency],
+          ['Principal Amount', amountParam.amount],
+        ]}
+      />
+      <FeePanel fees={[feeAsReceived('Charge', rateResponse.SF)]} total={rateResponse.TA} />
+    </Checkout>
+  );
+}

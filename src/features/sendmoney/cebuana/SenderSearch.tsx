@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { useForm } from '@/components/form/useForm';
+import { Tabs } from '@/components/lists/Tabs';
+import { useStack } from '@/core/navigation/hooks';
+import { Validators } from '@/core/validators';
+import { PersonPicker } from '@/shared/remittance/PersonPicker';
+import { nameSearchFields } from '@/shared/remittance/people';
+import { SearchRow } from '@/shared/remittance/SearchRow';
+import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
+import { requests } from './requests';
+import { birthDay, heading, senderName } from './rules';
+
+const modes = ['Search By Name', 'Search by Client Number'] as const;
+
+const numberFields = [
+  { key: 'number', label: 'Search Sender by Client Number', filter: Validators.numberWithLetters },
+] as const;
+
+export function SenderSearch() {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const [mode, setMode] = useState<(typeof modes)[number]>(modes[0]);
+  const byName = useForm(nameSearchFields);
+  const byNumber = useForm(numberFields);
+  const search = usePersonSearch(requests.SearchSenderCebuana, (reply) => reply.C_DATA);
+
+  function startAnew() {
+    byName.reset();
+    byNumber.reset();
+    search.clear();
+  }
+
+  return (
+    <PersonPicker
+      {...heading}
+      search={search}
+      found="Sender Search Result"
+      waiting="Showing most recent records"
+      link={{
+        label: 'New Sender >',
+        onPress() {
+          navigate('CebuaneSenderForm');
+          startAnew();
+        },
+      }}
+      row={(sender) => ({
+        title: senderName(sender),
+        side: String(sender.C_NO ?? ''),
+        detail: birthDay(sender.C_BD),
+      })}
+      idOf={({ C_ID }) => C_ID}
+      missing="Please Select Sender"
+      onNext={(senderDetails) => {
+        navigate('CebuanaBeneficiaryDetails', { senderDetails });
+        startAnew();
+      }}
+    >
+      <Tabs
+        tabs={modes}
+        active={mode}
+        onChange={(next) => {
+          if (next !== mode) startAnew();
+          setMode(next);
+        }}
+      />
+      {mode === 'Search By Name' ? (
+        <SearchRow
+          form={byName}
+          onSearch={({ firstname, lastname }) =>
+            search.find({ fname: firstname, lname: lastname, client_no: '' })
+          }
+        />
+      ) : (
+        <SearchRow
+          form={byNumber}
+          onSearch={({ number }) => search.find({ fname: '', lname: '', client_no: number })}
+        />
+      )}
+    </PersonPicker>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import type { Row } from '@/components/lists/Rows';
+import { StatusPage } from '@/components/payment/StatusPage';
+import { formatDate } from '@/core/dates';
+import type { Order } from './records';
+import { orderRows } from './rules';
+
+type Props = Order & { trackNo?: string };
+
+const card = { tag: 'SEND MONEY', logo: 'cebuana_pending' };
+
+const rowsOf = (send: Props): Row[] => [
+  ['Transaction No', send.trackNo],
+  ['Service/Partner', 'Cebuana Send'],
+  ...orderRows(send, 'PHP '),
+];
+
+export const Pending = (send: Props) => (
+  <StatusPage
+    {...card}
+    headline="Transaction Verification"
+    message="A code will be sent to your email address to verify your transaction."
+    status="PENDING"
+    rows={rowsOf(send)}
+    buttons={[
+      { label: 'Go to Verification', opens: 'WenzoToCebuana' },
+      { label: 'Cancel Transaction', opens: 'CebuanaCancellation' },
+    ]}
+  />
+);
+
+export function Cancelled(send: Props) {
+  const [opened] = useState(() => formatDate(new Date(), 'MMM DD, YYYY hh:mm A'));
+  return (
+    <StatusPage
+      {...card}
+      icon="cancelicon"
+      headline="Transaction Cancelled!"
+      message={`This transaction was cancelled on ${opened}`}
+      status="CANCELLED"
+      time={false}
+      picture="cancelled"
+      rows={rowsOf(send)}
+      buttons={[{ label: 'Resubmit another transaction', opens: 'WenzoToCebuana' }]}
+    />
+  );
+}

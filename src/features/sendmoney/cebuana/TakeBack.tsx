@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { Rows } from '@/components/lists/Rows';
+import { inPlace } from '@/components/payment/endings';
+import { usePayment } from '@/components/payment/usePayment';
+import { addMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { CebuanaPage } from './CebuanaPage';
+import { beneficiaryRows, NumberAndSender, type PastSend, SendLookup } from './PastSend';
+import { requests } from './requests';
+import { birthDay } from './rules';
+
+const ways = {
+  cancel: {
+    title: 'Cebuana Cancellation',
+    label: 'Cancel Transaction',
+    row: requests.CebuanaCancelTransaction,
+  },
+  refund: { title: 'Cebuana Refund', label: 'Refund', row: requests.CebuanaRefundTransaction },
+};
+
+const bare = { format: 'money', prefix: '' } as const;
+
+/** Cancels or refunds a send. */
+export function TakeBack({ way }: { way: keyof typeof ways }) {
+  const { title, label, row } = ways[way];
+  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const [send, setSend] = useState<PastSend>();
+  const [message, setMessage] = useState<string>();
+
+  const payment = usePayment({
+    order: send?.number,
+    pay: ({ transpass }) => run(row, { ctrl_no: send?.number, transpass }),
+    end: ({ M = '' }) => inPlace({ title: 'Information', message: M }, () => setMessage(M)),
+  });
+
+  function finish() {
+    setMessage(undefined);
+    popTo('WenzoToCebuana');
+  }
+
+  return (
+    <CebuanaPage
+      title={title}
+      button={send && { label, isLoad: payment.busy, onPress: payment.start }}
+    >
+      <SendLookup onFound={setSend} />
+      {send ? (
+        <>
+          <NumberAndSender send={send} born />
+          <Rows
+            title="Beneficiary Details"
+            rows={[
+              ...beneficiaryRows(send.Beneficiary),
+              ['Birth Date', birthDay(send.Beneficiary.B_BD)],
+            ]}
+          />
+          <Rows
+            title="Transaction  Details"
+            rows={[
+              ['Currency', send.Rates.CUR_CODE],
+              ['Principal Amount', send.Rates.PA, bare],
+              ['Charge', send.Rates.SF, bare],
+              ['Total Amount', addMoney(send.Rates.PA, send.Rates.SF), bare],
+            ]}
+          />
+          <Form form={payment.form} disabled={payment.busy} />
+        </>
+      ) : null}
+      <Dialog visible={message !== undefined} message={message} onClose={finish} />
+    </CebuanaPage>
+  );
+}

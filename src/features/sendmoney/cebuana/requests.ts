@@ -1,0 +1,121 @@
+import { ApiConfig } from '@/core/api/config';
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { unknownRegistration } from '@/shared/remittance/ids';
+import type { Beneficiary, Currency, Rates, Remittance, Sender, Sent } from './records';
+
+const service = 'kzr_cebuana_service';
+const later = 'kzr_cebuana_service_tavik';
+
+type Fields<Name extends string> = Record<Name, string | number | undefined>;
+type Person = Fields<'mobile' | 'fname' | 'mname' | 'lname' | 'birthdate' | 'transpass'>;
+type Price = Fields<'amount' | 'currency_id'>;
+type Names = Fields<`${'sender' | 'beneficiary'}_${'fname' | 'mname' | 'lname'}`>;
+type Send = Price & Names & Fields<'beneficiary_id' | 'transpass'>;
+type Held = { trackno: string };
+type Release = Held & { vcode: string };
+
+const registration = <Body extends Person>(key: string, type: string, method: string) =>
+  request({
+    key,
+    type,
+    unsure: unknownRegistration,
+    send: action<Body, object>(`${service}/${method}`, { sign: 'transaction', adds: ['ip'] }),
+  });
+
+const takeBack = (method: string) =>
+  payment({
+    key: 'CebuanaCancelResponse',
+    type: 'CEBUANA_CANCEL_TRANS',
+    send: action<Fields<'ctrl_no' | 'transpass'>, { M?: string }>(`${later}/${method}`, {
+      sign: 'transaction',
+    }),
+  });
+
+export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney', {
+  SearchSenderCebuana: query({
+    key: 'ClientCebuanaResponse',
+    type: 'CEBUANA_SEARCH_SENDER',
+    send: action<Fields<'fname' | 'lname' | 'client_no'>, { C_DATA?: Sender[] }>(
+      `${service}/search_sender`,
+    ),
+  }),
+  AddSenderCebuana: registration<Person>(
+    'SenderCebuanaResponse',
+    'CEBUANA_ADD_SENDER',
+    'register_sender',
+  ),
+  SearchBeneficiaryCebuana: query({
+    key: 'SearchBeneficiaryCebuanaResponse',
+    type: 'CEBUANA_SEARCH_BENEFICIARY',
+    send: action<Fields<'sender_id'>, { B_DATA?: Beneficiary[] }>(`${service}/search_beneficiary`),
+  }),
+  AddBeneficiaryCebuana: registration<Person & Fields<'sender_id'>>(
+    'AddBeneficiaryCebuanaResponse',
+    'CEBUANA_ADD_BENEFICIARY',
+    'register_beneficiary',
+  ),
+
+  FetchCebuanaCurrency: query({
+    key: 'CurrencyCebuanaResponse',
+    type: 'FETCH_CEBUANA_CURRENCY',
+    send: action<undefined, { C_DATA?: Currency[] }>(`${later}/fetch_available_currency`),
+  }),
+  FetchCebuanaDomesticRates: query({
+    key: 'CebuanaDomesticRatesResponse',
+    type: 'FETCH_CEBUANA_RATES',
+    send: action<Price, Rates>(`${service}/get_domestic_rates`),
+  }),
+  SendCebuanaDomesticRemittance: payment({
+    key: 'CebuanaSendRemittanceResponse',
+    type: 'SEND_CEBUANA_REMITTANCE',
+    send: action<Send, Sent>(`${service}/send_domestic_remittance`, {
+      sign: 'transaction',
+      always: { ip: ApiConfig.placeholderIp },
+    }),
+  }),
+
+  CebuanaResendVerification: request({
+    key: 'CebuanaResendVerificationResponse',
+    type: 'CEBUANA_RESEND_VERIFICATION',
+    send: action<Held, object>(`${service}/resend_cebuana_OTP`, { sign: 'session' }),
+  }),
+  CebuanaSendVerification: payment({
+    key: 'CebuanaSendVerificationResponse',
+    type: 'CEBUANA_SEND_VERIFICATION',
+    send: action<Release, Sent>(`${service}/unhold_cebuana_send_service`, { sign: 'session' }),
+    order: ({ trackno }) => trackno,
+  }),
+  CheckReferenceResend: request({
+    key: 'CebuanaResendOtpResponse',
+    type: 'CHECK_REFERENCE_RESEND',
+    send: action<Held, object>(`${later}/resend_cebuana_OTP`, { sign: 'session', adds: ['ip'] }),
+  }),
+  CheckReferenceVerify: payment({
+    key: 'CebuanaVerifyResponse',
+    type: 'CHECK_REFERENCE_VERIFY',
+    send: action<Release, Sent>(`${later}/unhold_cebuana_send_service`, {
+      sign: 'session',
+      adds: ['ip'],
+    }),
+    order: ({ trackno }) => trackno,
+  }),
+
+  CebuanaAmendmentReference: query({
+    key: 'CebuanaSearchAmendResponse',
+    type: 'CEBUANA_AMENDMENT_REFERENCE',
+    send: action<{ ctrl_no: string }, { T_DATA?: Remittance }>(
+      `${later}/get_domestic_remittance_details_new_latest`,
+      { sign: 'control' },
+    ),
+  }),
+  ProceedCebuanaAmmend: query({
+    key: 'ProceedCebuanaAmmendResponse',
+    type: 'PROCEED_CEBUANA_AMMEND',
+    send: action<Fields<'cur_id' | 'amount'>, { M?: string }>(`${later}/fetch_ammendment_fee`, {
+      sign: 'session',
+    }),
+  }),
+  CebuanaCancelTransaction: takeBack('cancel_remittance_transaction'),
+  CebuanaRefundTransaction: takeBack('refund_remittance_transaction'),
+});

@@ -1,0 +1,37 @@
+import { ReceiptScreen } from '@/components/payment/Receipt';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { Amendment } from './Amendment';
+import { BeneficiarySearch } from './BeneficiarySearch';
+import { Cebuana } from './Cebuana';
+import { CheckReference, EmailVerification } from './HeldSend';
+import { BeneficiaryRecord, SenderRecord } from './Parties';
+import { PersonForm } from './PersonForm';
+import { AmountAndCurrency, Review, TotalSummary } from './Send';
+import { SenderSearch } from './SenderSearch';
+import { Cancelled, Pending } from './StatusCards';
+import { TakeBack } from './TakeBack';
+
+const title = 'Cebuana';
+
+export const cebuanaRoutes = [
+  { name: 'WenzoToCebuana', title, screen: Cebuana, over: ChatFloat },
+  { name: 'CebuanaClientList', title, screen: SenderSearch },
+  { name: 'CebuaneSenderForm', title, screen: PersonForm },
+  { name: 'CebuanaBeneficiaryDetails', title, screen: BeneficiarySearch },
+  { name: 'CebuanaBeneficiaryForm', title, screen: PersonForm },
+  { name: 'CebuanaSenderSummary', title, screen: SenderRecord },
+  { name: 'CebuanaBeneficiarySummary', title, screen: BeneficiaryRecord },
+  { name: 'CebuanaSummary', title, screen: Review },
+  { name: 'CebuanaAmountCurrency', title, screen: AmountAndCurrency },
+  { name: 'CebuanaTotalSummary', title, screen: TotalSummary },
+  { name: 'CebuanaEmailVerification', title, screen: EmailVerification },
+  { name: 'CebuanaSuccess', header: 'none', screen: ReceiptScreen },
+  { name: 'CebuanaCheckReference', title, screen: CheckReference },
+  { name: 'CebuanaCancellation', title, params: { way: 'cancel' }, screen: TakeBack },
+  { name: 'CebuanaRefund', title, params: { way: 'refund' }, screen: TakeBack },
+  // No menu leads to these.
+  { name: 'CebuanaAmendment', title, screen: Amendment },
+  { name: 'AddCebuanaBeneficiary', title, params: { keepsEnye: true }, screen: PersonForm },
+  { name: 'CebuanaPending', title, screen: Pending },
+  { name: 'CebuanaCancel', title, screen: Cancelled },
+] as const;

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { isHeld, isSameBeneficiary, receiptOf, withinBounds } from './rules';
+
+const order = {
+  senderDetails: {},
+  beneficiaryDetails: {},
+  amountParam: { amount: '500', currencyID: 6, newCurrency: 'Philippine Peso' },
+  rateResponse: { SF: 25, TA: 525 },
+};
+
+test.each([
+  [1, false],
+  ['1', false],
+  [2, true],
+  ['2', true],
+  [3, false],
+])('a send answered with S %j is held: %s', (S, held) => {
+  expect(isHeld({ S })).toBe(held);
+});
+
+test.each([
+  [{ TN: 'T1', RF: 'R1' }, 'T0', 'T1', ['Reference Number:', 'R1']],
+  [{ RF: '' }, 'T0', 'T0', undefined],
+  [{}, undefined, '', undefined],
+])('the numbers on the receipt of %j', (sent, handed, number, secondNumber) => {
+  expect(receiptOf(order, sent, handed)).toMatchObject({ number, secondNumber });
+});
+
+test('an amount lies between 1 and 40,000', () => {
+  const typed = ['.', '0.99', '1', '40000', '40000.01'];
+  expect(typed.filter((amount) => !withinBounds(amount))).toEqual(['1', '40000']);
+});
+
+test('leading zeros make no other beneficiary', () => {
+  expect(isSameBeneficiary({ B_ID: '0042' }, { B_ID: 42 })).toBe(true);
+  expect(isSameBeneficiary({ B_ID: '42' }, { B_ID: '420' })).toBe(false);
+});

@@ -1,0 +1,50 @@
+import { Button, buttons } from '@/components/basics/Button';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { alert } from '@/platform/alert';
+import { useNewId } from '@/shared/remittance/approvedId';
+import { bankDesk, type IdHolder } from '@/shared/remittance/idDesks';
+import { idFields } from '@/shared/remittance/idFields';
+
+type Props = { holder: IdHolder; visible: boolean; onClose: () => void; onAdded: () => void };
+
+/** What was typed outlasts closing it. */
+export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
+  const { types, register } = useNewId(bankDesk);
+  const { type, number, expiry, photo } = idFields(
+    types.options.filter(({ idtype }) => idtype === 'PRIMARY'),
+  );
+  const form = useForm([
+    type,
+    { ...number, filter: undefined },
+    { ...expiry, when: undefined, minimumDate: undefined },
+    { ...photo, label: 'Attach ID Picture' },
+  ]);
+
+  const submit = () =>
+    form.submit(async (id) => {
+      const reply = await register(holder, id, { transtype: 'BANK' });
+      if (!reply) return;
+      onClose();
+      onAdded();
+      if (reply.M) alert('Congratulations', reply.M);
+    });
+
+  return (
+    <Dialog
+      visible={visible}
+      title="Add New ID"
+      onClose={onClose}
+      buttons={[
+        { label: 'Submit', main: true, onPress: submit },
+        { label: 'Cancel', onPress: onClose },
+      ]}
+    >
+      <Form form={form} disabled={form.busy} />
+      {types.error ? (
+        <Button {...buttons.light} label="Refresh" height={44} onPress={types.ask} />
+      ) : null}
+    </Dialog>
+  );
+}

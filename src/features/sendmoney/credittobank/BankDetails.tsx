@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
+import { Form } from '@/components/form/Form';
+import { optionsOf } from '@/components/form/option';
+import { useForm, type Values } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { passwordField, useHoldPassword } from '@/components/payment/password';
+import { usualCode } from '@/components/payment/usePayment';
+import { serverError } from '@/core/api/http';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import {
+  type ApprovedChoice,
+  holderOf,
+  useApprovedIds,
+  useStillOffered,
+} from '@/shared/remittance/approvedId';
+import { bankDesk } from '@/shared/remittance/idDesks';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { areAmounts } from '../fees';
+import { AddNewIDModal } from './AddNewIDModal';
+import { requests } from './requests';
+import { type ActiveBank, isSpecial, type Parties } from './rules';
+
+const countries = [
+  { name: 'Philippines', code: 'PH' },
+  { name: 'Singapore', code: 'SG' },
+  { name: 'Qatar', code: 'QA' },
+];
+
+const when = ({ bank }: Values) => isSpecial(bank as ActiveBank | undefined);
+
+const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedChoice[]) =>
+  [
+    { key: 'bank', kind: 'choice', label: 'Select Bank', options: banks },
+    { key: 'birthplace', label: 'Sender Birthplace', when },
+    { key: 'nationality', label: 'Sender Nationality', when },
+    { key: 'work', label: 'Sender Work', when },
+    { key: 'sourceOfFund', label: 'Source of Fund', when },
+    { key: 'country', kind: 'choice', label: 'Country', options: countries, when },
+    { key: 'id', kind: 'choice', label: 'Primary ID', options: ids, when },
+    { key: 'accNumber', label: 'Account Number' },
+    // No request has a field for it.
+    { key: 'idNumber', label: 'ID Number', required: false, when: (all: Values) => !when(all) },
+    amountField,
+    passwordField,
+  ] as const;
+
+/** Where the money goes and how much; after a one-time code the server prices it. */
+export function BankDetails({ sender, beneficiary }: Parties) {
+  const { navigate, goBack } = useStack<'SendMoneyNavigator'>();
+  const bankList = useReply(requests.getBank);
+  const banks = optionsOf(bankList.reply?.B_DATA, (bank) => bank.BANK_DESCRIPTION);
+  const ids = useApprovedIds(bankDesk, holderOf(sender));
+  const ordinary = useRequest(requests.sendCTB);
+  const special = useRequest(requests.sendSpecialCTB);
+  const codes = useTransactionOtpFlow();
+  const hold = useHoldPassword();
+  const [addsId, setAddsId] = useState(false);
+
+  const form = useForm(fieldsOf(banks, ids.options));
+  useStillOffered(form.values.bank, banks, () => form.set({ bank: undefined }));
+  useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
+
+  const next = () =>
+    form.submit(async ({ bank, accNumber, amount, transpass, country, id, ...typed }) => {
+      if (!(await codes.confirm({ ...usualCode, transpass }))) return;
+      const reply = await (isSpecial(bank) ? special : ordinary).send({
+        amount,
+        transpass,
+        bank_id: bank.BANK_ID,
+        bank_type: bank.BANK_DESCRIPTION,
+        accountno: accNumber,
+        bene_name: beneficiary.fullname,
+      });
+      if (!reply) return;
+      const { TN, C, I } = reply;
+      if (!TN || !areAmounts(C, I)) return showError(serverError);
+
+      const { idNumber, ...about } = typed;
+      const papers = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
+      hold(transpass);
+      navigate('TransactionSummary', {
+        amount1: amount,
+        sender: isSpecial(bank)
+          ? { ...sender, ...about, ...papers, country: country?.code }
+          : sender,
+        beneficiary,
+        bankInfo: { ...bank, accNumber },
+        quote: { TN, C, I },
+      });
+    });
+
+  function refresh() {
+    ids.ask();
+    bankList.ask();
+  }
+
+  const loads = bankList.busy || ids.busy;
+  return (
+    <Sheet
+      title="Bank Details"
+      busy={loads}
+      onRefresh={refresh}
+      footer={
+        <>
+          <Button label="Next" isLoad={form.busy} disabled={loads} onPress={next} />
+          <LeaveButton disabled={form.busy} onPress={goBack} />
+        </>
+      }
+    >
+      {bankList.error || ids.error ? (
+        <Button {...buttons.light} label="Refresh" height={44} onPress={refresh} />
+      ) : null}
+      <Form
+        form={form}
+        disabled={form.busy}
+        below={{
+          bank: when(form.values) && <Caption key="more" text="Additional Sender Details" />,
+          id: (
+            <Button
+              key="add"
+              {...buttons.light}
+              label="Add New ID"
+              height={40}
+              fontSize={13}
+              disabled={form.busy}
+              onPress={() => setAddsId(true)}
+              style={styles.add}
+            />
+          ),
+        }}
+      />
+      <AddNewIDModal
+        holder={holderOf(sender)}
+        visible={addsId}
+        onClose={() => setAddsId(false)}
+        onAdded={ids.ask}
+      />
+      {codes.dialogs}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ add: { alignSelf: 'flex-end' } });

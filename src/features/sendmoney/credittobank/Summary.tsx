@@ -1,0 +1,65 @@
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { Party } from '@/shared/remittance/PersonPicker';
+import { feeAsReceived } from '../fees';
+import { SenderParty } from './People';
+import { requests } from './requests';
+import { confirmationOf, isSpecial, type Order, receiptTotal, summaryTotal } from './rules';
+
+export function Summary(order: Order) {
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { sender, beneficiary, amount1, bankInfo, quote } = order;
+  const confirm = isSpecial(bankInfo) ? requests.sendConfirmSpecialCTB : requests.sendConfirmCTB;
+
+  const payment = usePayment({
+    order: quote.TN,
+    password: 'held',
+    check: usualCode,
+    pay: ({ transpass }) => run(confirm, { ...confirmationOf(order), transpass }),
+    end: () =>
+      toReceipt('CTBSuccess', {
+        tag: 'Send Money',
+        headline: 'Transaction completed!',
+        rows: [
+          ['Service/Partner', 'Credit to Bank'],
+          ['Sender', sender.fullname],
+          ['Beneficiary', beneficiary.fullname],
+          ['Currency', 'PHP - Philippine Peso'],
+          ['Total Amount', receiptTotal(order), 'money'],
+        ],
+        number: quote.TN,
+        again: 'CreditToBank',
+      }),
+  });
+
+  return (
+    <Checkout
+      payment={payment}
+      label="Confirm Payment"
+      leave={{ onPress: () => popTo('SendMoney') }}
+    >
+      <SenderParty sender={sender} />
+      <Party
+        title="Beneficiary Details"
+        rows={[['Beneficiary Name', beneficiary.fullname]]}
+        onMore={() => navigate('CreditToBankBeneficiarySummary', { beneficiary })}
+      />
+      <Rows
+        rows={[
+          ['Partner', 'Credit To Bank'],
+          ['Currency', 'Philippine Peso'],
+          ['Amount', amount1, 'money'],
+        ]}
+      />
+      <FeePanel
+        fees={[feeAsReceived('Charge', quote.C), feeAsReceived('Commission', quote.I)]}
+        total={summaryTotal(order)}
+      />
+    </Checkout>
+  );
+}

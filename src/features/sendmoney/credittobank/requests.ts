@@ -1,0 +1,45 @@
+import { ApiConfig } from '@/core/api/config';
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
+import type { ActiveBank, confirmationOf, Quote } from './rules';
+
+type Asked = Record<
+  'amount' | 'transpass' | 'bank_id' | 'bank_type' | 'accountno' | 'bene_name',
+  string | number | undefined
+>;
+
+/** Prices the send and gives it its number; no money moves yet. */
+const quote = (method: string) =>
+  query({
+    key: 'sendCTBResponse',
+    type: 'SEND_CREDIT_TO_BANK',
+    starts: 'INPROGRESS',
+    send: action<Asked, Quote>(`kzr_wenzo_service/${method}`, {
+      sign: 'transaction',
+      adds: ['ip'],
+    }),
+  });
+
+const confirmation = (method: string) =>
+  payment({
+    key: 'confirmCTB',
+    type: 'SEND_CONFIRM_CTB',
+    starts: 'INPROGRESS',
+    send: action<ReturnType<typeof confirmationOf> & { transpass: string }, object>(
+      `kzr_wenzo_service/${method}`,
+      { sign: 'transaction', always: { ip_address: ApiConfig.placeholderIp } },
+    ),
+  });
+
+export const { reducer: creditToBankRequests, requests } = defineRequests('sendmoney', {
+  getBank: query({
+    key: 'getBankResponse',
+    type: 'GET_ACTIVE_BANK',
+    starts: 'INPROGRESS',
+    send: action<undefined, { B_DATA?: ActiveBank[] }>('kzr_wenzo_service/get_active_bank'),
+  }),
+  sendCTB: quote('remittance_send_credit_bank'),
+  sendSpecialCTB: quote('remittance_send_sec_bank'),
+  sendConfirmCTB: confirmation('remittance_send_credit_bank_confirm_new'),
+  sendConfirmSpecialCTB: confirmation('remittance_send_sec_bank_confirm'),
+});

@@ -1,0 +1,70 @@
+import { addMoney, centavos } from '@/core/money';
+import type { RemittanceClient } from '@/shared/remittance/clients';
+import type { Amount } from '../fees';
+
+export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
+
+/** The server's word for the banks that ask more about the sender, and have methods of their own. */
+const specialGroup = 'ZIVIZUDORU';
+
+export const isSpecial = (bank?: ActiveBank) => bank?.group === specialGroup;
+
+/** What those banks ask. */
+type SenderDetails = Partial<
+  Record<
+    'birthplace' | 'work' | 'sourceOfFund' | 'id1' | 'idtype1' | 'idCategory' | 'country',
+    string
+  >
+>;
+
+export type Parties = { sender: RemittanceClient; beneficiary: RemittanceClient };
+
+/** Transaction number, charge and commission. */
+export type Quote = { TN?: string | number; C?: Amount; I?: Amount };
+
+export type Order = Parties & {
+  sender: SenderDetails;
+  amount1: string;
+  bankInfo: ActiveBank & { accNumber: string };
+  quote: Quote;
+};
+
+type Priced = Pick<Order, 'amount1' | 'quote'>;
+
+export const summaryTotal = ({ amount1, quote }: Priced) =>
+  (centavos(amount1) + centavos(quote.C) - centavos(quote.I)) / 100;
+
+/** The sender pays this: the commission is the member's. */
+export const receiptTotal = ({ amount1, quote }: Priced) => addMoney(amount1, quote.C);
+
+export const confirmationOf = ({ sender, beneficiary, amount1, bankInfo, quote }: Order) => ({
+  transno: quote.TN,
+  bene_id: beneficiary.loyaltycardno,
+  sender_id: sender.loyaltycardno,
+  bank_id: bankInfo.BANK_ID,
+  bene_name: beneficiary.fullname,
+  amount: amount1,
+  accountno: bankInfo.accNumber,
+  ...(isSpecial(bankInfo) && {
+    senderfname: sender.fname,
+    sendermname: sender.mname ?? '',
+    senderlname: sender.lname,
+    senderBirthdate: sender.bdate,
+    sender_address: sender.address,
+    senderContactDetails: sender.mobileno,
+    sender_birthplace: sender.birthplace,
+    sender_nationality: sender.nationality,
+    sender_work: sender.work,
+    SourceofFund: sender.sourceOfFund,
+    benefname: beneficiary.fname,
+    benemname: beneficiary.mname ?? '',
+    benelname: beneficiary.lname,
+    beneBirthdate: beneficiary.bdate,
+    id1: sender.id1,
+    id2: '',
+    idtype1: sender.idtype1,
+    idtype2: '',
+    idCategory: sender.idCategory,
+    country: sender.country,
+  }),
+});

@@ -1,0 +1,11 @@
+import { centavos } from '@/core/money';
+
+export type Amount = string | number;
+
+/** A line of the `FeePanel` that reads as the server wrote it. */
+export const feeAsReceived = (label: string, fee?: Amount) =>
+  [label, fee, `Php ${fee === undefined || fee === '' ? '0.00' : fee}`] as const;
+
+/** Nothing is offered for payment whose price cannot be read; a missing fee is 0. */
+export const areAmounts = (...amounts: (Amount | undefined)[]) =>
+  amounts.every((amount) => Number.isFinite(centavos(amount)));

@@ -1,0 +1,16 @@
+import { ServiceIcons } from '@/components/menu/serviceIcons';
+import { ApiConfig } from '@/core/api/config';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { type Biller, categoryOf } from './billers';
+
+export const categoryPicture = (label: string) =>
+  ServiceIcons.PayBillsIcon.keyOf(label.toLowerCase()) ?? 'bills';
+
+/** For a tile or a row: the biller's own logo, and its category's picture where there is no such file. */
+export function billerLogo(biller: Biller) {
+  const file = `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(biller.billerName.trim())}.png`;
+  return {
+    icon: (biller.icon || file) as CatalogueEntry['icon'],
+    otherwise: categoryPicture(categoryOf(biller)),
+  };
+}

@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { SearchField } from '@/components/form/SearchField';
+import { clients, type RemittanceClient } from './clients';
+import { PersonPicker } from './PersonPicker';
+import { usePersonSearch } from './usePersonSearch';
+
+type Props = {
+  title?: string;
+  logo?: string;
+  /** Stands above the search field. */
+  children?: ReactNode;
+  /** Of the search field. */
+  label: string;
+  filter?: (text: string) => string;
+  /** Is never offered. */
+  without?: RemittanceClient;
+  /** The choice outlasts an emptied search text. */
+  keepsChoice?: boolean;
+  missing: string;
+  onNew: () => void;
+  onNext: (client: RemittanceClient) => void;
+  onCancel: () => void;
+};
+
+/** The person picker over the registered clients, who are searched while one types. */
+export function ClientPicker(props: Props) {
+  const { children, label, filter, without, keepsChoice, onNew, ...page } = props;
+  const [text, setText] = useState('');
+  const search = usePersonSearch(clients.searchClient, ({ result }) =>
+    without && Array.isArray(result) ? result.filter((one) => one?.ids !== without.ids) : result,
+  );
+
+  function type(typed: string) {
+    const search_key = filter ? filter(typed) : typed;
+    if (search_key === text) return;
+    setText(search_key);
+    if (search_key) search.find({ search_key });
+    else search.clear({ keepsChoice });
+  }
+
+  return (
+    <PersonPicker
+      {...page}
+      search={search}
+      found="Search results"
+      waiting="Search results"
+      row={({ fullname = '', mobileno, address }) => ({
+        title: fullname,
+        side: mobileno,
+        detail: address,
+      })}
+      idOf={({ ids }) => ids}
+    >
+      {children}
+      <View style={styles.row}>
+        <SearchField label={label} value={text} onChangeText={type} />
+        <Button
+          {...buttons.light}
+          icon="add"
+          label="New"
+          height={48}
+          fontSize={14}
+          onPress={onNew}
+        />
+      </View>
+    </PersonPicker>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 12 } });

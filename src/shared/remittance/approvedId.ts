@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { findOption, type Option } from '@/components/form/option';
+import { utcMidnight } from '@/core/dates';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import type { Photo } from '@/platform/photos';
+import type { RemittanceClient } from './clients';
+import { type ApprovedId, type IdDesk, type IdHolder, idRows } from './idDesks';
+import { idChoices } from './idFields';
+import type { IdType } from './ids';
+
+export const holderOf = ({ fname, lname, mname = '', bdate }: RemittanceClient): IdHolder => ({
+  fname,
+  lname,
+  mname,
+  birthdate: bdate,
+});
+
+export type ApprovedChoice = ApprovedId & { name: string; detail?: string };
+
+/**
+ * The IDs that the server holds for a person, as the options of a choice. It asks whenever the holder
+ * changes, and with `ask`; without a holder it asks nothing. Let a button wait while it is `busy`.
+ */
+export function useApprovedIds(desk: IdDesk, holder: IdHolder | undefined) {
+  const { reply, ...list } = useReply(desk.ids, { body: holder });
+  const held = Array.isArray(reply?.T_DATA) ? reply.T_DATA.filter(Boolean) : [];
+  // The number tells two of one kind apart.
+  const options = held.map(
+    (id): ApprovedChoice => ({ ...id, name: id.description ?? '', detail: id.number }),
+  );
+  return { ...list, options };
+}
+
+/** Drops a choice that a newer list no longer holds. */
+export function useStillOffered(
+  chosen: Option | undefined,
+  options: readonly Option[],
+  drop: () => void,
+) {
+  const isGone = chosen !== undefined && !findOption(options, chosen);
+  useEffect(() => {
+    if (isGone) drop();
+  }, [isGone, drop]);
+}
+
+/** What a form of `idFields` holds. */
+type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
+
+/**
+ * A further ID: the `types` for `idFields`, and `register`, which uploads the photo and then sends the
+ * registration. It shows a failure itself and then gives nothing.
+ */
+export function useNewId(desk: IdDesk) {
+  const { reply, ...list } = useReply(desk.types);
+  const upload = useRequest(idRows.uploadRemittanceImage);
+  const add = useRequest(desk.register);
+
+  /** `more` has the last word on a field. */
+  async function register(
+    holder: IdHolder,
+    id: NewId,
+    more: { transtype: string } & Record<string, unknown>,
+  ) {
+    const stored = await upload.send({ uri: id.photo.uri });
+    if (!stored) return;
+    return add.send({
+      ...holder,
+      idnumber: id.idNumber,
+      idtype: id.idType.id,
+      expiry: utcMidnight(id.expiry),
+      ...desk.picture(stored.data),
+      ...more,
+    });
+  }
+
+  return { types: { ...list, options: idChoices(reply?.T_DATA) }, register };
+}

@@ -1,0 +1,66 @@
+import type { Row } from '@/components/lists/Rows';
+import { action } from '@/core/requests/senders';
+import { defineRequests, query, request } from '@/core/requests/table';
+import { unknownRegistration } from './ids';
+
+/** Someone who is registered with the wallet's own remittance service, as sender and beneficiary alike. */
+export type RemittanceClient = {
+  /** Tells the records of a search apart; one that was just registered has none. */
+  ids?: string | number;
+  /** The number by which a send names the client. */
+  loyaltycardno?: string | number;
+  fullname?: string;
+  fname?: string;
+  mname?: string;
+  lname?: string;
+  bdate?: string;
+  address?: string;
+  email?: string;
+  mobileno?: string;
+  sex?: string;
+  nationality?: string;
+};
+
+export type NewClient = Record<
+  | 'transpass'
+  | 'firstname'
+  | 'middlename'
+  | 'lastname'
+  | 'mobileno'
+  | 'gender'
+  | 'address'
+  | 'country'
+  | 'birthday'
+  | 'email',
+  string
+>;
+
+export const { reducer: clientRequests, requests: clients } = defineRequests('sendmoney', {
+  searchClient: query({
+    key: 'SearchClientResponse',
+    type: 'SEARCH_CLIENT',
+    starts: 'INPROGRESS',
+    send: action<{ search_key: string }, { result?: RemittanceClient[] }>(
+      'kzr_wenzo_service/remittance_search_user',
+    ),
+  }),
+  addClient: request({
+    key: 'AddClientResponse',
+    type: 'ADD_CLIENT',
+    starts: 'INPROGRESS',
+    unsure: unknownRegistration,
+    send: action<NewClient, { LC?: string | number }>('kzr_wenzo_service/remittance_add_user', {
+      sign: 'transaction',
+    }),
+  }),
+});
+
+/** For a `RecordView`. */
+export const clientRows = (client: RemittanceClient = {}): Row[] => [
+  ['First Name', client.fname],
+  ['Last Name', client.lname],
+  ['Birth Date', client.bdate],
+  ['Address', client.address],
+  ['Email Address', client.email],
+  ['Mobile Number', client.mobileno],
+];

@@ -1,0 +1,111 @@
+import { ApiConfig } from '@/core/api/config';
+import { action, upload } from '@/core/requests/senders';
+import { defineRequests, query, request, type Sender } from '@/core/requests/table';
+import { settings } from '@/core/settings.generated';
+import { askIdTypes, type IdType } from './ids';
+import { isNobody } from './people';
+
+/** Whose IDs they are. */
+export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
+
+/** A document that the server holds for a person. */
+export type ApprovedId = {
+  id?: string | number;
+  description?: string;
+  number?: string;
+  idtype?: string;
+  expiry?: string;
+  country?: string;
+  secbank_code?: string;
+};
+
+export type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
+
+/** A person without IDs is answered with a refusal. */
+function askIds(method: string): Sender<IdHolder, { T_DATA?: ApprovedId[] }> {
+  const { send, read } = action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' });
+  return {
+    read,
+    send: (holder) =>
+      send(holder).catch((error) => {
+        if (isNobody(error)) return { code: 200, data: { T_DATA: [] } };
+        throw error;
+      }),
+  };
+}
+
+const registration = (method: string, always?: { ip: string }) => ({
+  key: 'addNewIdReponse',
+  type: 'ADD_NEW_ID',
+  starts: 'INPROGRESS' as const,
+  unsure: {
+    message:
+      'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
+  },
+  send: action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
+    sign: 'session',
+    always,
+  }),
+});
+
+const ids = { key: 'fetchIdReponse', type: 'FETCH_USER_ID', starts: 'INPROGRESS' } as const;
+const types = { key: 'idTypes', type: 'GET_ID_TYPE', starts: 'INPROGRESS' } as const;
+
+export const { reducer: idRequests, requests: idRows } = defineRequests('sendmoney', {
+  fetchUserIds: query({ ...ids, send: askIds('kzr_wenzo_service/fetch_available_ids') }),
+  getIdTypes: query({
+    ...types,
+    send: action<undefined, { T_DATA?: IdType[] }>('kzr_wenzo_service/fetch_secbank_id_types'),
+  }),
+  addNewId: request(
+    registration('kzr_wenzo_service/create_remitpayout_id3', { ip: ApiConfig.placeholderIp }),
+  ),
+
+  FetchApprovedIdType: query({
+    ...ids,
+    send: askIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
+  }),
+  FetchIdType: query({ ...types, send: askIdTypes }),
+  submitId: request(registration('kzr_wenzo_payout/create_remitpayout_id3')),
+
+  uploadRemittanceImage: request({
+    key: 'uploadRemittanceImageResponse',
+    type: 'UPLOAD_REMITTANCE_IMAGE',
+    send: upload('/src/upload/remittance', { name: 'DepositSlip.png', holds: ['url', 'filename'] }),
+  }),
+});
+
+/** The methods by which a service keeps IDs, and how a registration names its stored picture. */
+export type IdDesk = {
+  ids: typeof idRows.fetchUserIds;
+  types: typeof idRows.getIdTypes;
+  register: typeof idRows.addNewId;
+  picture: (stored: { url: string; filename: string }) => Record<string, string>;
+};
+
+export const bankDesk: IdDesk = {
+  ids: idRows.fetchUserIds,
+  types: idRows.getIdTypes,
+  register: idRows.addNewId,
+  picture: ({ filename }) => ({ sftp_dir: settings.sftpFolder + filename }),
+};
+
+/** For Western Union, Maya and the payouts. */
+export const payoutDesk: IdDesk = {
+  ids: idRows.FetchApprovedIdType,
+  types: idRows.FetchIdType,
+  register: idRows.submitId,
+  picture: ({ url, filename }) => ({
+    attachment: url,
+    sftp_filename: filename,
+    sftp_path: settings.sftpFolder + filename,
+  }),
+};
+
+/** Most registrations at the `payoutDesk` carry it. */
+export const fileStore = {
+  ftp_server: settings.sftpServer,
+  ftp_port: settings.sftpPort,
+  ftp_user: settings.sftpUser,
+  sftp_pass: settings.sftpPassword,
+};
