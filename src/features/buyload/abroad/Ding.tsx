@@ -74,7 +74,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
         key={active}
         items={dingPlans(listOf(reply?.D?.Items), active, ProviderCode)}
         row={({ name = '', Maximum, DefaultDisplayText }) => ({
-          icon: ServiceIcons.OperatorIcon(name),
+          icon: ServiceIcons.OperatorIcon.keyOf(name),
           title: joined(Maximum?.SendCurrencyIso, Maximum?.SendValue),
           detail: DefaultDisplayText && `${DefaultDisplayText} will be received`,
           leadsOn: true,
