@@ -13,3 +13,7 @@ export function groupsOf<Item>(
   }
   return Array.from(groups, ([title, members]) => ({ title, items: members }));
 }
+
+/** What is no list holds nothing. */
+export const listOf = <Item>(list?: readonly Item[] | null): Item[] =>
+  Array.isArray(list) ? list.filter(Boolean) : [];

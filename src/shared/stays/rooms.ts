@@ -1,3 +1,4 @@
+import { listOf } from '@/core/groups';
 // What the hotel supplier says of a room, whichever service hands it on.
 import { Validators } from '@/core/validators';
 
@@ -45,9 +46,7 @@ export type BookingPolicy = {
 
 export type Named = { first_name?: string; last_name?: string };
 
-/** What is no list holds nothing. */
-export const listOf = <Item>(list?: readonly Item[] | null): Item[] =>
-  Array.isArray(list) ? list.filter(Boolean) : [];
+export { listOf };
 
 /** With a blank between them; what is missing is left out. */
 export const words = (...parts: (Text | undefined)[]) =>

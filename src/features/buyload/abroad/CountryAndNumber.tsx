@@ -6,10 +6,11 @@ import { Form } from '@/components/form/Form';
 import { DiallingCode } from '@/components/form/PhoneField';
 import { useForm, validEmail } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { requests } from './requests';
-import { countriesOf, type DialledCountry, listOf, needsEmail } from './rules';
+import { countriesOf, type DialledCountry, needsEmail } from './rules';
 
 /** `flag` is the country's two letters, `provider` its dialling code without the plus. */
 export type NumberInfo = Record<'flag' | 'provider' | 'countryName' | 'number', string>;

@@ -9,6 +9,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { listOf } from '@/core/groups';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
@@ -23,7 +24,6 @@ import {
   dingTabs,
   isTelevision,
   joined,
-  listOf,
   needsEmail,
 } from './rules';
 

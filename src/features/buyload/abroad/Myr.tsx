@@ -12,6 +12,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
+import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
@@ -19,7 +20,7 @@ import type { AppState } from '@/core/store/store';
 import { selectFundBalance } from '@/core/wallets';
 import { mobileField } from '../rules';
 import { type MyrProduct, requests } from './requests';
-import { joined, listOf, myrDebit } from './rules';
+import { joined, myrDebit } from './rules';
 
 const entries = ['E-Loads', 'Card Products'] as const;
 

@@ -9,13 +9,14 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import { selectWallets } from '@/core/wallets';
 import type { NumberInfo } from './CountryAndNumber';
 import { type NpnProduct, requests } from './requests';
-import { badgeOf, joined, listOf } from './rules';
+import { badgeOf, joined } from './rules';
 
 /** The server's categories under each entry; several make tabs. */
 const entries = { 'E-Load': ['E-LOAD FIX DENO'], 'Card Products': ['PIN', 'APIPIN', 'E-VOUCHER'] };

@@ -1,4 +1,5 @@
 import type { FormSettings, Rule } from '@/components/form/useForm';
+import { listOf } from '@/core/groups';
 import type { Request } from '@/core/requests/table';
 import type { AppState } from '@/core/store/store';
 import { Validators } from '@/core/validators';
@@ -12,7 +13,6 @@ import {
   type Voucher,
   type VoucherOrder,
 } from './requests';
-import { listOf } from './rules';
 
 type Wording = 'productname' | 'description' | 'productcode' | 'plancode';
 

@@ -2,10 +2,6 @@ import type { Country } from '@/core/countries';
 import { centavos, formatMoney, plainMoney } from '@/core/money';
 import type { Amount, DingCountry, DingPlan, MyrProduct } from './requests';
 
-/** What is no list counts as an empty one. */
-export const listOf = <Item>(items: Item[] | undefined): Item[] =>
-  Array.isArray(items) ? items.filter(Boolean) : [];
-
 /** Those that are there, with a blank between them. */
 export const joined = (...parts: (Amount | undefined)[]) =>
   parts.filter((part) => part !== undefined && part !== '').join(' ');
