@@ -1,5 +1,5 @@
-import { listOf } from '@/core/groups';
 // What the hotel supplier says of a room, whichever service hands it on.
+import { listOf, words } from '@/core/groups';
 import { Validators } from '@/core/validators';
 
 type Text = string | number | null;
@@ -46,11 +46,7 @@ export type BookingPolicy = {
 
 export type Named = { first_name?: string; last_name?: string };
 
-export { listOf };
-
-/** With a blank between them; what is missing is left out. */
-export const words = (...parts: (Text | undefined)[]) =>
-  parts.filter((part) => part || part === 0).join(' ');
+export { listOf, words };
 
 export const nameOf = (person?: Named) => words(person?.first_name, person?.last_name);
 

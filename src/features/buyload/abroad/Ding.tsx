@@ -9,7 +9,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { listOf } from '@/core/groups';
+import { listOf, words } from '@/core/groups';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
@@ -17,15 +17,7 @@ import { useReply } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import type { NumberInfo } from './CountryAndNumber';
 import { type DingOperator, type DingPlan, requests } from './requests';
-import {
-  type DingTab,
-  dingPlans,
-  dingPrice,
-  dingTabs,
-  isTelevision,
-  joined,
-  needsEmail,
-} from './rules';
+import { type DingTab, dingPlans, dingPrice, dingTabs, isTelevision, needsEmail } from './rules';
 
 type Receiver = NumberInfo & { email: string };
 
@@ -75,7 +67,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
         items={dingPlans(listOf(reply?.D?.Items), active, ProviderCode)}
         row={({ name = '', Maximum, DefaultDisplayText }) => ({
           icon: ServiceIcons.OperatorIcon.keyOf(name),
-          title: joined(Maximum?.SendCurrencyIso, Maximum?.SendValue),
+          title: words(Maximum?.SendCurrencyIso, Maximum?.SendValue),
           detail: DefaultDisplayText && `${DefaultDisplayText} will be received`,
           leadsOn: true,
         })}
@@ -119,7 +111,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
           ['Operator', operator.Name],
           Boolean(pin) && ['Pin', pin],
           ['Product', active],
-          ['Total Amount', joined(SendCurrencyIso, SendValue)],
+          ['Total Amount', words(SendCurrencyIso, SendValue)],
         ],
         number: TN,
         again: 'Ding',
@@ -138,7 +130,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
           ['Product', active],
           ['Top-up Details', plan.DefaultDisplayText],
           ['Amount', formatMoney(amount)],
-          ['Phone will receive', joined(ReceiveCurrencyIso, ReceiveValue)],
+          ['Phone will receive', words(ReceiveCurrencyIso, ReceiveValue)],
         ]}
       />
       <FeePanel fees={[]} total={total} currency="" />

@@ -12,7 +12,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { listOf } from '@/core/groups';
+import { listOf, words } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
@@ -20,7 +20,7 @@ import type { AppState } from '@/core/store/store';
 import { selectFundBalance } from '@/core/wallets';
 import { mobileField } from '../rules';
 import { type MyrProduct, requests } from './requests';
-import { joined, myrDebit } from './rules';
+import { myrDebit } from './rules';
 
 const entries = ['E-Loads', 'Card Products'] as const;
 
@@ -69,7 +69,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
         placeholder="Search Category"
         // Until its own reply is there, the last one is another tab's.
         items={busy ? [] : listOf(reply?.D)}
-        searchIn={({ code, product_name }) => joined(code, product_name)}
+        searchIn={({ code, product_name }) => words(code, product_name)}
         row={({ code = '', product_name }) => ({
           icon: 'bills',
           title: code,

@@ -9,14 +9,14 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { listOf } from '@/core/groups';
+import { listOf, words } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import { selectWallets } from '@/core/wallets';
 import type { NumberInfo } from './CountryAndNumber';
 import { type NpnProduct, requests } from './requests';
-import { badgeOf, joined } from './rules';
+import { badgeOf } from './rules';
 
 /** The server's categories under each entry; several make tabs. */
 const entries = { 'E-Load': ['E-LOAD FIX DENO'], 'Card Products': ['PIN', 'APIPIN', 'E-VOUCHER'] };
@@ -53,7 +53,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
       idOf={({ id }) => id}
       row={({ amount, operator, product_name, description }) => ({
         badge: badgeOf(amount),
-        title: joined(operator, product_name),
+        title: words(operator, product_name),
         detail: description,
       })}
       loading={busy}

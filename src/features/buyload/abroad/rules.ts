@@ -2,10 +2,6 @@ import type { Country } from '@/core/countries';
 import { centavos, formatMoney, plainMoney } from '@/core/money';
 import type { Amount, DingCountry, DingPlan, MyrProduct } from './requests';
 
-/** Those that are there, with a blank between them. */
-export const joined = (...parts: (Amount | undefined)[]) =>
-  parts.filter((part) => part !== undefined && part !== '').join(' ');
-
 /** A price in whole units, "1,000". */
 export const badgeOf = (amount?: Amount) =>
   formatMoney(Math.round(centavos(amount) / 100)).replace('.00', '');
