@@ -64,6 +64,11 @@ test('a description gets its line breaks and loses its empty sections', () => {
   ]);
 });
 
-test.each([undefined, '', 'TBA'])('a card priced %j cannot be ordered', (price) => {
-  expect(maxicare.productOf({ product_code: 'P1', price })).toBeUndefined();
+test.each([
+  ['P1', undefined],
+  ['P1', ''],
+  ['P1', 'TBA'],
+  ['', '999'],
+])('the card %j priced %j cannot be ordered', (product_code, price) => {
+  expect(maxicare.productOf({ product_code, price })).toBeUndefined();
 });
