@@ -4,7 +4,7 @@ import { perMember, sessionOf } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { action, show } from './core/routes.ts';
 import { outOfSync } from './core/services.ts';
-import { page, whole } from './core/whole.ts';
+import { portalReceipt, whole } from './core/whole.ts';
 import { airportsIn } from './flights/airports.ts';
 
 export type Reach = 'domestic' | 'international';

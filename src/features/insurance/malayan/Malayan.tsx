@@ -1,7 +1,7 @@
+import { CommonActions } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { SheetPanel } from '@/components/page/Sheet';
-import { useNavigator } from '@/core/navigation/byName';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
@@ -16,8 +16,7 @@ const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as co
 
 /** Malayan's wizard. Benefits and period are screens above it, which return with `advanceToPersonalDetails`. */
 export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails?: boolean }) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
-  const screen = useNavigator();
+  const { navigate, dispatch } = useStack<'InsuranceNavigator'>();
   const policy = useSelector(selectMalayanPolicy);
   const count = useReply(requests.MalayanGetOptionsCount, { silent: true });
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
@@ -30,8 +29,8 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
   useLayoutEffect(() => {
     if (!advanceToPersonalDetails) return;
     setStep('Personal Details');
-    screen.setParams({ advanceToPersonalDetails: undefined });
-  }, [advanceToPersonalDetails, screen]);
+    dispatch(CommonActions.setParams({ advanceToPersonalDetails: undefined }));
+  }, [advanceToPersonalDetails, dispatch]);
 
   if (step === 'Policy Option' || !option || !policy)
     return (
