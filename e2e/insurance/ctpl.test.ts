@@ -125,6 +125,14 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   expect(await app.share('Share')).toBe('picture');
   await app.press('Save');
   await hear(app, 'You can now view your receipt in your gallery');
+  await app.inBrowser(async (page) => {
+    await page.evaluate(
+      "void (HTMLAnchorElement.prototype.click = () => { throw new Error('No room.'); })",
+    );
+    await app.press('Save');
+    await hear(app, 'No room.');
+    await app.seeNot('in your gallery');
+  });
   await app.back();
   await app.seeRoute('Home');
   await expectNoSecrets(app);

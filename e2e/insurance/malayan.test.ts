@@ -63,7 +63,8 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   await app.type('Zip Code', '7306');
   await app.press('Continue');
   await toSummary(app);
-  await app.see('Payment Confirmation', 'PHP 612.00', 'June 15, 2008', 'Scroll down');
+  await app.see('Payment Confirmation', 'PHP 612.00', 'June 15, 2008');
+  await app.inBrowser(() => app.see('Scroll down to see the full summary'));
   await app.press('Back to Information');
   await app.seeField('Relationship', 'Father');
   await app.picture('beneficiary');

@@ -19,13 +19,8 @@ export async function hear(app: App, message: string) {
   await app.seeNot(message);
 }
 
-/** The longest names that the lists have. */
-export const farPlace = [
-  'BANGSAMORO AUTONOMOUS REGION IN MUSLIM MINDANAO (BARMM)',
-  'BASILAN',
-  'AKBAR',
-  'Caddayan',
-];
+/** In a region without the fee of CTPL. */
+export const farPlace = ['BANGSAMORO REGION (BARMM)', 'BASILAN', 'AKBAR', 'Caddayan'];
 
 export const capitalPlace = [
   'NATIONAL CAPITAL REGION (NCR)',

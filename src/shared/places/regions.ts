@@ -3,7 +3,7 @@ export type Region = { id: string; name: string };
 /** As the provinces' codes know them: Negros still lies in regions VI and VII. */
 export const regions: Region[] = [
   ['13', 'NATIONAL CAPITAL REGION (NCR)'],
-  ['14', 'CORDILLERA ADMINISTRATIVE REGION (CAR)'],
+  ['14', 'CORDILLERA REGION (CAR)'],
   ['01', 'REGION I (ILOCOS REGION)'],
   ['02', 'REGION II (CAGAYAN VALLEY)'],
   ['03', 'REGION III (CENTRAL LUZON)'],
@@ -18,5 +18,5 @@ export const regions: Region[] = [
   ['11', 'REGION XI (DAVAO REGION)'],
   ['12', 'REGION XII (SOCCSKSARGEN)'],
   ['16', 'REGION XIII (CARAGA)'],
-  ['15', 'BANGSAMORO AUTONOMOUS REGION IN MUSLIM MINDANAO (BARMM)'],
+  ['15', 'BANGSAMORO REGION (BARMM)'],
 ].map(([id, name]) => ({ id, name }));
