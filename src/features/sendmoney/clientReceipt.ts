@@ -1,0 +1,20 @@
+import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { Parties } from './ClientParty';
+import type { Amount } from './fees';
+
+/** Of a send from one registered client to another. */
+export const clientReceipt = (
+  partner: string,
+  { sender, beneficiary }: Partial<Parties>,
+  total: Amount | undefined,
+): ReceiptRecord => ({
+  tag: 'Send Money',
+  headline: 'Transaction completed!',
+  rows: [
+    ['Service/Partner', partner],
+    ['Sender', sender?.fullname],
+    ['Beneficiary', beneficiary?.fullname],
+    ['Currency', 'PHP - Philippine Peso'],
+    ['Total Amount', total, 'money'],
+  ],
+});
