@@ -84,3 +84,17 @@ flow('knows whether a link opened, and when the member is back', {}, async ({ ap
   await app.press('OK');
   await app.see('No page opened');
 });
+
+flow('drags the thumbs of a range', { needsBrowser: 'dragging' }, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Keypad');
+  const thumb = app.page.getByRole('slider', { name: 'Lowest' });
+  await thumb.hover();
+  const { x = 0, y = 0 } = (await thumb.boundingBox()) ?? {};
+  await app.page.mouse.down();
+  await app.page.mouse.move(x + 161, y, { steps: 5 });
+  await app.see('₱ 5000', 'From 0 to 10000');
+  await app.picture('dragged');
+  await app.page.mouse.up();
+  await app.see('From 5000 to 10000');
+});

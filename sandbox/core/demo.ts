@@ -29,6 +29,8 @@ Corvane is ready:  http://localhost:${port}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
   Shop                   2,000.00 in gift checks; an order ends by POST /sandbox/shop/order
+  Buy Codes              upline ${maria.regcode}; "Get Receipt" lists the codes
+  Market Place           found by the search; a product is approved or denied by POST /sandbox/shop/review
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)

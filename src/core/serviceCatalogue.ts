@@ -265,7 +265,6 @@ const withoutTile = (
     ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
     ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],
     ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop'],
-    ['Market Place', 'Corvane Shop', 'marketplaceicon', 'CorvaneShopNavigator', 'MarketPlace'],
   ] as const
 ).map(([name, category, icon, navigator, screen]) => ({ name, category, icon, navigator, screen }));
 
@@ -279,6 +278,14 @@ export const SearchableServices: CatalogueEntry[] = [
   ...inside('Portfolio', PortfolioServices),
   ...inside('Network', NetworkServices),
   ...withoutTile,
+  {
+    name: 'Market Place',
+    category: 'Corvane Shop',
+    icon: 'marketplaceicon',
+    navigator: 'CorvaneShopNavigator',
+    screen: 'MarketPlace',
+    params: { title: 'Market Place' },
+  },
 ];
 
 /** Every tile there is. */

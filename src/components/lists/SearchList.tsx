@@ -8,10 +8,17 @@ type Props<Item> = ListProps<Item> & {
   /** The text of an entry in which the search looks. */
   searchIn: (item: Item) => string;
   placeholder?: string;
+  /** Says that no entry holds the text. */
+  notFound?: string;
 };
 
 /** A list under a search box. */
-export function SearchList<Item>({ searchIn, placeholder = 'Search', ...list }: Props<Item>) {
+export function SearchList<Item>({
+  searchIn,
+  placeholder = 'Search',
+  notFound,
+  ...list
+}: Props<Item>) {
   const [search, setSearch] = useState('');
   const wanted = search.trim().toLowerCase();
   const found = wanted
@@ -27,7 +34,7 @@ export function SearchList<Item>({ searchIn, placeholder = 'Search', ...list }: 
         {...list}
         key={wanted}
         items={found}
-        empty={wanted ? 'Nothing was found.' : list.empty}
+        empty={wanted ? (notFound ?? 'Nothing was found.') : list.empty}
       />
     </View>
   );

@@ -20,6 +20,7 @@ export const ApiConfig = {
   graph: settings.graph || `${standIn}/graph`,
   flags: settings.flags || `${standIn}/flags`,
   flightFlags: settings.flightFlags || `${standIn}/flight-flags`,
+  hotelGallery: settings.hotelGallery || `${standIn}/hotel-gallery`,
   supportSite: settings.supportSite || `${standIn}/support`,
   reportsPortal: settings.reportsPortal || standIn,
   versionCheck: settings.versionCheck || `${standIn}/version`,

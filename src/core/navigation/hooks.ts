@@ -4,11 +4,12 @@ import {
   useIsFocused,
   useNavigation,
 } from '@react-navigation/native';
+import { useIsOpen } from '@/core/useIsOpen';
 import { useBackKey } from '@/platform/backKey';
 import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 
 type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
-  Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused'>;
+  Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
  * Leads to the routes of the navigator that a screen stands in, `useStack<'KYCNavigator'>()`, and to
@@ -24,4 +25,18 @@ export function useScreenBackKey(goBack: () => void) {
     if (isFocused) goBack();
     return isFocused;
   });
+}
+
+/** For moving on after a wait: the step is taken once no other page covers this screen, and never after it closed. */
+export function useWhenShown() {
+  const screen = useNavigation();
+  const isOpen = useIsOpen();
+  return (step: () => void) => {
+    if (!isOpen()) return;
+    if (screen.isFocused()) return step();
+    const stop = screen.addListener('focus', () => {
+      stop();
+      step();
+    });
+  };
 }

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Keypad } from '@/components/form/Keypad';
+import { RangeSlider } from '@/components/form/RangeSlider';
 import { Sheet } from '@/components/page/Sheet';
 import { Validators } from '@/core/validators';
 
 export function Typing() {
   const [amount, setAmount] = useState('');
+  const [range, setRange] = useState({ min: 0, max: 10_000 });
   const add = (sign: string) => setAmount((text) => Validators.formatAmountInput(text + sign));
   return (
     <Sheet title="Keypad">
@@ -19,6 +21,8 @@ export function Typing() {
           onPress: () => setAmount((text) => text.slice(0, -1)),
         }}
       />
+      <RangeSlider sliderWidth={300} min={0} max={10_000} step={100} onValueChange={setRange} />
+      <Txt center>{`From ${range.min} to ${range.max}`}</Txt>
     </Sheet>
   );
 }

@@ -1,3 +1,128 @@
-import { defineRequests } from '@/core/requests/table';
+import { gatewayError, noAnswer } from '@/core/api/http';
+import { errorText } from '@/core/errors';
+import { confirmed } from '@/core/requests/confirmed';
+import { gatewayPost, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
+import type {
+  Booking,
+  Contact,
+  HotelTransaction,
+  PreBooking,
+  RoomSearch,
+  SearchData,
+} from './records';
+import { type bookingRecord, HotelPropertyCodes, policyFields, searchFields } from './rules';
 
-export const { reducer: hotel } = defineRequests('hotel', {});
+type Answer = {
+  code?: number;
+  status?: number;
+  message?: string;
+  body?: { error?: unknown; message?: string } | null;
+};
+
+const gateway = gatewayPost<object, unknown>('/api/gateway/action');
+
+const refusalOf = ({ body, message }: Answer) => ({
+  message: body?.message || message || 'The hotel could not do this. Please try again.',
+});
+
+/** An action of the supplier. Its refusals arrive as successes; the caller gets the `body` of a yes. */
+const supplier = <Body, Result>(
+  action: string,
+  fieldsOf: (body: Body) => object,
+): Sender<Body, Result> => ({
+  async send(body) {
+    const call = { cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) };
+    const answer = (await gateway.send(call)) as Answer;
+    if (answer.body?.error || Number(answer.code) >= 400) throw refusalOf(answer);
+    if (!answer.body) throw gatewayError;
+    return answer;
+  },
+  read: (kept) => (kept as { body: Result }).body,
+});
+
+type PolicyQuestion = RoomSearch & { selected: RoomPackage };
+
+const policy = supplier<PolicyQuestion, BookingPolicy>('Post Booking Policy', policyFields);
+
+async function askForPolicy(question: PolicyQuestion) {
+  const answer = (await policy.send(question).catch((failure: { errors?: unknown }) => {
+    throw failure.errors ? { message: errorText(failure.errors) } : failure;
+  })) as Answer;
+  if (answer.status !== 200) throw refusalOf(answer);
+  return answer;
+}
+
+type Hotels = { hotels?: HotelOffer[] };
+
+type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_person: Contact };
+
+const own = <Body extends object | undefined, Data>(path: string) =>
+  confirmed(jsonPost<Body, Data>(`/v2-hotel/${path}`, { adds: ['regcode'] }));
+
+const unsure = (what: string) => ({
+  code: noAnswer.code,
+  message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner hotel bookings" among all services.`,
+});
+
+export const { reducer: hotel, requests } = defineRequests('hotel', {
+  GetHotelRooms: query({
+    key: 'GetHotelRoomsResponse',
+    type: 'GET_HOTEL_ROOMS',
+    forgets: true,
+    send: supplier<RoomSearch, Hotels>('Get Hotel Rooms', (search) => ({
+      ...searchFields(search),
+      hotel_id: search.hotel_id,
+    })),
+  }),
+  GetBookingPolicyOne: query({
+    key: 'GetBookingPolicyOneResponse',
+    type: 'GET_BOOKING_POLICY_ONE',
+    forgets: true,
+    send: { ...policy, send: askForPolicy },
+  }),
+  PostPreBooking: query({
+    key: 'PostPreBookingResponse',
+    type: 'POST_PRE_BOOK',
+    forgets: true,
+    send: supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
+  }),
+  PostBooking: request({
+    key: 'PostBookingResponse',
+    type: 'POST_BOOKING',
+    forgets: true,
+    keepsNulls: true,
+    unsure: unsure('the room was booked'),
+    send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking),
+  }),
+  GetHotelList: query({
+    key: 'GetHotelListResponse',
+    type: 'GET_HOTEL_LIST',
+    forgets: true,
+    send: supplier<SearchData, Hotels>('Get Hotel List', (search) => ({
+      ...searchFields(search),
+      hotel_id_list: HotelPropertyCodes.join(','),
+    })),
+  }),
+  AddRecord: request({
+    key: 'AddRecordResponse',
+    type: 'HOTEL_ADD_RECORD',
+    forgets: true,
+    unsure: unsure('the booking was recorded'),
+    send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
+  }),
+  HotelsTranpassValidation: payment({
+    key: 'HotelsTranpassValidation',
+    type: 'HOTEL_TRANSPASS_VALIDATION',
+    forgets: true,
+    unsure: unsure('the booking was paid'),
+    send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
+  }),
+  FetchHotelsTransactions: query({
+    key: 'FetchHotelsTransactionsResponse',
+    type: 'FETCH_HOTEL_TRANSACTIONS',
+    forgets: true,
+    send: own<undefined, HotelTransaction[]>('fetch_transactions'),
+  }),
+});

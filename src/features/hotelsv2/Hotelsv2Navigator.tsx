@@ -1,3 +1,33 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { defineStack } from '@/components/page/stack';
+import { ReceiptScreen } from '@/components/payment/Receipt';
+import { BookingInfo, ViewImages } from './BookingInfo';
+import { BookingOverview } from './BookingOverview';
+import { CustomMap } from './CustomMap';
+import { ContactPerson, GuestDetails } from './Guests';
+import { PropertyList } from './PropertyList';
+import { ReviewContactPerson, ReviewRoomLead } from './Reviews';
+import { RoomList, SelectedRoom } from './Rooms';
+import { SearchAvailability } from './SearchAvailability';
+import { SelectedProperty } from './SelectedProperty';
+import { BookingsLink, Transactions } from './Transactions';
 
-export default comingSoon('SearchAvailability', 'Hotels');
+const title = 'Hotels';
+const corner = BookingsLink;
+
+export default defineStack([
+  { name: 'SearchAvailability', title, corner, screen: SearchAvailability },
+  { name: 'Property', title, corner, screen: PropertyList },
+  { name: 'SelectedProperty', title, corner, screen: SelectedProperty },
+  { name: 'RoomList', title, corner, screen: RoomList },
+  { name: 'SelectedRoom', title, corner, screen: SelectedRoom },
+  { name: 'GuestDetails', title, corner, screen: GuestDetails },
+  { name: 'ContactPerson', title, corner, screen: ContactPerson },
+  { name: 'BookingOverview', title, corner, screen: BookingOverview },
+  { name: 'ReviewContactPerson', title, corner, screen: ReviewContactPerson },
+  { name: 'ReviewRoomLead', title, corner, screen: ReviewRoomLead },
+  { name: 'CustomMap', header: 'none', screen: CustomMap },
+  { name: 'BookingReceipt', header: 'none', screen: ReceiptScreen },
+  { name: 'Transactions', title, screen: Transactions },
+  { name: 'BookingInfo', title, screen: BookingInfo },
+  { name: 'ViewImages', header: 'none', screen: ViewImages },
+]);

@@ -1,3 +1,170 @@
-import { defineRequests } from '@/core/requests/table';
+import { gatewayError, noAnswer } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { confirmed } from '@/core/requests/confirmed';
+import { jsonGet, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import type { RoomPackage } from '@/shared/stays/rooms';
+import type {
+  Availability,
+  Contact,
+  HotelsV2BookingStatus,
+  HotelsV2Property,
+  HotelsV2TransactionRecord,
+  LeadGuest,
+  PolicyRecord,
+  Rates,
+  RoomImages,
+  RoomSearch,
+  SearchParams,
+} from './records';
 
-export const { reducer: hotelsv2 } = defineRequests('hotelsv2', {});
+const base = '/hotelsv2/rakuten/';
+
+type Id = string | number;
+
+const get = <Body, Data>(path: (body: Body) => string) =>
+  confirmed(jsonGet<Body, Data>((body) => base + path(body)));
+
+const byId = <Data>(path: string) => get<Id, Data>((id) => `${path}/${encodeURIComponent(id)}`);
+
+const post = <Body extends object, Data>(path: string) =>
+  confirmed(jsonPost<Body, Data>(base + path));
+
+const search = <Body extends Record<string, Id>>(path: string) =>
+  get<Body, Availability>((body) => {
+    const pairs = Object.entries(body).map((pair) => pair.map(encodeURIComponent).join('='));
+    return `${path}?${pairs.join('&')}`;
+  });
+
+type Codes = { property_codes: unknown[] };
+type Properties = { code?: number; data: HotelsV2Property[] };
+
+const changeLog = get<undefined, unknown>(
+  () => 'get_hotel_changelog?updated_at=2023-03-25T03:11:00Z',
+);
+const described = post<Codes, Record<string, HotelsV2Property>>('post_properties?extends=images');
+
+const properties: Sender<Codes, Properties> = {
+  async send(body) {
+    const reply = described.read(await described.send(body));
+    return { ...reply, data: Object.values(reply.data ?? {}).filter(Boolean) };
+  },
+  read: (kept) => kept as Properties,
+};
+
+/** All properties of the change log, and their codes as the search wants them. */
+const allProperties: Sender<undefined, Properties & { dataString: string }> = {
+  async send() {
+    const log = (await changeLog.send(undefined)) as JsonReply;
+    if (log.code !== 200) return log;
+    if (!Array.isArray(log.data)) throw gatewayError;
+    const found = properties.read(await properties.send({ property_codes: log.data }));
+    return { ...found, dataString: log.data.join(',') };
+  },
+  read: (kept) => kept as Properties & { dataString: string },
+};
+
+type PreBook = {
+  booking_policy_id?: string;
+  room_lead_guests: LeadGuest[];
+  contact_person: Contact;
+  charge: Rates;
+};
+
+type Signed = { booking_id: string; transpass: string };
+
+const unsure = (what: string) => ({
+  code: noAnswer.code,
+  message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Bookings" at the upper right of Hotels.`,
+});
+
+export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
+  GetPropertyList: query({
+    key: 'GetPropertyListReponse',
+    type: 'GET_PROPERTLY_LIST',
+    forgets: true,
+    send: allProperties,
+  }),
+  GetHotelList: query({
+    key: 'GetHotelListReponse',
+    type: 'GET_HOTEL_LIST',
+    forgets: true,
+    send: search<SearchParams & { hotel_id_list: string }>('get_hotel_list'),
+  }),
+  GetHotelRooms: query({
+    key: 'GetHotelRoomsReponse',
+    type: 'GET_HOTEL_ROOMS',
+    forgets: true,
+    keepsNulls: true,
+    send: search<RoomSearch>('get_hotel_rooms'),
+  }),
+  PostBookingPolicy: query({
+    key: 'PostBookingPolicyReponse',
+    type: 'POST_BOOKING_POLICY',
+    forgets: true,
+    send: post<{ search: RoomSearch; package: RoomPackage }, PolicyRecord>('post_booking_policy'),
+  }),
+  GetBookingPolicy: query({
+    key: 'GetBookingPolicyReponse',
+    type: 'GET_BOOKING_POLICY',
+    forgets: true,
+    send: byId<PolicyRecord>('get_booking_policy'),
+  }),
+  PostPreBook: query({
+    key: 'PostPreBookReponse',
+    type: 'POST_PRE_BOOK',
+    forgets: true,
+    send: confirmed(
+      jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
+    ),
+  }),
+  PostBooking: payment({
+    key: 'PostBookingReponse',
+    type: 'POST_BOOKING',
+    forgets: true,
+    unsure: unsure('the room was booked and paid'),
+    send: confirmed(
+      jsonPost<Signed, HotelsV2BookingStatus>(
+        ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
+      ),
+    ),
+  }),
+  GetBookingStatus: query({
+    key: 'GetBookingStatusReponse',
+    type: 'GET_BOOKING_STATUS',
+    forgets: true,
+    send: byId<HotelsV2BookingStatus>('get_booking_status'),
+  }),
+  GetRoomImages: query({
+    key: 'GetRoomImagesReponse',
+    type: 'GET_ROOM_IMAGES',
+    forgets: true,
+    send: byId<RoomImages>('rooms_v2'),
+  }),
+  GetTransactionsHistory: query({
+    key: 'GetTransactionsHistoryReponse',
+    type: 'GET_TRANSACTIONS_HISTORY',
+    forgets: true,
+    send: get<undefined, HotelsV2TransactionRecord[]>(() => 'transaction_history'),
+  }),
+  GetRates: query({
+    key: 'GetRatesResponse',
+    type: 'GET_RATES',
+    forgets: true,
+    keepsNulls: true,
+    send: post<{ amount: RoomPackage['chargeable_rate'] }, Rates>('get_rates'),
+  }),
+  PostProperty: query({
+    key: 'PostPropertyResponse',
+    type: 'POST_PROPERTLY_LIST',
+    forgets: true,
+    send: properties,
+  }),
+  PostCancel: payment({
+    key: 'PostCancelResponse',
+    type: 'POST_CANCEL',
+    forgets: true,
+    unsure: unsure('the booking was cancelled'),
+    send: post<Signed, { status?: string }>('post_cancel'),
+  }),
+});

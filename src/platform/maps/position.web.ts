@@ -17,7 +17,8 @@ export async function askForPosition(_: Reason): Promise<boolean> {
     navigator.geolocation.getCurrentPosition(
       () => answer(true),
       (error) => answer(error.code !== error.PERMISSION_DENIED),
-      { timeout: 0, maximumAge: Number.POSITIVE_INFINITY },
+      // With no time at all it would give up before it has heard of a refusal.
+      { timeout: 3000, maximumAge: Number.POSITIVE_INFINITY },
     ),
   );
 }

@@ -33,6 +33,8 @@ type Props<List extends FieldList> = {
   /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
   also?: { check: () => unknown };
   children?: ReactNode;
+  /** That other form, where it stands under the people. */
+  below?: ReactNode;
   label?: string;
   /** Gets what was entered for each person, once nothing is wrong; the button spins until it is done. */
   onNext: (entered: readonly CheckedOf<List>[]) => unknown;
@@ -40,7 +42,7 @@ type Props<List extends FieldList> = {
 
 /** A page with one form for each person, and one button that checks them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
-  const { title, people, clears, summary, also, children, label = 'Next', onNext } = props;
+  const { title, people, clears, summary, also, children, below, label = 'Next', onNext } = props;
   const group = useFormGroup<CheckedOf<List>>();
   const [wrong, setWrong] = useState<Record<string, string[]>>({});
   const { busy, press } = useOnePress();
@@ -51,8 +53,9 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
 
   const next = () =>
     press('next', () => {
-      const checked = checkAll([also ?? { check: () => true }, group]);
-      return checked && onNext(checked[1]);
+      const other = also ?? { check: () => true };
+      const entered = below ? checkAll([group, other])?.[0] : checkAll([other, group])?.[1];
+      return entered && onNext(entered);
     });
 
   return (
@@ -80,6 +83,7 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
           onChecked={(keys) => setWrong((before) => ({ ...before, [person.heading]: keys }))}
         />
       ))}
+      {below}
     </Sheet>
   );
 }

@@ -4,7 +4,7 @@ import { IconPress } from '@/components/basics/IconPress';
 import { ApiConfig } from '@/core/api/config';
 import { Colors, Shadows } from '@/core/colors';
 import { feature } from '@/core/navigation/feature';
-import type { MapCamera, MapMarker, Point, Region } from '@/platform/maps/map';
+import type { MapCamera, MapMarker, Margins, Point, Region } from '@/platform/maps/map';
 import { watchPosition } from '@/platform/maps/position';
 
 const MapCanvas = feature(() => import('@/platform/maps/MapCanvas'), 'MapCanvas');
@@ -15,6 +15,8 @@ type Props = {
   /** Later ones lie above earlier ones. */
   markers?: MapMarker[];
   road?: Point[];
+  /** The first road comes into sight whole, within these margins, even if it is there before the map. */
+  fitsRoad?: Margins;
   /** The member's own position with a button that returns to it, once the app may know it. */
   showsPosition?: boolean;
   camera?: RefObject<MapCamera | null>;
@@ -24,9 +26,20 @@ type Props = {
 };
 
 export function PlaceMap(props: Props) {
-  const { region, markers = [], road, showsPosition, height, style } = props;
+  const { region, markers = [], road, fitsRoad, showsPosition, height, style } = props;
   const ownCamera = useRef<MapCamera>(null);
   const camera = props.camera ?? ownCamera;
+  const [isLoaded, setLoaded] = useState(false);
+  const isFitted = useRef(false);
+  useEffect(() => {
+    if (!isLoaded || !road || !fitsRoad || isFitted.current) return;
+    isFitted.current = true;
+    camera.current?.fit(road, fitsRoad);
+  }, [isLoaded, road, fitsRoad, camera]);
+  function hold(handle: MapCamera | null) {
+    Object.assign(camera, { current: handle });
+    if (handle) setLoaded(true);
+  }
   const [position, setPosition] = useState<Point>();
   useEffect(() => (showsPosition ? watchPosition(setPosition) : undefined), [showsPosition]);
 
@@ -36,7 +49,7 @@ export function PlaceMap(props: Props) {
   return (
     <View style={[styles.map, height ? { height } : styles.fill, style]}>
       <MapCanvas
-        ref={camera}
+        ref={hold}
         region={region}
         markers={[...own, ...markers]}
         road={road}

@@ -1,0 +1,16 @@
+import { shiftDay, today } from '../../src/core/dates';
+import type { App } from '../core/app';
+
+export { dismiss, find, wallet } from '../flights/steps';
+
+export const inDays = (days: number) => shiftDay(today(), { days });
+
+const sections = ['Velmora', 'Hotels online', 'Partner hotels', 'Partner hotel bookings'] as const;
+
+/** Every section of the search has a tile of the same name. */
+export async function openFromSearch(app: App, section: (typeof sections)[number]) {
+  await app.press('Search services');
+  await app.type('Search services', 'hotel');
+  await app.see(section);
+  await app.press('Hotel', sections.indexOf(section) + 1);
+}

@@ -1,0 +1,130 @@
+// The hotel supplier, which both the JSON service and the gateway hand on.
+import { readFileSync } from 'node:fs';
+import { day, matching, oneOf, text } from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { show } from '../core/routes.ts';
+import { picture } from '../core/whole.ts';
+
+export type Stay = {
+  check_in_date: string;
+  check_out_date: string;
+  room_count: number;
+  adult_count: number;
+};
+
+export const stayTakes = <Count>(count: (value: unknown) => Count) => ({
+  check_in_date: day,
+  check_out_date: day,
+  room_count: count,
+  adult_count: count,
+  currency: oneOf('PHP'),
+  source_market: oneOf('PH'),
+});
+
+export const countAsText = (value: unknown) =>
+  Number(matching(/^[1-9]\d*$/, 'must be a count, as text')(value));
+
+export function count(value: unknown) {
+  if (!Number.isInteger(value) || Number(value) < 1) throw 'must be a count, as a number';
+  return value as number;
+}
+
+const name = matching(/^[a-z][a-z ]*$/i, 'must be a name in plain letters');
+export const guestTakes = { first_name: name, last_name: name };
+export const personTakes = { first_name: text, last_name: text };
+
+const dayLength = 86_400_000;
+
+function nightsOf({ check_in_date, check_out_date }: Stay) {
+  const start = Date.parse(check_in_date);
+  if (start < Date.now() - 2 * dayLength) refuse('The check-in date has passed.');
+  const nights = (Date.parse(check_out_date) - start) / dayLength;
+  return nights > 0 ? nights : refuse('The check-out date must be after the check-in date.');
+}
+
+/** The last number is one night in centavos. */
+const rooms = [
+  ['STD', 'Standard Queen Room', 'Standard', 'City view', { queen: 1 }, 1184_50],
+  ['DLX', 'Deluxe Twin Room with Breakfast', 'Deluxe', 'Sea view', { single: 2 }, 2450_00],
+  ['FAM', 'Family Suite', 'Suite', 'Garden view', { king: 1, single: 2 }, 4199_75],
+] as const;
+
+/** A room takes four guests at most; the suite can't be given back. */
+export function packagesOf(hotel_id: string, stay: Stay) {
+  const { check_in_date, check_out_date, room_count, adult_count } = stay;
+  const roomNights = nightsOf(stay) * room_count;
+  if (adult_count > 4 * room_count) return [];
+  return rooms.map(([room_code, description, room_type, room_view, beds, night], place) => ({
+    booking_key: `${hotel_id}-${room_code}-${check_in_date}-${roomNights}`,
+    hotel_id,
+    adult_count,
+    room_count,
+    check_in_date: `${check_in_date}T14:00:00+08:00`,
+    check_out_date: `${check_out_date}T12:00:00+08:00`,
+    rate_type: 'net',
+    room_rate: (night * roomNights) / 100,
+    room_rate_currency: 'PHP',
+    chargeable_rate: (night * roomNights) / 100,
+    chargeable_rate_currency: 'PHP',
+    client_commission: null,
+    room_details: {
+      room_code,
+      description,
+      room_type,
+      room_view,
+      beds,
+      food: place,
+      non_refundable: room_code === 'FAM',
+    },
+  }));
+}
+
+export type Offer = ReturnType<typeof packagesOf>[number];
+
+export type Policy = ReturnType<typeof makePolicy>;
+
+let numbers = 0;
+export const numbered = (prefix: string) => `${prefix}${String(++numbers).padStart(6, '0')}`;
+
+const policies = new Map<string, Policy>();
+
+export const policyOf = (id: string) => policies.get(id) ?? refuse('Unknown booking policy.', 404);
+
+export function offerOf(search: Stay & { hotel_id: string }, key: unknown) {
+  const offer = packagesOf(search.hotel_id, search).find(({ booking_key }) => booking_key === key);
+  return offer ?? refuse('This room is no longer available.');
+}
+
+function makePolicy(search: Stay, offer: Offer) {
+  const date_to = `${search.check_in_date}T00:00:00+08:00`;
+  const date_from = `${new Date().toISOString().slice(0, 10)}T00:00:00+08:00`;
+  const isFinal = offer.room_details.non_refundable;
+  return {
+    booking_policy_id: numbered('BP'),
+    package: offer,
+    request: { search },
+    hotel_fees: { 'optional service car': { currency: 'PHP', value: 800 } },
+    cancellation_policy: {
+      remarks: isFinal ? 'This rate is not refunded.' : 'Free of charge until the day of arrival.',
+      cancellation_policies: [{ penalty_percentage: isFinal ? 100 : 0, date_from, date_to }],
+    },
+  };
+}
+
+export function keepPolicy(search: Stay, offer: Offer) {
+  const policy = makePolicy(search, offer);
+  policies.set(policy.booking_policy_id, policy);
+  return policy;
+}
+
+/** In centavos. */
+export const fee = 50_00;
+export const priceOf = (offer: Offer) => Math.round(offer.chargeable_rate * 100);
+
+export default [
+  // The app's own drawings of houses and rooms stand in for photographs.
+  show('/hotel-gallery/:hotel/:file', { open: true }, ({ params: { file } }) => {
+    if (!/^([1-9]h|[1-6]r)\.svg$/.test(file)) refuse('No such picture.', 404);
+    return picture(readFileSync(new URL(`../../public/pictures/${file}`, import.meta.url)));
+  }),
+];

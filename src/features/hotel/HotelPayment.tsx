@@ -1,0 +1,61 @@
+import { CommonActions } from '@react-navigation/native';
+import { useState } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Rows } from '@/components/lists/Rows';
+import { TickedCheckout } from '@/components/payment/Checkout';
+import { inPlace } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import type { Booking } from './records';
+import { requests } from './requests';
+
+const booked = { title: 'Information', message: 'Hotel successfully booked!' };
+
+export function HotelPayment({ postbooking }: { postbooking: Booking }) {
+  const { client_reference: client_ref, requested_at, pricing } = postbooking;
+  const { dispatch } = useStack<'HotelNavigator'>();
+  const [isPaid, setPaid] = useState(false);
+  const payment = usePayment({
+    order: client_ref,
+    pay: ({ transpass }) => run(requests.HotelsTranpassValidation, { transpass, client_ref }),
+    end: () => inPlace(booked, () => setPaid(true)),
+  });
+
+  /** The desk alone stays: a stack that was opened from the search has none beneath to return to. */
+  function leave() {
+    setPaid(false);
+    dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));
+  }
+
+  return (
+    <>
+      <TickedCheckout
+        payment={payment}
+        title="Booking Summary & Payment"
+        label="Confirm Payment"
+        leave={{
+          label: 'Approve Later',
+          question: 'Are you sure you want to approve it later?',
+          onPress: leave,
+        }}
+        above={
+          <Rows
+            rows={[
+              ['Client Reference', client_ref],
+              ['Requested Date', requested_at],
+            ]}
+          />
+        }
+      >
+        <Txt role="heading" weight="semibold" color="text12">
+          Transaction Summary
+        </Txt>
+        <FeePanel charge={pricing?.zumata?.charge} total={pricing?.zumata?.value ?? 0} />
+      </TickedCheckout>
+      <Dialog visible={isPaid} {...booked} onClose={leave} />
+    </>
+  );
+}

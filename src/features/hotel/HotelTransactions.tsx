@@ -1,0 +1,44 @@
+import { Rows } from '@/components/lists/Rows';
+import { SearchList } from '@/components/lists/SearchList';
+import { Sheet } from '@/components/page/Sheet';
+import type { ColorName } from '@/core/colors';
+import { formatDate } from '@/core/dates';
+import { useReply } from '@/core/requests/useRequest';
+import { listOf, words } from '@/shared/stays/rooms';
+import { StayCard } from '@/shared/stays/StayCard';
+import { requests } from './requests';
+
+const colours: Record<string, ColorName> = { PENDING: 'blue1', SUCCESS: 'green03', FAILED: 'red1' };
+
+const none = 'No records found.';
+
+export function HotelTransactions() {
+  const { reply, busy } = useReply(requests.FetchHotelsTransactions);
+  const bookings = listOf(reply?.data);
+  return (
+    <Sheet title="Hotel Transactions" scroll={false}>
+      <SearchList
+        placeholder="Search client reference"
+        items={bookings.sort((one, other) => other.id - one.id)}
+        searchIn={({ client_ref = '' }) => client_ref}
+        loading={busy}
+        empty={none}
+        notFound={none}
+        row={({ payment_status: status = '', ...booking }) => (
+          <StayCard>
+            <Rows
+              rows={[
+                [words('Client Ref.', booking.client_ref), status, { color: colours[status] }],
+                ['Hotel ID', booking.hotel_id],
+                ['Room Code', booking.room_code],
+                ['Room Desc', booking.room_desc],
+                ['Room Rate', words(booking.room_rate_currency, booking.room_rate)],
+                ['Requested Date', formatDate(booking.requested_at, 'YYYY-MM-DD HH:mm:ss')],
+              ]}
+            />
+          </StayCard>
+        )}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { type BookingPolicy, listOf, type RoomPackage, words } from '@/shared/stays/rooms';
+import type { RoomSearch } from './records';
+import { requests } from './requests';
+
+type Props = { selected: RoomPackage; searchData: RoomSearch };
+
+/** Asks for a room's policy, shows it, and goes on to the guests. */
+export function PolicyButton({ selected, searchData }: Props) {
+  const { navigate, isFocused } = useStack<'HotelNavigator'>();
+  const question = useRequest(requests.GetBookingPolicyOne);
+  const { busy, press } = useOnePress();
+  const [answer, setAnswer] = useState<{ room: RoomPackage; policy: BookingPolicy }>();
+  const close = () => setAnswer(undefined);
+
+  async function ask() {
+    if (!selected.booking_key) return alert('error', 'Error');
+    const policy = await question.send({ ...searchData, selected });
+    if (policy && isFocused()) setAnswer({ room: selected, policy });
+  }
+
+  function proceed(policy: BookingPolicy) {
+    close();
+    navigate('ClientInfo', { policy, searchData });
+  }
+
+  return (
+    <>
+      <Button label="Proceed" isLoad={!!busy} onPress={() => press('policy', ask)} />
+      {/* Another room may have been selected while the answer was on its way. */}
+      {answer?.room === selected ? (
+        <Dialog
+          title="Booking Policy"
+          onClose={close}
+          buttons={[
+            { label: 'Proceed', onPress: () => proceed(answer.policy) },
+            { label: 'Cancel', onPress: close },
+          ]}
+        >
+          <Policy {...answer.policy} />
+        </Dialog>
+      ) : null}
+    </>
+  );
+}
+
+const fees = [
+  ['Optional Service Car', 'optional service car'],
+  ['Resort Fee Per Head Upon Check-in', 'resort fee per head upon check-in'],
+];
+
+function Policy({ cancellation_policy: terms, hotel_fees }: BookingPolicy) {
+  const penalties = listOf(terms?.cancellation_policies).flatMap((entry): Row[] => [
+    ['Penalty Percentage', entry.penalty_percentage],
+    ['Date From', entry.date_from],
+    ['Date To', entry.date_to],
+  ]);
+  const feeRows = fees.map(([label, name]): Row => {
+    const fee = hotel_fees?.[name];
+    return [label, words(fee?.currency, fee?.value), { missing: '-' }];
+  });
+  return (
+    <>
+      <Remark title="Cancellation Remarks" text={terms?.remarks} />
+      <Rows title="Cancellation Policies" rows={penalties} />
+      {hotel_fees ? <Rows title="Hotel Fees" rows={feeRows} /> : <Remark title="Hotel Fees" />}
+    </>
+  );
+}
+
+const Remark = ({ title, text }: { title: string; text?: string }) => (
+  <View>
+    <Rows title={title} rows={[]} />
+    <Txt size={13}>{text || '-'}</Txt>
+  </View>
+);

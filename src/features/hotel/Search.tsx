@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { IconPress } from '@/components/basics/IconPress';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { SearchList } from '@/components/lists/SearchList';
+import { Sheet } from '@/components/page/Sheet';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { PictureBlock } from '@/shared/stays/PictureBlock';
+import { type HotelOffer, listOf } from '@/shared/stays/rooms';
+import { Caption, StayCard } from '@/shared/stays/StayCard';
+import { firstParty, partyCounters, stayDates } from '@/shared/stays/stayFields';
+import type { SearchData } from './records';
+import { requests } from './requests';
+import { HotelPropertyCodes } from './rules';
+
+type Partner = { id: number; name: string };
+
+const partners = HotelPropertyCodes.map((name, place): Partner => ({ id: place + 1, name }));
+
+const stayFields = [...stayDates, ...partyCounters(1)] as const;
+
+function useStay(search: (searchData: SearchData) => Promise<unknown>) {
+  const form = useForm(stayFields, firstParty);
+  const submit = () =>
+    form.submit(({ adult, children, ...stay }) => search({ ...stay, count: adult + children }));
+  return { form, submit };
+}
+
+export function HotelBooking() {
+  const { navigate } = useStack<'HotelNavigator'>();
+  const list = useRequest(requests.GetHotelList);
+  const [asks, setAsks] = useState(false);
+  const [result, setResult] = useState<{ hotels: HotelOffer[]; searchData: SearchData }>();
+  const close = () => setAsks(false);
+  const { form, submit } = useStay(async (searchData) => {
+    const reply = await list.send(searchData);
+    if (!reply) return;
+    const hotels = listOf(reply.hotels);
+    if (hotels.length === 0) return showError('No available hotels!');
+    setResult({ hotels, searchData });
+    close();
+  });
+  const hotels: HotelOffer[] = result?.hotels ?? partners;
+
+  const open = (hotel: HotelOffer) =>
+    result
+      ? navigate('RoomRates', {
+          room: hotel,
+          searchData: { ...result.searchData, hotel_id: hotel.id },
+        })
+      : navigate('Rooms', { hotel: hotel as Partner });
+
+  return (
+    <Sheet scroll={false} busy={list.busy}>
+      <SideBySide gap={4}>
+        <Txt role="heading" size="heading" weight="semibold" color="text12" style={styles.heading}>
+          Available Hotels
+        </Txt>
+        <IconPress icon="refresh" label="All hotels" onPress={() => setResult(undefined)} />
+        <IconPress
+          icon={result ? 'filtered' : 'filter'}
+          label="Search availability"
+          onPress={() => setAsks(true)}
+        />
+      </SideBySide>
+      <SearchList
+        key={JSON.stringify(result?.searchData)}
+        placeholder="Search hotel"
+        notFound="No hotels found"
+        items={hotels}
+        searchIn={({ id, name }) => String(result ? id : name)}
+        onPress={open}
+        row={(hotel) => {
+          const number = hotels.indexOf(hotel) + 1;
+          return (
+            <StayCard>
+              <PictureBlock first={number <= 12 ? `${number}h` : 'hotel_img'} rating="3.2" />
+              <Caption name={`${hotel.name || hotel.id} Hotel`} />
+            </StayCard>
+          );
+        }}
+      />
+      <Dialog
+        visible={asks}
+        title="Search availability"
+        onClose={close}
+        buttons={[
+          { label: 'Proceed', onPress: submit },
+          { label: 'Cancel', onPress: close },
+        ]}
+      >
+        <Form form={form} />
+      </Dialog>
+    </Sheet>
+  );
+}
+
+export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
+  const { navigate } = useStack<'HotelNavigator'>();
+  const rooms = useRequest(requests.GetHotelRooms);
+  const { form, submit } = useStay(async (stay) => {
+    const searchData = { ...stay, hotel_id: name };
+    const reply = await rooms.send(searchData);
+    if (!reply) return;
+    const room = listOf(reply.hotels).at(0);
+    if (room) navigate('RoomRates', { room, searchData });
+    else showError('No available rooms!');
+  });
+  return (
+    <Sheet
+      title={`${name} Hotel`}
+      footer={<Button label="Proceed" isLoad={form.busy} onPress={submit} />}
+    >
+      <PictureBlock first={id < 12 ? `${id}h` : 'hotel_img'} />
+      <Form form={form} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { flex: 1 } });

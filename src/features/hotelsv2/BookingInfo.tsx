@@ -1,0 +1,156 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { ImageViewer } from '@/components/dialogs/ImageViewer';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { passwordField } from '@/components/payment/password';
+import { Colors } from '@/core/colors';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { listOf, nameOf } from '@/shared/stays/rooms';
+import { ReviewLinks } from './Reviews';
+import { RoomFacts } from './RoomFacts';
+import type {
+  HotelsV2BookingStatus,
+  HotelsV2Property,
+  HotelsV2PropertyImage,
+  HotelsV2TransactionRecord,
+} from './records';
+import { requests } from './requests';
+import { picturesOf, stayTime } from './rules';
+
+type Props = {
+  property: HotelsV2Property[];
+  selectedTrans: HotelsV2TransactionRecord;
+  bookingStatus: HotelsV2BookingStatus;
+};
+
+const notConfirmed = "Only bookings in the 'bkg-cf' state can be cancelled.";
+
+async function cancel(booking_id: string, transpass: string) {
+  const { reply, error } = await run(requests.PostCancel, { booking_id, transpass });
+  if (error)
+    showError(error.message === notConfirmed ? 'Only success bookings can be cancelled' : error);
+  else if (reply?.data?.status === 'bkg-cx') alert('Success', 'Booking cancellation success.');
+  else if (reply) showError('The cancellation was not confirmed. Please look at "Bookings".');
+}
+
+export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
+  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const rooms = useRequest(requests.GetRoomImages);
+  const form = useForm([passwordField]);
+  const [asks, setAsks] = useState(false);
+  const hotel = property.at(0);
+  const { booking_id, package: stay, contact_person, room_lead_guests } = bookingStatus;
+
+  async function viewRoom() {
+    const reply = hotel ? await rooms.send(hotel.id) : { data: [] };
+    if (!reply) return;
+    const images = listOf(reply.data?.[0]?.images);
+    if (images.length === 0) return showError('Room image not available.');
+    navigate('ViewImages', { title: 'room', images });
+  }
+
+  function viewHotel() {
+    if (!hotel || picturesOf(hotel).length === 0) return showError('Hotel image not available.');
+    navigate('ViewImages', { title: 'hotel', images: listOf(hotel.images), id: hotel.id });
+  }
+
+  function close() {
+    setAsks(false);
+    form.setErrors({});
+  }
+
+  function proceed() {
+    form.submit(({ transpass }) => {
+      close();
+      return cancel(booking_id, transpass);
+    });
+  }
+
+  return (
+    <Sheet title="Booking Details" busy={rooms.busy || (form.busy && !asks)}>
+      <Rows
+        rows={[
+          ['Status', selectedTrans.status],
+          ['Tracking Number', selectedTrans.trackno],
+        ]}
+      />
+      <Rows
+        title="Hotel Information"
+        rows={[
+          ['Hotel Name', hotel?.name],
+          ['Room Description', stay?.room_details?.description],
+          ['Room Type', stay?.room_details?.room_type],
+          ['Check In Date', stayTime(stay?.check_in_date)],
+          ['Check Out Date', stayTime(stay?.check_out_date)],
+        ]}
+      />
+      <RoomFacts stay={stay} room={stay?.room_details} />
+      <Rows rows={[['Contact Person', nameOf(contact_person)]]} />
+      <ReviewLinks contactPerson={contact_person} guestLead={room_lead_guests} />
+      <SideBySide>
+        <Button {...buttons.light} {...half} label="View Rooms" onPress={viewRoom} />
+        <Button {...half} label="View Hotel" onPress={viewHotel} />
+      </SideBySide>
+      {bookingStatus.status === 'bkg-cf' ? (
+        <Button
+          {...buttons.low}
+          label="Cancel Booking"
+          fill={Colors.blush}
+          ink={Colors.red1}
+          onPress={() => setAsks(true)}
+        />
+      ) : null}
+      <Dialog
+        visible={asks}
+        title="Cancel Booking"
+        message="Are you sure you want to cancel this booking?"
+        onClose={close}
+        buttons={[
+          { label: 'Okay', onPress: proceed },
+          { label: 'Close', onPress: close },
+        ]}
+      >
+        <Form form={form} onSubmit={proceed} />
+      </Dialog>
+    </Sheet>
+  );
+}
+
+type Pictures = {
+  /** "room" pictures have an address of their own; all others lie in the gallery under `id`. */
+  title?: string;
+  images: readonly (HotelsV2PropertyImage & { url?: string })[];
+  id?: HotelsV2Property['id'];
+};
+
+export function ViewImages({ title, images, id }: Pictures) {
+  const { goBack, isFocused } = useStack();
+  const isShown = useIsFocused();
+  return (
+    <View style={styles.dark}>
+      <ImageViewer
+        visible={isShown}
+        images={title === 'room' ? images.map(({ url }) => url) : picturesOf({ id, images })}
+        onClose={() => isFocused() && goBack()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  dark: { flex: 1, backgroundColor: Colors.black },
+});
+
+const half = { ...buttons.low, style: styles.half };

@@ -1,0 +1,78 @@
+import { Txt } from '@/components/basics/Txt';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { run } from '@/core/requests/run';
+import { nameOf, type RoomPackage } from '@/shared/stays/rooms';
+import { MapTile } from './MapTile';
+import { ReviewLinks } from './Reviews';
+import type { Chosen, Contact, LeadGuest } from './records';
+import { requests } from './requests';
+import { feesOf, stayTime } from './rules';
+
+type Props = Chosen & {
+  postPreBook: { booking_id: string };
+  guestInfo: LeadGuest[];
+  contactPerson: Contact;
+};
+
+const title = 'Booking Overview';
+
+const stayRows = (stay: RoomPackage = {}): Row[] => [
+  ['Guest', stay.adult_count],
+  ['Check In', stayTime(stay.check_in_date)],
+  ['Check Out', stayTime(stay.check_out_date)],
+];
+
+export function BookingOverview(props: Props) {
+  const { property, postBooking, postPreBook, guestInfo, contactPerson, rates } = props;
+  const room = postBooking.package?.room_details;
+  const fees = feesOf(rates);
+  const asked = { ...postBooking.request?.search, ...postBooking.package } as RoomPackage;
+  const roomRows: Row[] = [
+    ['Hotel Name', property.name],
+    ['Room Description', room?.description],
+    ['Room Type', room?.room_type],
+  ];
+  const payment = usePayment({
+    order: postPreBook,
+    pay: ({ transpass }) => run(requests.PostBooking, { ...postPreBook, transpass }),
+    end: ({ data }) =>
+      toReceipt('BookingReceipt', {
+        headline: 'Booking Pending',
+        line: 'Please check transaction Logs at the upper right portion of the Hotels module.',
+        time: false,
+        rows: [
+          ...roomRows,
+          ...stayRows(data?.package ?? asked),
+          ['Payment Method', 'Corvane Wallet'],
+          ['Total Amount', fees?.total, 'money'],
+        ],
+        buttons: ['Download Receipt'],
+      }),
+  });
+
+  if (!fees) {
+    return (
+      <Sheet title={title}>
+        <Rows rows={roomRows} />
+        <Txt role="alert" color="red" center>
+          The price of this room could not be read. Please go back and choose the room again.
+        </Txt>
+      </Sheet>
+    );
+  }
+  return (
+    <Checkout payment={payment} title={title} label="Confirm Payment">
+      <Balance />
+      <Rows rows={[...roomRows, ...stayRows(asked), ['Contact Person', nameOf(contactPerson)]]} />
+      <ReviewLinks contactPerson={contactPerson} guestLead={guestInfo} />
+      <MapTile property={property} />
+      <FeePanel {...fees} />
+    </Checkout>
+  );
+}

@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Loading } from '@/components/dialogs/Loading';
+import { useStack } from '@/core/navigation/hooks';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import { askForPosition, getPosition } from '@/platform/maps/position';
+import type { HotelsV2Property } from './records';
+
+const reason = {
+  title: 'Location Permission',
+  message: 'This app needs access to your location to show directions.',
+};
+
+/** Opens the way from the member to the hotel. */
+export function MapTile({ property }: { property: HotelsV2Property }) {
+  const { navigate, isFocused } = useStack<'Hotelsv2Navigator'>();
+  const isOpen = useIsOpen();
+  const { busy, press } = useOnePress();
+
+  async function openMap() {
+    if (!(await askForPosition(reason))) return alert('Location permission denied');
+    const fix = await getPosition({ within: 15_000, maximumAge: 10_000 });
+    if (!isOpen() || !isFocused()) return;
+    if (!fix.point) return alert('Error getting location', fix.problem);
+    const [latitude, longitude] = [property.latitude, property.longitude].map((degrees) =>
+      Number.parseFloat(String(degrees)),
+    );
+    navigate('CustomMap', {
+      currentLocation: fix.point,
+      destinationLocation: Number.isNaN(latitude + longitude) ? undefined : { latitude, longitude },
+      name: property.name,
+    });
+  }
+
+  return (
+    <Pressable
+      role="button"
+      aria-label="Show the way"
+      onPress={() => press('map', openMap)}
+      style={styles.tile}
+    >
+      <Picture name="maplocation" width="100%" height={90} fit="cover" />
+      <Loading isLoading={!!busy} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ tile: { overflow: 'hidden', borderRadius: 12 } });

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { SearchField } from '@/components/form/SearchField';
+import { List } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { PictureBlock } from '@/shared/stays/PictureBlock';
+import { listOf } from '@/shared/stays/rooms';
+import { Caption, StayCard } from '@/shared/stays/StayCard';
+import type { Availability, HotelsV2Property, SearchParams } from './records';
+import { coverOf, picturesOf, shownProperties } from './rules';
+
+type Props = {
+  hotelProperties: HotelsV2Property[];
+  searchResponse: Availability;
+  searchParams: SearchParams;
+};
+
+export function PropertyList({ hotelProperties, searchResponse, searchParams }: Props) {
+  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const [text, setText] = useState('');
+  const shown = shownProperties(hotelProperties, listOf(searchResponse.hotels), text);
+  return (
+    <Sheet scroll={false}>
+      <SideBySide>
+        <SearchField value={text} onChangeText={setText} />
+      </SideBySide>
+      <View>
+        <Txt role="heading" weight="semibold" color="text12">
+          Search Results
+        </Txt>
+        <Txt size="small" color="text13">{`Showing ${shown.length} result(s)`}</Txt>
+      </View>
+      <List
+        key={text}
+        items={shown}
+        empty="No hotels found"
+        row={(item) => (
+          <StayCard>
+            <PictureBlock pictures={picturesOf(item)} first={coverOf(item)} rating={item.rating} />
+            <Caption
+              name={item.name}
+              detail={[item.address, item.code].filter(Boolean).join('\n')}
+              onPress={() => navigate('SelectedProperty', { item, searchParams })}
+            />
+          </StayCard>
+        )}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,116 @@
+import { Button } from '@/components/basics/Button';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { List } from '@/components/lists/List';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { serverError } from '@/core/api/http';
+import { formatDate } from '@/core/dates';
+import { showError } from '@/core/errors';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { PictureBlock } from '@/shared/stays/PictureBlock';
+import { listOf, type RoomPackage, words } from '@/shared/stays/rooms';
+import { Caption, StayCard } from '@/shared/stays/StayCard';
+import { RoomFacts } from './RoomFacts';
+import type {
+  Availability,
+  HotelsV2Property,
+  PolicyRecord,
+  Rates,
+  RoomImages,
+  RoomSearch,
+} from './records';
+import { requests } from './requests';
+import { capitalised, roomPictures } from './rules';
+import { noRoom } from './useAvailability';
+
+type AtHotel = { property: HotelsV2Property; roomImages: RoomImages };
+
+export function RoomList(props: AtHotel & { roomList: Availability; searchData: RoomSearch }) {
+  const { roomList, searchData, property, roomImages } = props;
+  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const whenShown = useWhenShown();
+  const makePolicy = useRequest(requests.PostBookingPolicy);
+  const readPolicy = useRequest(requests.GetBookingPolicy);
+  const getRates = useRequest(requests.GetRates);
+  const { busy, press } = useOnePress();
+
+  async function choose(offer: RoomPackage) {
+    const made = await makePolicy.send({ search: searchData, package: offer });
+    if (!made) return;
+    if (!made.data?.booking_policy_id) return showError(serverError);
+    const read = await readPolicy.send(made.data.booking_policy_id);
+    if (!read) return;
+    const policy = read.data ?? {};
+    const charge = await getRates.send({ amount: policy.package?.chargeable_rate });
+    if (!charge) return;
+    const rates = charge.data ?? {};
+    whenShown(() => navigate('SelectedRoom', { package: policy, property, rates, roomImages }));
+  }
+
+  return (
+    <Sheet title="Room List" scroll={false} busy={!!busy}>
+      <List
+        items={listOf(roomList.hotels?.[0]?.rates?.packages)}
+        empty={noRoom}
+        row={(offer) => (
+          <StayCard>
+            <Room
+              offer={offer}
+              roomImages={roomImages}
+              onPress={() => press('room', () => choose(offer))}
+            />
+          </StayCard>
+        )}
+      />
+    </Sheet>
+  );
+}
+
+type RoomProps = { offer?: RoomPackage; roomImages: RoomImages; onPress?: () => void };
+
+function Room({ offer = {}, roomImages, onPress }: RoomProps) {
+  const room = offer.room_details;
+  return (
+    <>
+      <PictureBlock
+        pictures={roomPictures(roomImages, room?.room_code)}
+        missing={roomImages.length > 0 ? '' : undefined}
+      />
+      <Caption
+        name={room?.description}
+        detail={words('Room Type:', room?.room_type)}
+        price={words(offer.chargeable_rate_currency, offer.chargeable_rate)}
+        onPress={onPress}
+      />
+    </>
+  );
+}
+
+function cancellationRows({ package: offer, cancellation_policy }: PolicyRecord): Row[] {
+  if (offer?.room_details?.non_refundable) return [['Remarks', 'Non Refundable']];
+  const [first] = listOf(cancellation_policy?.cancellation_policies);
+  return [
+    ['Remarks', 'Refundable'],
+    first && ['Penalty Percentage', first.penalty_percentage],
+    first && ['Date From', formatDate(first.date_from, 'YYYY-MM-DD hh:mm A')],
+    first && ['Date To', formatDate(first.date_to, 'YYYY-MM-DD hh:mm A')],
+  ];
+}
+
+export function SelectedRoom(props: AtHotel & { package: PolicyRecord; rates: Rates }) {
+  const { package: postBooking, property, rates, roomImages } = props;
+  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const fees = Object.entries(postBooking.hotel_fees ?? {}).map(
+    ([name, fee]): Row => [capitalised(name), words(fee?.currency, fee?.value)],
+  );
+  const book = () => navigate('GuestDetails', { postBooking, property, rates });
+  return (
+    <Sheet footer={<Button label="Book" onPress={book} />}>
+      <Room offer={postBooking.package} roomImages={roomImages} />
+      <RoomFacts stay={postBooking.request?.search} room={postBooking.package?.room_details} />
+      {fees.length > 0 ? <Rows title="Hotel Fees" rows={fees} /> : null}
+      <Rows title="Cancallation Policies" rows={cancellationRows(postBooking)} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { amenitiesOf, descriptionOf, feesOf, shownProperties } from './rules';
+
+const all = [{ id: 1, name: 'Harbour Inn' }, { id: 2, name: 'Inn Two' }, { id: 3 }];
+
+test.each([
+  [[3, 1], '', [1, 3]],
+  [['1'], '', []],
+  [[1, 2, 3], 'INN', [1, 2]],
+  [[1, 2, 3], ' inn', [1]],
+])('free hotels %j under the text "%s"', (ids, text, shown) => {
+  const free = ids.map((id) => ({ id }));
+  expect(shownProperties(all, free, text).map(({ id }) => id)).toEqual(shown);
+});
+
+test('amenities are what the hotel has', () => {
+  const amenities = { freeWiFi: true, sauna: false, Pool: true };
+  expect(amenitiesOf({ id: 1, amenities })).toEqual(['Free Wi Fi', 'Pool']);
+});
+
+test.each([{}, { charge: 50 }, { charge: null, total: 100 }, { charge: 50, total: 'soon' }])(
+  'nothing can be paid with the rates %j',
+  (rates) => expect(feesOf(rates)).toBeUndefined(),
+);
+
+test.each([
+  ['{"description":"Twin"}', 'Twin'],
+  [{ description: 'Twin' }, 'Twin'],
+  ['{broken', ''],
+  [undefined, ''],
+])('the room of %j', (details, text) => expect(descriptionOf(details)).toBe(text));

@@ -1,0 +1,76 @@
+import { ApiConfig } from '@/core/api/config';
+import { isRecord, parseJson } from '@/core/api/http';
+import { formatDate } from '@/core/dates';
+import { type HotelOffer, listOf } from '@/shared/stays/rooms';
+import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
+
+/** What "Nationality" offers; each narrows the hotels to one country. */
+export const destinations = Object.entries({
+  All: undefined,
+  Philippines: 'PH',
+  Singapore: 'SG',
+  Indonesia: 'ID',
+  Malaysia: 'MY',
+  Taiwan: 'TW',
+  Thailand: 'TH',
+  'Hong Kong': 'HK',
+  Vietnam: 'VN',
+  Korea: 'KR',
+  Japan: 'JP',
+  Macau: 'MO',
+  Dubai: 'AE',
+  Australia: 'AU',
+  Jordan: 'JO',
+  Israel: 'IL',
+  Egypt: 'EG',
+  Morocco: 'MA',
+  Turkey: 'TR',
+  China: 'CN',
+  Cambodia: 'KH',
+  'New Zealand': 'NZ',
+}).map(([name, country]) => ({ name, country }));
+
+/** Those that are free and have the text in their name. */
+export const shownProperties = (
+  all: HotelsV2Property[],
+  free: readonly HotelOffer[],
+  text: string,
+) =>
+  all.filter(
+    ({ id, name = '' }) =>
+      free.some((hotel) => hotel.id === id) && name.toLowerCase().includes(text.toLowerCase()),
+  );
+
+type Pictured = { id?: HotelsV2Property['id']; images?: readonly HotelsV2PropertyImage[] };
+
+const inGallery = ({ id }: Pictured, href?: string) =>
+  href && `${ApiConfig.hotelGallery}/${id}/${href}`;
+
+export const picturesOf = (property: Pictured) =>
+  listOf(property.images).flatMap(({ links }) => inGallery(property, links?.m?.href) || []);
+
+/** The first size of the first picture. */
+export const coverOf = (property: Pictured) =>
+  inGallery(property, Object.values(property.images?.[0]?.links ?? {})[0]?.href);
+
+export const roomPictures = (all: RoomImages, code?: string) =>
+  listOf(all.find(({ roomTypeCode }) => roomTypeCode === code)?.images).map(({ url }) => url);
+
+export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** What the hotel has: "airConditioning" reads "Air Conditioning". */
+export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
+  Object.keys(amenities)
+    .filter((key) => amenities[key])
+    .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(capitalised).join(' '));
+
+export const stayTime = (time?: string) => formatDate(time, 'MMM DD, YYYY hh:mm A');
+
+/** Fee and total, where the server has named both. */
+export const feesOf = ({ charge, total }: Rates) =>
+  typeof charge === 'number' && typeof total === 'number' ? { charge, total } : undefined;
+
+export function descriptionOf(roomDetails: unknown) {
+  const room = typeof roomDetails === 'string' ? parseJson(roomDetails) : roomDetails;
+  return isRecord(room) && typeof room.description === 'string' ? room.description : '';
+}

@@ -1,0 +1,22 @@
+import type { JsonReply } from '@/core/api/jsonApi';
+import { showError } from '@/core/errors';
+import type { Arguments, Request } from '@/core/requests/table';
+import { usePoll } from '@/core/requests/usePoll';
+import type { Availability } from './records';
+
+export const noRoom = 'No room available.';
+
+/** Asks until the supplier has searched. Gives a complete result, and shows every other end itself. */
+export function useAvailability<Body>(row: Request<Body, JsonReply<Availability>>) {
+  const poll = usePoll(row);
+  return async (...body: Arguments<Body>) => {
+    const { reply, error } = await poll(
+      { every: 3000, until: (outcome) => outcome.reply?.data?.status !== 'in-progress' },
+      ...body,
+    );
+    if (reply?.data?.status === 'complete') return reply.data;
+    if (error) showError(error);
+    // The server says "Success" by habit.
+    if (reply) showError(/^(success\W*)?$/i.test(reply.message ?? '') ? noRoom : reply.message);
+  };
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Colors } from '@/core/colors';
+
+type Props = {
+  /** Addresses for the strip; a touch shows one large. */
+  pictures?: readonly string[];
+  /** Shown large at first, where that is not the strip's first: an address, or a key of the registry. */
+  first?: string;
+  /** Stands where there is no picture. */
+  missing?: string;
+  rating?: string | number;
+};
+
+/** A large picture with a strip of small ones and a rating over it. */
+export function PictureBlock({ pictures = [], first, missing = 'No Image', rating }: Props) {
+  const [chosen, setChosen] = useState('');
+  const shown = pictures.includes(chosen) ? chosen : (first ?? pictures[0]);
+  return (
+    <View style={styles.block}>
+      {shown ? (
+        <Picture
+          key={shown}
+          {...(shown.includes('/') ? { source: shown } : { name: shown })}
+          width="100%"
+          height="100%"
+          fit="cover"
+        />
+      ) : (
+        <Txt weight="medium" color="text13" center>
+          {missing}
+        </Txt>
+      )}
+      {pictures.length > 0 ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.thumbs}
+        >
+          {[...new Set(pictures)].map((address, place) => (
+            <Pressable
+              key={address}
+              role="radio"
+              aria-label={`Picture ${place + 1}`}
+              aria-checked={address === shown}
+              onPress={() => setChosen(address)}
+              style={address !== shown && styles.other}
+            >
+              <Picture source={address} size={40} fit="cover" style={styles.thumb} />
+            </Pressable>
+          ))}
+        </ScrollView>
+      ) : null}
+      {rating === undefined ? null : (
+        <View style={styles.rating}>
+          <Txt size="small" weight="bold" color="text12">
+            {rating}
+          </Txt>
+          <Picture name="star" size={16} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const over = { position: 'absolute', right: 10, backgroundColor: Colors.bg16 } as const;
+
+const styles = StyleSheet.create({
+  block: {
+    justifyContent: 'center',
+    overflow: 'hidden',
+    height: 200,
+    borderRadius: 16,
+    backgroundColor: Colors.bg9,
+  },
+  strip: { ...over, bottom: 10, maxWidth: '70%', borderRadius: 10 },
+  thumbs: { gap: 5, padding: 5 },
+  thumb: { borderRadius: 6 },
+  other: { opacity: 0.5 },
+  rating: {
+    ...over,
+    top: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+  },
+});

@@ -1,0 +1,60 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { Colors } from '@/core/colors';
+
+/** The frame of a hotel, a room or a booking in a list. */
+export const StayCard = ({ chosen, children }: PropsWithChildren<{ chosen?: boolean }>) => (
+  <View style={[styles.card, chosen && styles.chosen]}>{children}</View>
+);
+
+type Props = { name?: string; detail?: string; price?: string; onPress?: () => void };
+
+/** What stands under its picture. */
+export function Caption({ name, detail, price, onPress }: Props) {
+  const texts = (
+    <>
+      <Txt size="lead" weight="semibold" color="text12">
+        {name}
+      </Txt>
+      <View style={styles.line}>
+        {detail ? (
+          <Txt size="small" color="text9" style={styles.detail}>
+            {detail}
+          </Txt>
+        ) : null}
+        {price ? (
+          <Txt weight="semibold" color="text12">
+            {price}
+          </Txt>
+        ) : null}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.caption}>{texts}</View>;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.caption, pressed && styles.pressed]}
+    >
+      {texts}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 10,
+    marginBottom: 16,
+    padding: 10,
+    borderWidth: 1.5,
+    borderColor: Colors.border1,
+    borderRadius: 24,
+  },
+  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
+  caption: { gap: 2, paddingHorizontal: 4, paddingBottom: 4 },
+  pressed: { opacity: 0.7 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  detail: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+// What the hotel supplier says of a room, whichever service hands it on.
+import { Validators } from '@/core/validators';
+
+type Text = string | number | null;
+
+export type RoomDetails = {
+  description?: string;
+  room_type?: string;
+  room_code?: string;
+  room_view?: string;
+  food?: Text;
+  /** How many of each kind. */
+  beds?: Record<string, Text> | null;
+  non_refundable?: boolean;
+};
+
+export type RoomPackage = {
+  booking_key?: string;
+  hotel_id?: string;
+  room_details?: RoomDetails | null;
+  room_rate?: Text;
+  room_rate_currency?: string;
+  chargeable_rate?: Text;
+  chargeable_rate_currency?: string;
+  adult_count?: number;
+  room_count?: number;
+  check_in_date?: string;
+  check_out_date?: string;
+};
+
+export type HotelOffer = {
+  id: string | number;
+  name?: string;
+  rates?: { packages?: RoomPackage[] };
+};
+
+export type BookingPolicy = {
+  booking_policy_id?: string;
+  hotel_fees?: Record<string, { currency?: string; value?: Text } | undefined>;
+  cancellation_policy?: {
+    remarks?: string;
+    cancellation_policies?: { penalty_percentage?: Text; date_from?: string; date_to?: string }[];
+  };
+};
+
+export type Named = { first_name?: string; last_name?: string };
+
+/** What is no list holds nothing. */
+export const listOf = <Item>(list?: readonly Item[] | null): Item[] =>
+  Array.isArray(list) ? list.filter(Boolean) : [];
+
+/** With a blank between them; what is missing is left out. */
+export const words = (...parts: (Text | undefined)[]) =>
+  parts.filter((part) => part || part === 0).join(' ');
+
+export const nameOf = (person?: Named) => words(person?.first_name, person?.last_name);
+
+export const bedsOf = (room?: RoomDetails | null) =>
+  Object.values(room?.beds ?? {}).reduce<number>((sum, count) => sum + (Number(count) || 0), 0);
+
+const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as const;
+
+/** The supplier takes plain letters alone. */
+export const nameFields = [
+  { ...name, key: 'first_name', label: 'First Name' },
+  { ...name, key: 'last_name', label: 'Last Name' },
+] as const;

@@ -1,0 +1,70 @@
+// A stay as fields of a form: `useForm([...stayDates, ...partyCounters(0)], firstParty)`.
+import type { Values } from '@/components/form/useForm';
+import { today } from '@/core/dates';
+
+const checkIn = { key: 'checkIn', kind: 'date', icon: 'date', minimumDate: () => today() } as const;
+
+const checkOut = {
+  key: 'checkOut',
+  kind: 'date',
+  icon: 'date',
+  minimumDate: (values: Values) => values.checkIn as string,
+} as const;
+
+/** Either may be picked first, and both may be one day; a check-in moved past the check-out empties it. */
+export const stayDates = [
+  {
+    ...checkIn,
+    label: 'Check-In',
+    format: 'YYYY/MM/DD',
+    also: (day: string, values: Values) =>
+      (values.checkOut as string) < day ? { checkOut: '' } : {},
+  },
+  { ...checkOut, label: 'Check-Out', format: 'YYYY/MM/DD' },
+] as const;
+
+function afterCheckIn(day: string, values: Values) {
+  if (values.checkIn && !day) return 'This field is required.';
+  return day <= (values.checkIn as string) && 'Check out day must be ahead from check in date';
+}
+
+/** At least one night; the check-out is picked after the check-in, and anew whenever that changes. */
+export const overnightDates = [
+  { ...checkIn, label: 'Check In', format: 'YYYY-MM-DD', also: () => ({ checkOut: '' }) },
+  {
+    ...checkOut,
+    label: 'Check Out',
+    format: 'YYYY-MM-DD',
+    required: false,
+    disabled: (values: Values) => !values.checkIn,
+    rules: [afterCheckIn],
+  },
+] as const;
+
+export const firstParty = { room: 1, adult: 1, children: 0 };
+
+/** Rooms and adults go down to `least`; children never stay without an adult. */
+export const partyCounters = (least: 0 | 1) =>
+  [
+    { key: 'room', label: 'Room', kind: 'counter', least },
+    {
+      key: 'adult',
+      label: 'Adult',
+      detail: '12 years old above',
+      kind: 'counter',
+      least: ({ children }: Values) => (children ? 1 : least),
+      also: (count: number, { adult, children }: Values) =>
+        count < (adult as number) && children === adult ? { children: count } : {},
+    },
+    {
+      key: 'children',
+      label: 'Children',
+      detail: '2-11 years old',
+      kind: 'counter',
+      most: ({ adult }: Values) => (adult ? Number.POSITIVE_INFINITY : 0),
+    },
+  ] as const;
+
+/** Whole days between two calendar days; a stay within one day counts as one night. */
+export const nightsOf = (stay: { checkIn: string; checkOut: string }) =>
+  Math.max((Date.parse(stay.checkOut) - Date.parse(stay.checkIn)) / 86_400_000, 1);
