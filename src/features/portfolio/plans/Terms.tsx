@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Tick } from '@/components/form/Tick';
 import { sendMail } from '@/platform/links';
-import { contacts } from '@/shared/contacts/contacts';
+import { customerCare } from '@/shared/contacts/contacts';
 import type { PlanName } from './plans';
 
 const sections = [
@@ -82,9 +82,9 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
           size={13}
           color="blue1"
           style={styles.address}
-          onPress={() => sendMail(contacts.email, title)}
+          onPress={() => sendMail(customerCare.email, title)}
         >
-          {contacts.email}
+          {customerCare.email}
         </Txt>
       </Dialog>
     </>

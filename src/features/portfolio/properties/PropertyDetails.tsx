@@ -14,7 +14,6 @@ import { useStack } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { entriesOf } from '../entries';
 import { NameAndPlace, PropertyPicture } from './PropertyPicture';
-import { useBack } from './PropertyViews';
 import { isClosed, type PropertyBidRecord, type PropertyRecord, type WalletData } from './records';
 
 type Props<Shown> = { property?: Shown; walletData?: WalletData };
@@ -36,8 +35,7 @@ const inPesos = { format: 'money', prefix: 'Php ' } as const;
 
 function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
   const { property = {}, bid, walletData } = props;
-  const { navigate } = useStack<'PortfolioNavigator'>();
-  const back = useBack();
+  const { navigate, goBack, isFocused } = useStack<'PortfolioNavigator'>();
   const reveal = useReveal();
   const description = useRef<View>(null);
   const images = entriesOf(property.propertyImages);
@@ -59,7 +57,7 @@ function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
           </Pressable>
         )}
         <View style={styles.back}>
-          <IconPress icon="arrow-left" label="Back" onPress={back} />
+          <IconPress icon="arrow-left" label="Back" onPress={() => isFocused() && goBack()} />
         </View>
       </View>
       <NameAndPlace property={property} />

@@ -5,24 +5,16 @@ import { Txt } from '@/components/basics/Txt';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/byName';
+import { useStack } from '@/core/navigation/hooks';
 import { addressOf, PropertyPicture } from './PropertyPicture';
 import type { PropertyImage, PropertyStory } from './records';
 
-/** A second press, while the screen slides away, would close the one below as well. */
-export function useBack() {
-  const stack = useNavigator();
-  return () => {
-    if (stack.isFocused()) stack.goBack();
-  };
-}
-
 export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
-  const back = useBack();
+  const { goBack } = useStack();
   const isFocused = useIsFocused();
   return (
     <View style={styles.dark}>
-      <ImageViewer visible={isFocused} images={images.map(addressOf)} onClose={back} />
+      <ImageViewer visible={isFocused} images={images.map(addressOf)} onClose={goBack} />
     </View>
   );
 }
@@ -31,10 +23,10 @@ export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
 const storyImage = { img: 'pp_1_1727666929.png' };
 
 export function PropertyStories({ propertyStories = [] }: { propertyStories?: PropertyStory[] }) {
-  const back = useBack();
+  const { goBack, isFocused } = useStack();
   return (
     <Page
-      onBack={back}
+      onBack={() => isFocused() && goBack()}
       top={
         <Txt role="heading" size="heading" weight="medium" center>
           Property Update
