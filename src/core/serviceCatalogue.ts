@@ -124,10 +124,22 @@ export const SendMoneyServices = each({ navigator: 'SendMoneyNavigator' }, [
   { name: 'MYR Fund', icon: 'send', screen: 'MyrFund' },
 ]);
 
-export const BuyloadServices = each({ navigator: 'BuyloadNavigator', category: 'Local' }, [
-  { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
-  { name: 'Special', icon: 'mobile', screen: 'Special' },
-  { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
+export const BuyloadServices = each({ navigator: 'BuyloadNavigator' }, [
+  ...each({ category: 'Local' }, [
+    { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
+    { name: 'Special', icon: 'mobile', screen: 'Special' },
+    { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
+  ]),
+  ...each({ category: 'International' }, [
+    { name: 'Etisalat', icon: 'international', screen: 'Etisalat' },
+    { name: 'UAE', icon: 'international', screen: 'UAE' },
+    { name: 'QATAR', icon: 'international', screen: 'QATAR' },
+    { name: 'SGD', icon: 'international', screen: 'SGD' },
+    { name: 'HKD', icon: 'international', screen: 'HKD' },
+    { name: 'International/UAE', icon: 'ding', screen: 'Ding' },
+    { name: 'International/SGD', icon: 'ding', screen: 'Npn' },
+    { name: 'International/MYR', icon: 'ding', screen: 'Myr' },
+  ]),
 ]);
 
 export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
