@@ -238,7 +238,7 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await server.next({ path: bidding, ...refusal });
   await app.press('Confirm and Pay');
   await refused(app, 'Closed for today');
-  await server.next({ path: bidding, status: 200, body: '' });
+  await server.next({ path: bidding, status: 200, body: 'OK' });
   await app.press('Confirm and Pay');
   await refused(app, 'this bid may have gone through');
   await app.pressTwice('Confirm and Pay');
