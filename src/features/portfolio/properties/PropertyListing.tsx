@@ -33,6 +33,7 @@ export function PropertyListing({ walletData }: { walletData?: WalletData }) {
         />
       </SideBySide>
       <Tabs
+        tight
         tabs={tabs}
         active={tab}
         onChange={(next) => next !== tab && setView({ tab: next, search: '' })}
