@@ -35,6 +35,7 @@ Corvane is ready:  http://localhost:${port}
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
+  Portfolio              maria has a matured pay-in in each plan; more by POST /sandbox/portfolio/mature
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
   Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00

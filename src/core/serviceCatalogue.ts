@@ -152,7 +152,7 @@ export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
 ]);
 
 export const PortfolioServices = each({ navigator: 'PortfolioNavigator' }, [
-  { name: 'Sefto', icon: 'portfolio', screen: 'Sefto' },
+  { name: 'Sefto', icon: 'portfolio', screen: 'Sefto', params: { title: 'Sefto' } },
   { name: 'Ravenholt', icon: 'portfolio', screen: 'Ravenholt' },
   { name: 'Ravenholt Property', icon: 'portfolio' },
   { name: 'Dashboard', icon: 'portfolio_dashboard', screen: 'PortfolioDashboard' },
