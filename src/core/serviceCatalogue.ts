@@ -272,7 +272,6 @@ const withoutTile = (
     ['Hotel', 'Hotels Online', 'hotel', 'Hotelsv2Navigator', 'SearchAvailability'],
     ['Hotel', 'Partner Hotels', 'hotel', 'HotelNavigator', 'HotelBooking'],
     ['Hotel', 'Partner Hotel Bookings', 'booking', 'HotelNavigator', 'HotelTransactions'],
-    ['Hotel', 'Sample Hotels', 'hotel', 'HotelsNavigator', 'Hotels'],
     ['AirBNB', 'Home Rentals', 'hotel', 'AirBnbNavigator', 'AirBnb'],
     ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
     ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],
