@@ -45,7 +45,7 @@ export function HotelDetails({
       head={
         <Offer
           picture={imageuri}
-          height={240}
+          height={220}
           name={title}
           place={brieflocation}
           detail={`${location}\nRating: ${rating}`}
@@ -106,7 +106,7 @@ export function LodgingRoomDetails(room: LodgingRoomRecord) {
         <>
           <Offer
             picture={room.imageuri}
-            height={240}
+            height={220}
             name={room.title}
             price={`Price: ${room.price}`}
             detail={`Rating: ${room.rating}`}

@@ -21,7 +21,7 @@ const LastSearch = () => (
   <View>
     <Heading title="Last Search" />
     {lastSearches.map(([place, day]) => (
-      <ListRow key={place} icon="maplocation" title={place} detail={day} />
+      <ListRow key={place} icon="mappin" title={place} detail={day} />
     ))}
   </View>
 );

@@ -132,7 +132,7 @@ export const PropertyPage = ({
   <Sheet footer={footer}>
     <Offer
       picture={property.property_image}
-      height={260}
+      height={220}
       name={property.property_name}
       place={property.property_location}
     />
@@ -158,7 +158,7 @@ export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
   });
   return (
     <Sheet footer={footer}>
-      <RoomOffer room={room} nights={nights} height={260} />
+      <RoomOffer room={room} nights={nights} height={220} />
       <Section title={title} rows={rows} />
       <Strip
         title="Reviews"

@@ -16,7 +16,7 @@ export const Figures = ({ row }: { row: readonly Figure[] }) => (
         onPress={onPress}
         style={[styles.tile, onPress && styles.leadsOn]}
       >
-        <Picture name="dashboard" size={44} style={styles.behind} />
+        <Picture name="dashboard" width="100%" height="100%" fit="cover" style={styles.behind} />
         <Txt size={22} weight="semibold" color="text12" numberOfLines={1}>
           {figure}
         </Txt>
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: Colors.colorPrimary2,
   },
-  leadsOn: { backgroundColor: Colors.colorPrimary },
-  behind: { position: 'absolute', top: -6, right: -8, opacity: 0.12 },
+  leadsOn: { borderWidth: 1.5, borderColor: Colors.colorPrimaryDark },
+  behind: { position: 'absolute' },
 });

@@ -8,6 +8,7 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
+import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
 import { useReply } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
@@ -125,6 +126,7 @@ export function RoomChoice({ rooms, search: { totalDays }, go }: Hub) {
                   {...buttons.low}
                   label={isSelected ? 'Selected' : 'Select'}
                   icon={isSelected ? 'check' : undefined}
+                  {...(isSelected && { fill: Colors.colorPrimary })}
                   onPress={() => toggle(room)}
                   style={styles.half}
                 />

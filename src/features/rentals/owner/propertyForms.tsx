@@ -1,10 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { type CheckedOf, useForm } from '@/components/form/useForm';
-import { Colors } from '@/core/colors';
 import { selectSessionCredentials } from '@/core/session';
 import { around, type MapCamera, type Point, pointOf } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
@@ -46,22 +43,6 @@ const below = {
   landmark: <Heading key="amenities" title="What to look forward to" />,
 };
 
-const hint = 'Drag to move';
-
-const loosePin = (
-  <View style={{ alignItems: 'center' }}>
-    <Txt
-      size={11}
-      weight="medium"
-      numberOfLines={1}
-      style={{ paddingHorizontal: 8, borderRadius: 8, backgroundColor: Colors.white }}
-    >
-      {hint}
-    </Txt>
-    {pin}
-  </View>
-);
-
 const manila = { latitude: 14.5995, longitude: 120.9842 };
 const reason = {
   title: 'Location Permission',
@@ -85,7 +66,7 @@ export function AddProperty({ go }: Hub) {
       if (granted) setPosition((await getPosition({ within: 15_000, maximumAge: 10_000 })).point);
     });
   }, []);
-  useEffect(() => camera.current?.moveTo(point), [point]);
+  useEffect(() => void camera.current?.moveTo(point), [point]);
 
   const save = () =>
     form.submit((values) =>
@@ -98,7 +79,9 @@ export function AddProperty({ go }: Hub) {
       <Heading title="Locations Landmark" />
       <PlaceMap
         region={around(point, 0.00722, 0.0151)}
-        markers={[{ key: 'property', point, picture: loosePin, title: hint, onDrop: setPlaced }]}
+        markers={[
+          { key: 'property', point, picture: pin, title: 'Drag to move', onDrop: setPlaced },
+        ]}
         camera={camera}
         height={220}
         style={mapFrame}
