@@ -135,6 +135,7 @@ flow('sends no details after a change to an ordinary bank', {}, async ({ app, se
   await app.press('Refresh');
   await fillSpecial(app);
   await app.choose('Primary ID', /^PASSPORT/);
+  await app.scroll('Bank Details', -2000);
   await app.pull('Bank Details');
   await expect.poll(() => server.requests('get_active_bank')).toHaveLength(3);
   await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(3);
