@@ -35,9 +35,11 @@ Corvane is ready:  http://localhost:${port}
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
+  Portfolio              maria has a matured pay-in in each plan; more by POST /sandbox/portfolio/mature
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
   Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
+  Load abroad            any number; for International/UAE 7 to 10 digits
   Insurance              FPG's policy 205 is paid, but answered with "Transaction Pending"
                          maria alone has both Malayan flows; CTPL takes any picture as the OR/CR
   Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code

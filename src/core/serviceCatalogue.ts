@@ -124,10 +124,22 @@ export const SendMoneyServices = each({ navigator: 'SendMoneyNavigator' }, [
   { name: 'MYR Fund', icon: 'send', screen: 'MyrFund' },
 ]);
 
-export const BuyloadServices = each({ navigator: 'BuyloadNavigator', category: 'Local' }, [
-  { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
-  { name: 'Special', icon: 'mobile', screen: 'Special' },
-  { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
+export const BuyloadServices = each({ navigator: 'BuyloadNavigator' }, [
+  ...each({ category: 'Local' }, [
+    { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
+    { name: 'Special', icon: 'mobile', screen: 'Special' },
+    { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
+  ]),
+  ...each({ category: 'International' }, [
+    { name: 'Etisalat', icon: 'international', screen: 'Etisalat' },
+    { name: 'UAE', icon: 'international', screen: 'UAE' },
+    { name: 'QATAR', icon: 'international', screen: 'QATAR' },
+    { name: 'SGD', icon: 'international', screen: 'SGD' },
+    { name: 'HKD', icon: 'international', screen: 'HKD' },
+    { name: 'International/UAE', icon: 'ding', screen: 'Ding' },
+    { name: 'International/SGD', icon: 'ding', screen: 'Npn' },
+    { name: 'International/MYR', icon: 'ding', screen: 'Myr' },
+  ]),
 ]);
 
 export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
@@ -140,7 +152,7 @@ export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
 ]);
 
 export const PortfolioServices = each({ navigator: 'PortfolioNavigator' }, [
-  { name: 'Sefto', icon: 'portfolio', screen: 'Sefto' },
+  { name: 'Sefto', icon: 'portfolio', screen: 'Sefto', params: { title: 'Sefto' } },
   { name: 'Ravenholt', icon: 'portfolio', screen: 'Ravenholt' },
   { name: 'Ravenholt Property', icon: 'portfolio' },
   { name: 'Dashboard', icon: 'portfolio_dashboard', screen: 'PortfolioDashboard' },

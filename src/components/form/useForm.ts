@@ -40,6 +40,7 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
 type TextSpec = Shared<string> &
   Pick<
     TextFieldProps,
+    | 'before'
     | 'filter'
     | 'maxLength'
     | 'placeholder'
