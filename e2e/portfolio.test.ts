@@ -68,6 +68,9 @@ for (const { plan, amount, button, ...expected } of plans) {
     await refused(app, 'The least amount');
     await app.seeNot('Earnings');
     await fill(app, { Amount: String(amount) });
+    await server.next({ path: 'maturity_computation', ...refusal });
+    await app.press('Compute');
+    await refused(app, 'Closed for today');
     await app.press('Compute');
     await app.see('Earnings', expected.earnings);
 
@@ -127,11 +130,14 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.press(button);
     await refused(app, 'Invalid transaction password.');
     await fill(app, password);
+    await server.next({ path: 'payout_transaction', ...refusal });
+    await app.press(button);
+    await refused(app, 'Closed for today');
     await app.pressTwice(button);
     await app.see('Transaction Complete');
     const payouts = await sent('payout_transaction');
     expect(payouts.map(({ fields }) => fields.payouttype)).toEqual(
-      Array(2).fill(expected.payouttype),
+      Array(3).fill(expected.payouttype),
     );
     await app.press('Okay');
     await app.seeRoute('Home');
