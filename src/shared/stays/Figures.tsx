@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.colorPrimary2,
   },
   leadsOn: { borderWidth: 1.5, borderColor: Colors.colorPrimaryDark },
-  behind: { position: 'absolute' },
+  behind: { position: 'absolute', opacity: 0.3 },
 });
