@@ -55,7 +55,8 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
 
   await app.press('Search services');
   await app.type('Search services', 'Cebuana');
-  await app.press(/Proof of Disbursement/);
+  await app.see(/Proof of disbursement/i);
+  await app.press('Cebuana', 3);
   await search(app, 'Tracking Number', 'C77');
   await app.see('PHP 2350.25 was paid out to Luz Abad.');
 });
