@@ -17,8 +17,9 @@ async function place(app: App, field: string | RegExp, name: string) {
 
 flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
   await app.press('Search services');
-  await app.type('Search services', 'pabili');
-  await app.press('Rider Services');
+  await app.type('Search services', 'Rider Services');
+  await app.see('Pabili');
+  await app.press('Rider Services', 2);
   await app.see('Corvane Pabili');
   await app.press('Proceed');
   await app.seeTimes('This field is required.', 3);
@@ -206,7 +207,7 @@ flow('shows the sample screens', {}, async ({ app }) => {
   await app.press('Proceed');
   await app.type('Leave a comment', 'Fast and kind');
   await app.press('Save');
-  await expect.poll(() => app.downloads()).toHaveLength(1);
+  await expect.poll(() => app.downloads()).toBe(1);
   await app.press('OK');
   expect(await app.share('Share')).toBe('picture');
   await app.press('New Transaction');

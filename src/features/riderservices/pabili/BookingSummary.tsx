@@ -53,23 +53,13 @@ function BookingSummary({ picture, heading, extra, children: footer }: Props) {
               ['Pabili Service', 100, 'money'],
             ]}
           />
-          <Rows
-            title="Item to Purchase"
-            rows={products.map(({ name, quantity }, index) => [
-              `Item ${index + 1}: ${name}`,
-              `${quantity}pcs`,
-            ])}
-          />
-          <SideBySide>
-            <Wide>
-              <Txt size={13} color="text13">
-                Estimated Amount for Pabili/Purchase Service
-              </Txt>
-            </Wide>
-            <Txt weight="medium" color="text12">
-              PHP 1,200.00
-            </Txt>
-          </SideBySide>
+          <Txt role="heading" weight="semibold" color="text12">
+            Item to Purchase
+          </Txt>
+          {products.map(({ name, quantity }, index) => (
+            <Line key={name} label={`Item ${index + 1}: ${name}`} value={`${quantity}pcs`} />
+          ))}
+          <Line label="Estimated Amount for Pabili/Purchase Service" value="PHP 1,200.00" />
           <DashedLine dashColor={Colors.border4} />
           <TotalLine total="589.00" />
           <PickupDropoffList />
@@ -79,6 +69,20 @@ function BookingSummary({ picture, heading, extra, children: footer }: Props) {
     </SheetPanel>
   );
 }
+
+/** A row whose label is the long part. */
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <SideBySide>
+    <Wide>
+      <Txt size={13} color="text13">
+        {label}
+      </Txt>
+    </Wide>
+    <Txt weight="medium" color="text12">
+      {value}
+    </Txt>
+  </SideBySide>
+);
 
 function PickupDropoffList() {
   const [payer, setPayer] = useState<string>();

@@ -6,7 +6,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Sheet, SheetPanel } from '@/components/page/Sheet';
 import { formatDate } from '@/core/dates';
-import { openLink } from '@/platform/links';
+import { callNumber } from '@/platform/links';
 import { MessageBox } from '@/shared/chat/MessageBox';
 import { MessageList } from '@/shared/chat/MessageList';
 import { PullPanel } from './PullPanel';
@@ -70,7 +70,7 @@ export function PabiliChats() {
   return (
     <Sheet scroll={false} footer={<MessageBox text={text} onChangeText={setText} onSend={send} />}>
       <DriverCard>
-        <IconPress icon="call" label="Call" onPress={() => openLink('tel:000')} />
+        <IconPress icon="call" label="Call" onPress={() => callNumber('000')} />
       </DriverCard>
       <MessageList messages={messages} />
     </Sheet>
