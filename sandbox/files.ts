@@ -17,6 +17,12 @@ function keep(file: Picture, folder = '') {
 /** Whether a file was uploaded to this address. */
 export const isKept = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
 
+/** The picture that was uploaded to this address, as a reply. */
+export function keptPicture(url: string) {
+  const file = files.get(url.split('/src/files/')[1] ?? '');
+  return file && pictureReply(file.bytes, file.type);
+}
+
 export default [
   jsonPost(
     '/src/upload/:kind+',

@@ -4,7 +4,7 @@ import { perMember, sessionOf } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { action, show } from './core/routes.ts';
 import { outOfSync } from './core/services.ts';
-import { page, whole } from './core/whole.ts';
+import { portalReceipt, whole } from './core/whole.ts';
 import { airportsIn } from './flights/airports.ts';
 
 export type Reach = 'domestic' | 'international';
@@ -30,17 +30,10 @@ const receipts = new Map<string, Record<string, string>>();
 export const keepReceipt = (reach: Reach, trackingNumber: string, rows: Record<string, string>) =>
   void receipts.set(`${reach}/${trackingNumber}`, rows);
 
-const escaped = (words: string) => words.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
-
 const receiptPage = (reach: Reach) =>
   show(`/portal/ticketing_${reach}_receipt/:number`, { open: true }, ({ params: { number } }) => {
     const rows = receipts.get(`${reach}/${number}`) ?? refuse('No such ticket.', 404);
-    const lines = Object.entries({ 'Tracking Number': number, ...rows }).map(
-      ([label, value]) => `<p><small>${label}</small><br><b>${escaped(value)}</b>`,
-    );
-    return page(`<title>E-Ticket Receipt</title>
-<body style="font: 16px/1.5 sans-serif; margin: 48px auto; max-width: 360px; padding: 0 24px">
-<h1 style="font-size: 24px">E-Ticket Receipt</h1>${lines.join('')}`);
+    return portalReceipt('E-Ticket Receipt', { 'Tracking Number': number, ...rows });
   });
 
 export default [

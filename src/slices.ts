@@ -2,7 +2,7 @@ import { accountsetting } from '@/features/accountsettings/requests';
 import { banktobank } from '@/features/banktobank/requests';
 import { loading } from '@/features/buyload/requests';
 import { cashin } from '@/features/cashin/requests';
-import { corvaneshop } from '@/features/corvaneshop/requests';
+import { corvaneshop } from '@/features/corvaneshop/slice';
 import { domestic } from '@/features/domestic/requests';
 import { flights } from '@/features/flights/requests';
 import { home } from '@/features/home/requests';

@@ -117,6 +117,7 @@ flow('shares records out by how their state begins', {}, async ({ app, server })
   await app.see('NO RECORDS FOUND!');
   await app.press('GC');
   await app.see('PHP -50.00', 'T1');
+  await app.seeNot('–');
   await app.press('Voucher');
   await app.see('5 Items • 2 Products');
   await app.picture('voucher');

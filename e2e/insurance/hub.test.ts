@@ -5,6 +5,10 @@ flow('lists the providers of the marked service', {}, async ({ app }) => {
   await app.press('Insurance');
   await app.see('Services Offered', 'Choose Category', 'FPG', 'Malayan');
   expect(await app.isChosen('Personal Accident')).toBe(true);
+  await app.seeNot('Malayan V2');
+  await app.press('Malayan');
+  await app.seeRoute('Malayanv2');
+  await app.back();
 
   await app.press('Prepaid Health');
   await app.seeNot('FPG');
@@ -15,8 +19,22 @@ flow('lists the providers of the marked service', {}, async ({ app }) => {
   expect(await app.isChosen('Prepaid Health')).toBe(true);
 
   await app.press('CTPL');
-  await hear(app, 'This service will be available soon.');
+  await app.see('Upload OR/CR');
+  await app.back();
+  await app.seeRoute('Insurance');
   await app.seeNot('Choose Category');
+});
+
+flow('offers maria both Malayan flows', { member: false }, async ({ app }) => {
+  await app.type('Enter your username', 'maria');
+  await app.type('Enter your password', 'Corvane#1');
+  await app.press('Sign In');
+  await app.press('Insurance');
+  await app.press('Malayan V2');
+  await app.seeRoute('Malayanv2');
+  await app.press('Cancel');
+  await app.press('Malayan');
+  await app.seeRoute('Malayan');
 });
 
 const flags = { insurance: true, prepaid_health: true };

@@ -18,3 +18,21 @@ export async function hear(app: App, message: string) {
   await app.press('OK');
   await app.seeNot(message);
 }
+
+/** In a region without the fee of CTPL. */
+export const farPlace = ['BANGSAMORO REGION (BARMM)', 'BASILAN', 'AKBAR', 'Caddayan'];
+
+export const capitalPlace = [
+  'NATIONAL CAPITAL REGION (NCR)',
+  'NCR, FOURTH DISTRICT',
+  'CITY OF MAKATI',
+  'Bel-Air',
+];
+
+export async function choosePlace(app: App, place: string[], province = 'Province') {
+  for (const [level, field] of ['Region', province, 'City', 'Barangay'].entries())
+    await app.choose(field, place[level]);
+}
+
+/** For a flow whose clock stands on 15 June 2026. */
+export const midJune = { now: '2026-06-15T10:00:00+08:00' };

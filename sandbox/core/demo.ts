@@ -29,6 +29,8 @@ Corvane is ready:  http://localhost:${port}
   Transaction password   ${maria.transpass}
   One-time code          ${oneTimeCode}
   Shop                   2,000.00 in gift checks; an order ends by POST /sandbox/shop/order
+  Buy Codes              upline ${maria.regcode}; "Get Receipt" lists the codes
+  Market Place           found by the search; a product is approved or denied by POST /sandbox/shop/review
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
@@ -36,7 +38,9 @@ Corvane is ready:  http://localhost:${port}
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
   Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
+  Load abroad            any number; for International/UAE 7 to 10 digits
   Insurance              FPG's policy 205 is paid, but answered with "Transaction Pending"
+                         maria alone has both Malayan flows; CTPL takes any picture as the OR/CR
   Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code
   Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000

@@ -20,3 +20,15 @@ export const page = (body: string) =>
 /** SVG text, or the bytes of a PNG or JPEG. */
 export const picture = (body: string | Buffer, type = 'image/svg+xml') =>
   new Whole({ status: 200, type, body });
+
+const escaped = (words: string) => words.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** A receipt as the reports portal shows it. */
+export function portalReceipt(title: string, rows: Record<string, string>) {
+  const lines = Object.entries(rows).map(
+    ([label, value]) => `<p><small>${label}</small><br><b>${escaped(value)}</b>`,
+  );
+  return page(`<title>${title}</title>
+<body style="font: 16px/1.5 sans-serif; margin: 48px auto; max-width: 360px; padding: 0 24px">
+<h1 style="font-size: 24px">${title}</h1>${lines.join('')}`);
+}

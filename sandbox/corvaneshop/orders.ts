@@ -4,7 +4,7 @@ import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
 import { feeTo, outlets } from './places.ts';
-import { ip_address, pesoText, shelf } from './products.ts';
+import { ip_address, pesoText, shelf, timeInManila } from './products.ts';
 
 type Wallet = 'WENZO' | 'GC';
 
@@ -25,8 +25,6 @@ const accountOf = perMember(() => ({
   orders: [] as Order[],
   records: [] as object[],
 }));
-
-const timeInManila = () => new Date().toLocaleString('sv', { timeZone: 'Asia/Manila' });
 
 function linesOf(member: Member, cart: string, wallet: Wallet) {
   const parts = cart.split(',').map((part) => part.split('|'));

@@ -16,154 +16,27 @@ export type Product = {
   weight: number;
   stock: number;
   picture: Whole;
+  /** Where its seller uploaded that picture to. */
+  image?: string;
 };
 
 /** Code, name, pesos, stock, kilograms, package, colour, the word on its label, description. */
+// biome-ignore format: one product in a line
 const range = [
-  [
-    'P100',
-    'Papaya Soap',
-    100.75,
-    5000,
-    0.14,
-    'bar',
-    '#f2994a',
-    'PAPAYA',
-    'A mild bar for face and body.',
-  ],
-  [
-    'P200',
-    'Barako Coffee',
-    250,
-    5000,
-    0.25,
-    'pouch',
-    '#7a4a2b',
-    'BARAKO',
-    'Dark roast from Batangas, ground.',
-  ],
-  [
-    'P300',
-    'Virgin Coconut Oil',
-    349.5,
-    5000,
-    0.5,
-    'bottle',
-    '#2d9cdb',
-    'COCO',
-    'Cold pressed, 500 ml.',
-  ],
-  [
-    'P400',
-    'Malunggay and Turmeric Herbal Tea with Lemongrass, Family Pack of 60 Bags',
-    1280,
-    800,
-    0.3,
-    'box',
-    '#27ae60',
-    'HERBAL',
-    'Leaves and roots from small farms in Quezon, dried in the shade. One bag makes a pot for four.',
-  ],
-  [
-    'P500',
-    'Wild Honey',
-    420,
-    3,
-    0.35,
-    'jar',
-    '#f2b01e',
-    'HONEY',
-    'Gathered in the forests of Palawan.',
-  ],
-  [
-    'P600',
-    'Ube Jam',
-    280,
-    0,
-    0.34,
-    'jar',
-    '#853ccf',
-    'UBE',
-    'Cooked slowly, with milk and butter.',
-  ],
+  ['P100', 'Papaya Soap', 100.75, 5000, 0.14, 'bar', '#f2994a', 'PAPAYA', 'A mild bar for face and body.'],
+  ['P200', 'Barako Coffee', 250, 5000, 0.25, 'pouch', '#7a4a2b', 'BARAKO', 'Dark roast from Batangas, ground.'],
+  ['P300', 'Virgin Coconut Oil', 349.5, 5000, 0.5, 'bottle', '#2d9cdb', 'COCO', 'Cold pressed, 500 ml.'],
+  ['P400', 'Malunggay and Turmeric Herbal Tea with Lemongrass, Family Pack of 60 Bags', 1280, 800, 0.3, 'box', '#27ae60', 'HERBAL', 'Leaves and roots from small farms in Quezon, dried in the shade. One bag makes a pot for four.'],
+  ['P500', 'Wild Honey', 420, 3, 0.35, 'jar', '#f2b01e', 'HONEY', 'Gathered in the forests of Palawan.'],
+  ['P600', 'Ube Jam', 280, 0, 0.34, 'jar', '#853ccf', 'UBE', 'Cooked slowly, with milk and butter.'],
   ['P700', 'Charcoal Soap', 99.5, 900, 0.14, 'bar', '#575652', 'BAMBOO', ''],
-  [
-    'P800',
-    'Calamansi Juice',
-    185,
-    640,
-    0.8,
-    'bottle',
-    '#8bc34a',
-    'CITRUS',
-    'Concentrate for twenty glasses.',
-  ],
-  [
-    'P900',
-    'Herbal Toothpaste',
-    135,
-    720,
-    0.15,
-    'tube',
-    '#19a992',
-    'MINT',
-    'With guava leaf and mint.',
-  ],
-  [
-    'P910',
-    'Dried Mangoes',
-    165,
-    950,
-    0.2,
-    'pouch',
-    '#ffb800',
-    'MANGO',
-    'From Cebu, lightly sweetened.',
-  ],
-  [
-    'P920',
-    'Tablea Cacao',
-    210,
-    410,
-    0.2,
-    'box',
-    '#a0522d',
-    'CACAO',
-    'Pure cacao from Davao, 20 tablets.',
-  ],
-  [
-    'P930',
-    'Sampaguita Lotion',
-    295,
-    380,
-    0.22,
-    'tube',
-    '#eb7aa0',
-    'BLOOM',
-    'Light, for every day.',
-  ],
-  [
-    'P940',
-    'Gugo Shampoo',
-    240,
-    520,
-    0.3,
-    'bottle',
-    '#008388',
-    'GUGO',
-    'From the bark of the gugo vine.',
-  ],
-  [
-    'P950',
-    'Muscovado Sugar',
-    120,
-    860,
-    0.5,
-    'pouch',
-    '#c77d3a',
-    'SUGAR',
-    'Unrefined, from Negros.',
-  ],
+  ['P800', 'Calamansi Juice', 185, 640, 0.8, 'bottle', '#8bc34a', 'CITRUS', 'Concentrate for twenty glasses.'],
+  ['P900', 'Herbal Toothpaste', 135, 720, 0.15, 'tube', '#19a992', 'MINT', 'With guava leaf and mint.'],
+  ['P910', 'Dried Mangoes', 165, 950, 0.2, 'pouch', '#ffb800', 'MANGO', 'From Cebu, lightly sweetened.'],
+  ['P920', 'Tablea Cacao', 210, 410, 0.2, 'box', '#a0522d', 'CACAO', 'Pure cacao from Davao, 20 tablets.'],
+  ['P930', 'Sampaguita Lotion', 295, 380, 0.22, 'tube', '#eb7aa0', 'BLOOM', 'Light, for every day.'],
+  ['P940', 'Gugo Shampoo', 240, 520, 0.3, 'bottle', '#008388', 'GUGO', 'From the bark of the gugo vine.'],
+  ['P950', 'Muscovado Sugar', 120, 860, 0.5, 'pouch', '#c77d3a', 'SUGAR', 'Unrefined, from Negros.'],
 ] as const;
 
 const withoutGiftChecks = ['P300', 'P500'];
@@ -187,6 +60,8 @@ export const shelf = new Map<string, Product>(
 );
 
 export const pesoText = (centavos: number) => (centavos / 100).toFixed(2);
+
+export const timeInManila = () => new Date().toLocaleString('sv', { timeZone: 'Asia/Manila' });
 
 /** The shop's methods name a fixed address in place of the phone's. */
 export const ip_address = oneOf(settings.placeholderIp);
@@ -213,7 +88,7 @@ export default [
           pv: product.points,
           weight: product.weight,
           inventory: String(product.stock),
-          product_image: null,
+          product_image: product.image ?? null,
         })),
       ),
   ),

@@ -124,10 +124,22 @@ export const SendMoneyServices = each({ navigator: 'SendMoneyNavigator' }, [
   { name: 'MYR Fund', icon: 'send', screen: 'MyrFund' },
 ]);
 
-export const BuyloadServices = each({ navigator: 'BuyloadNavigator', category: 'Local' }, [
-  { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
-  { name: 'Special', icon: 'mobile', screen: 'Special' },
-  { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
+export const BuyloadServices = each({ navigator: 'BuyloadNavigator' }, [
+  ...each({ category: 'Local' }, [
+    { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
+    { name: 'Special', icon: 'mobile', screen: 'Special' },
+    { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
+  ]),
+  ...each({ category: 'International' }, [
+    { name: 'Etisalat', icon: 'international', screen: 'Etisalat' },
+    { name: 'UAE', icon: 'international', screen: 'UAE' },
+    { name: 'QATAR', icon: 'international', screen: 'QATAR' },
+    { name: 'SGD', icon: 'international', screen: 'SGD' },
+    { name: 'HKD', icon: 'international', screen: 'HKD' },
+    { name: 'International/UAE', icon: 'ding', screen: 'Ding' },
+    { name: 'International/SGD', icon: 'ding', screen: 'Npn' },
+    { name: 'International/MYR', icon: 'ding', screen: 'Myr' },
+  ]),
 ]);
 
 export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
@@ -265,7 +277,6 @@ const withoutTile = (
     ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
     ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],
     ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop'],
-    ['Market Place', 'Corvane Shop', 'marketplaceicon', 'CorvaneShopNavigator', 'MarketPlace'],
   ] as const
 ).map(([name, category, icon, navigator, screen]) => ({ name, category, icon, navigator, screen }));
 
@@ -279,6 +290,14 @@ export const SearchableServices: CatalogueEntry[] = [
   ...inside('Portfolio', PortfolioServices),
   ...inside('Network', NetworkServices),
   ...withoutTile,
+  {
+    name: 'Market Place',
+    category: 'Corvane Shop',
+    icon: 'marketplaceicon',
+    navigator: 'CorvaneShopNavigator',
+    screen: 'MarketPlace',
+    params: { title: 'Market Place' },
+  },
 ];
 
 /** Every tile there is. */

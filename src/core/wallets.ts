@@ -30,3 +30,7 @@ export const {
 export const selectWallets = (state: AppState) => state.home.fund.data;
 
 export const selectLoadBalance = (state: AppState) => selectWallets(state)[1]?.balance ?? 0;
+
+/** The balance of a currency fund, by its code. */
+export const selectFundBalance = (state: AppState, currency: string) =>
+  selectWallets(state).find(({ name }) => name === currency)?.balance ?? 0;

@@ -10,6 +10,11 @@ import { type AcceptedCode, failureOf, useCodeEntry } from './useCodeEntry';
 const sendBy = { sms: transaction.sendBySms, email: transaction.sendByEmail };
 const resendBy = { sms: transaction.resendBySms, email: transaction.resendByEmail };
 
+const noContact = {
+  sms: 'Your account has no mobile number on file. Update your profile before paying.',
+  email: 'Your account has no email on file. Update your profile before paying.',
+};
+
 type Choice = { order: CodeOrder; answer: (accepted?: AcceptedCode) => void };
 
 /**
@@ -42,6 +47,8 @@ export function useTransactionOtpFlow() {
     });
 
   async function send(way: Way, chosen: Choice) {
+    // Only an order that says where its code goes can say that there is no such place.
+    if (chosen.order[way === 'sms' ? 'mobileno' : 'email'] === '') return showError(noContact[way]);
     setSending(true);
     const outcome = await run(sendBy[way], chosen.order);
     setSending(false);

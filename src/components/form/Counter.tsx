@@ -1,9 +1,10 @@
-import type { Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { Validators } from '@/core/validators';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { FieldError, type FieldProps } from './FieldFrame';
+import { FieldError, type FieldProps, largestFieldType } from './FieldFrame';
 
 type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   /** What is counted; its buttons are called "Fewer …" and "More …". */
@@ -11,6 +12,8 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   detail?: string;
   /** Buttons and number alone, as in a cart's row. */
   bare?: boolean;
+  /** The number can be typed, too, with as many digits as `most` has. An empty box counts 0. */
+  typed?: boolean;
   value: number;
   onChange: (value: number) => void;
   least?: number;
@@ -23,7 +26,13 @@ export function Counter(props: Props) {
   const { label, detail, bare, value, onChange, error, disabled, style, ref } = props;
   const { least = 0, most = Number.POSITIVE_INFINITY } = props;
   return (
-    <View ref={ref} role="group" aria-label={label} tabIndex={-1} style={style}>
+    <View
+      ref={ref}
+      role="group"
+      aria-label={props.typed ? undefined : label}
+      tabIndex={-1}
+      style={style}
+    >
       <View style={styles.row}>
         {bare ? null : (
           <View style={styles.texts}>
@@ -43,9 +52,13 @@ export function Counter(props: Props) {
           disabled={disabled || value <= least}
           onPress={() => onChange(value - 1)}
         />
-        <Txt aria-live="polite" size="lead" weight="semibold" center style={styles.number}>
-          {value}
-        </Txt>
+        {props.typed ? (
+          <Box {...props} />
+        ) : (
+          <Txt aria-live="polite" size="lead" weight="semibold" center style={styles.number}>
+            {value}
+          </Txt>
+        )}
         <Step
           icon="plus"
           name={`More ${label}`}
@@ -55,6 +68,27 @@ export function Counter(props: Props) {
       </View>
       <FieldError error={error} />
     </View>
+  );
+}
+
+function Box({ label, value, onChange, most, disabled }: Props) {
+  const [text, setText] = useState(String(value));
+  function change(typed: string) {
+    const digits = Validators.numberOnly(typed).slice(0, most && String(most).length);
+    setText(digits);
+    onChange(Number(digits));
+  }
+  return (
+    <TextInput
+      aria-label={label}
+      value={Number(text) === value ? text : String(value)}
+      onChangeText={change}
+      editable={!disabled}
+      keyboardType="number-pad"
+      selectTextOnFocus
+      maxFontSizeMultiplier={largestFieldType}
+      style={styles.box}
+    />
   );
 }
 
@@ -74,6 +108,19 @@ const Step = ({ icon, name, disabled, onPress }: StepProps) => (
 );
 
 const styles = StyleSheet.create({
+  box: {
+    width: 72,
+    height: 48,
+    marginHorizontal: 6,
+    padding: 0,
+    borderWidth: 1.5,
+    borderColor: Colors.border3,
+    borderRadius: 12,
+    textAlign: 'center',
+    fontFamily: 'Poppins-SemiBold',
+    fontSize: 16,
+    color: Colors.text12,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   texts: { flex: 1 },
   number: { minWidth: 36 },

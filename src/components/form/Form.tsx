@@ -137,6 +137,7 @@ function Field({ spec: { key, ...spec }, form, disabled, ...submit }: One) {
         <View ref={common.ref} tabIndex={-1} style={styles.field}>
           <PhotoField
             label={spec.label}
+            current={spec.current}
             value={values[key] as Photo | undefined}
             onChange={set}
             error={common.error}

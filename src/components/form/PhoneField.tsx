@@ -32,21 +32,12 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
         maxLength={value.prefix === '+63' ? 10 : 20}
         keyboardType="phone-pad"
         before={
-          <Pressable
-            role="combobox"
-            aria-label="Country code"
-            aria-expanded={open}
+          <DiallingCode
+            {...value}
+            open={open}
             disabled={field.disabled}
             onPress={() => setOpen(true)}
-            {...browserProps({ 'aria-haspopup': 'dialog' })}
-            style={[styles.prefix, styles.choice]}
-          >
-            <Picture source={flagAddress(value.country)} width={24} height={16} />
-            <Txt weight="medium" color="text7">
-              {value.prefix}
-            </Txt>
-            <Picture name="expand-more" size={14} tint={Colors.text11} />
-          </Pressable>
+          />
         }
       />
       <CountrySheet
@@ -56,6 +47,34 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
         onClose={() => setOpen(false)}
       />
     </>
+  );
+}
+
+type DiallingCodeProps = Pick<MobileDetails, 'country' | 'prefix'> & {
+  /** Its list of countries is open. */
+  open: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+/** Stands `before` a number, and opens a list of countries. */
+export function DiallingCode({ country, prefix, open, disabled, onPress }: DiallingCodeProps) {
+  return (
+    <Pressable
+      role="combobox"
+      aria-label="Country code"
+      aria-expanded={open}
+      disabled={disabled}
+      onPress={onPress}
+      {...browserProps({ 'aria-haspopup': 'dialog' })}
+      style={[styles.prefix, styles.choice]}
+    >
+      <Picture source={flagAddress(country)} width={24} height={16} />
+      <Txt weight="medium" color="text7">
+        {prefix}
+      </Txt>
+      <Picture name="expand-more" size={14} tint={Colors.text11} />
+    </Pressable>
   );
 }
 

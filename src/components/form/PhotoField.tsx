@@ -12,6 +12,8 @@ import { Loading } from '../dialogs/Loading';
 type Props = {
   label: string;
   value?: Photo;
+  /** The address of the picture that a new one would replace. */
+  current?: string;
   /** Receives a picture that is small enough for an upload, or none; the upload is the caller's. */
   onChange: (photo?: Photo) => void;
   error?: string | boolean;
@@ -23,7 +25,8 @@ type Props = {
 const places = { camera: 'Take photo', library: 'Choose photo' } as const;
 
 /** Asks for a picture, from the camera or the gallery, and shows it. */
-export function PhotoField({ label, value, onChange, error, busy = false, height = 180 }: Props) {
+export function PhotoField(props: Props) {
+  const { label, value, current, onChange, error, busy = false, height = 180 } = props;
   const { busy: choosing, press } = useOnePress<keyof typeof places>();
   const [problem, setProblem] = useState('');
   const [isOpen, setOpen] = useState(false);
@@ -50,12 +53,19 @@ export function PhotoField({ label, value, onChange, error, busy = false, height
         style={[
           styles.frame,
           { height },
-          value && styles.filled,
+          (value || current) && styles.filled,
           (error || problem) && styles.wrong,
         ]}
       >
         {value ? (
           <Picture source={value.uri} width="100%" height="100%" />
+        ) : current ? (
+          <>
+            <Picture source={current} width="100%" height="100%" />
+            <Txt size="small" weight="medium" style={styles.tag}>
+              {label}
+            </Txt>
+          </>
         ) : (
           <>
             <Picture name="uploadicon" size={32} tint={Colors.text14} />
@@ -114,6 +124,15 @@ function Link({ label, disabled, onPress }: LinkProps) {
 }
 
 const styles = StyleSheet.create({
+  tag: {
+    position: 'absolute',
+    left: 10,
+    bottom: 10,
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: Colors.white,
+  },
   field: { gap: 8 },
   frame: {
     overflow: 'hidden',

@@ -89,6 +89,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
   const errorId = useId();
+  const above = look === 'floating' ? 24 : 12;
   const change = (typed: string) =>
     field.onChangeText?.(filter ? cut(filter(typed), value, maxLength) : typed);
   return (
@@ -134,8 +135,10 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
           grows
             ? styles.growing
             : lines > 1 && {
-                minHeight: 32 + lines * 21,
-                paddingTop: look === 'floating' ? 24 : 12,
+                // A margin, so that a long text scrolls away below the label and not through it.
+                marginTop: above,
+                paddingTop: 0,
+                minHeight: 32 - above + lines * 21,
               },
         ]}
       />

@@ -40,6 +40,7 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
 type TextSpec = Shared<string> &
   Pick<
     TextFieldProps,
+    | 'before'
     | 'filter'
     | 'maxLength'
     | 'placeholder'
@@ -79,7 +80,7 @@ type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<stri
 /** A box to tick; a required one must be ticked. */
 type TickSpec = Shared<boolean> & { kind: 'tick' };
 
-type PhotoSpec = Shared<Photo> & { kind: 'photo' };
+type PhotoSpec = Shared<Photo> & { kind: 'photo'; current?: string };
 
 /** A whole number between two buttons; it begins at a fixed `least`, else at 0. */
 type CounterSpec = Shared<number> & {
@@ -87,6 +88,7 @@ type CounterSpec = Shared<number> & {
   detail?: string;
   least?: Following<number>;
   most?: Following<number>;
+  typed?: boolean;
 };
 
 export type FieldSpec =

@@ -8,6 +8,8 @@ export type ListRowContent = {
   detail?: string;
   /** At the right: an amount, a state. */
   side?: string;
+  /** An arrow at the right says that a press opens the next screen. */
+  leadsOn?: boolean;
   /** A key of the picture registry, or an address. */
   icon?: string;
   /** The key of the picture that shows when the address gives none. */
@@ -65,6 +67,7 @@ export function ListRow(props: Props) {
           {side}
         </Txt>
       ) : null}
+      {props.leadsOn ? <Picture name="chevron-right" size={24} tint={Colors.text13} /> : null}
     </Pressable>
   );
 }

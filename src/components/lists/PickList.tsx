@@ -12,6 +12,8 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
   groups: readonly { title: string; items: readonly Item[] }[];
   /** Entries with the same id count as one choice. */
   idOf?: (item: Item) => unknown;
+  /** Where each tab's entries are asked for as it is chosen. */
+  onTab?: (title: string) => void;
   loading?: boolean;
   button?: string;
   onNext: (item: Item, group: string) => void;
@@ -33,7 +35,7 @@ export function PickList<Item>({
   children,
   ...rest
 }: Props<Item>) {
-  const { title, subtitle, loading = false, button = 'Next' } = rest;
+  const { title, subtitle, loading = false, button = 'Next', onTab } = rest;
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
@@ -61,6 +63,7 @@ export function PickList<Item>({
           onChange={(next) => {
             setTab(next);
             setPicked(null);
+            onTab?.(next);
           }}
         />
       ) : null}

@@ -2,27 +2,30 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { MovingView } from '@/platform/MovingView';
+import { Button, buttons } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** Two lines. */
-  title: readonly [string, string];
+  /** Its lines. */
+  title: readonly string[];
   message?: string;
   picture?: string;
   /** What a tap does; the whole page can be tapped. */
   action: string;
   onPress: () => void;
+  /** A second way on. It stands on the card, and `action` is a link below it. */
+  button?: { label: string; onPress: () => void };
 };
 
 /** The page that ends a long form well: a card that fans out over two others. */
-export function SuccessCard({ title, message, picture = 'allset', action, onPress }: Props) {
+export function SuccessCard(props: Props) {
+  const { title, message, picture = 'allset', action, onPress, button } = props;
+  const Page = button ? View : Pressable;
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Pressable
-      role="button"
-      aria-label={action}
-      onPress={onPress}
+    <Page
+      {...(!button && { role: 'button', 'aria-label': action, onPress })}
       style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
     >
       <Picture name="bgsuccess" fit="cover" style={styles.background} />
@@ -50,12 +53,21 @@ export function SuccessCard({ title, message, picture = 'allset', action, onPres
             {message ? <Txt center>{message}</Txt> : null}
           </View>
           <Picture name={picture} size={200} style={styles.picture} />
-          <Txt size={15} weight="medium" center>
-            {action}
-          </Txt>
+          {button ? (
+            <Button {...buttons.low} {...button} style={styles.button} />
+          ) : (
+            <Txt size={15} weight="medium" center>
+              {action}
+            </Txt>
+          )}
         </MovingView>
       </View>
-    </Pressable>
+      {button ? (
+        <Txt role="link" weight="medium" onPress={onPress} style={styles.link}>
+          {action}
+        </Txt>
+      ) : null}
+    </Page>
   );
 }
 
@@ -84,4 +96,6 @@ const styles = StyleSheet.create({
   },
   title: { lineHeight: 32, marginBottom: 8 },
   picture: { flexShrink: 1 },
+  button: { alignSelf: 'stretch' },
+  link: { marginVertical: 'auto', padding: 12, textDecorationLine: 'underline' },
 });

@@ -7,7 +7,7 @@ import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { MovingView } from '@/platform/MovingView';
-import { Button } from '../basics/Button';
+import { Button, buttons as buttonLooks } from '../basics/Button';
 import { DashedLine } from '../basics/DashedLine';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -34,6 +34,8 @@ export type ReceiptRecord = {
   again?: string;
   /** "Share" shares the card; a button of any other label saves it. */
   buttons?: readonly string[];
+  /** A "×" beside the buttons leads home. */
+  closes?: boolean;
   /** What "Share" hands on in place of the picture. */
   shareText?: string;
 };
@@ -83,6 +85,16 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
             <BarButton key={label} label={label} isLoad={busy === 'save'} onPress={save} />
           ),
         )}
+        {record.closes ? (
+          <Button
+            {...buttonLooks.plain}
+            label="×"
+            name="Close"
+            height={44}
+            fontSize={26}
+            onPress={goHome}
+          />
+        ) : null}
       </View>
       <ScrollView contentContainerStyle={styles.scroll}>
         {/* The picture shows this view alone, so no button can get on it. */}

@@ -20,6 +20,8 @@ export type StepProps<Values> = {
 export type Step<Values> = {
   name: string;
   screen: ComponentType<StepProps<Values>>;
+  /** Stands above the header's bar. */
+  title?: string;
   /** Only the arrow, without bar and number; or no header at all. */
   header?: 'arrow' | 'none';
   /** Where the arrow and the back key lead, when not to the step before. */
@@ -46,7 +48,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
   const place = (name?: string) => plan.findIndex((step) => step.name === name);
   const [index, setIndex] = useState(Math.max(place(start), 0));
   const { goBack } = useStack();
-  const { screen: Screen, header, back: backTo } = plan[index];
+  const { screen: Screen, title, header, back: backTo } = plan[index];
 
   const stepBack = useRef<() => boolean>(undefined);
 
@@ -79,6 +81,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
         <WizardHeader
           number={header === 'arrow' ? undefined : index + number}
           of={of}
+          title={title}
           onBack={back}
         />
       )}

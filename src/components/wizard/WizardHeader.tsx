@@ -12,21 +12,22 @@ type Props = {
   /** Of the step shown; without it there is only the arrow. */
   number?: number;
   of: number;
+  title?: string;
   onBack: () => void;
 };
 
-export function WizardHeader({ number, of, onBack }: Props) {
+export function WizardHeader({ number, of, title, onBack }: Props) {
   const top = useSafeAreaInsets().top;
   return (
     <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
       <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />
-      {number !== undefined && <Progress number={number} of={of} />}
+      {number !== undefined && <Progress number={number} of={of} title={title} />}
     </View>
   );
 }
 
 /** The bar fills while the number slides into its window. */
-function Progress({ number, of }: { number: number; of: number }) {
+function Progress({ number, of, title }: { number: number; of: number; title?: string }) {
   return (
     <View
       accessible
@@ -38,6 +39,11 @@ function Progress({ number, of }: { number: number; of: number }) {
       style={styles.progress}
     >
       <View style={styles.middle}>
+        {title ? (
+          <Txt size={13} weight="medium" numberOfLines={1}>
+            {title}
+          </Txt>
+        ) : null}
         <View style={styles.track}>
           <MovingView
             from={{ width: '0%' }}
@@ -93,7 +99,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white2,
   },
   progress: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  middle: { flex: 1, alignItems: 'center' },
+  middle: { flex: 1, alignItems: 'center', gap: 4 },
   track: {
     width: '40%',
     height: 6,

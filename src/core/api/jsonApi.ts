@@ -30,7 +30,10 @@ export class JsonRequest<Member> {
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
     if (reply.ok && !isHtml(reply.text)) return (parseJson(reply.text) as JsonReply) ?? unreadable;
-    const said = parseJson(reply.text);
+    const text = reply.text.trim();
+    // The file store may refuse an upload in plain words.
+    const words = form && text && !isHtml(text) ? { message: text } : undefined;
+    const said = parseJson(text) ?? words;
     throw said ? wordedError(reply, said) : pageError(reply);
   }
 }

@@ -9,7 +9,7 @@ import { useBackKey } from '@/platform/backKey';
 import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 
 type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
-  Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused'>;
+  Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
  * Leads to the routes of the navigator that a screen stands in, `useStack<'KYCNavigator'>()`, and to

@@ -21,6 +21,7 @@ const known = {
   regcode: () => who().regcode,
   session: () => who().session,
   SKT: () => who().session,
+  skt: () => who().session,
   mobile: () => who().mobile,
   email: () => who().email,
   ip: ipAddress,

@@ -1,6 +1,7 @@
 import { defineStack } from '@/components/page/stack';
 import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { abroadRoutes } from './abroad/routes';
 import { Buyloads } from './Buyloads';
 import { Plans } from './Plans';
 import type { ProductName } from './products';
@@ -19,4 +20,5 @@ export default defineStack([
   ...screensOf('Regular'),
   ...screensOf('Special'),
   ...screensOf('Prepaid'),
+  ...abroadRoutes,
 ]);

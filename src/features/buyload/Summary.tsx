@@ -12,16 +12,9 @@ import { useReply } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 import { requests } from './requests';
-import { needsCode } from './rules';
+import { mobileField, needsCode } from './rules';
 
 type Props = { product: ProductName; loadType: { amount?: string | number } };
-
-const mobileField = {
-  key: 'mobile',
-  label: 'Mobile Number',
-  icon: 'hashtag',
-  keyboardType: 'number-pad',
-} as const;
 
 /** The chosen plan, and the number that it is for. */
 export function Summary({ product: name, loadType: plan }: Props) {

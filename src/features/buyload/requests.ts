@@ -1,5 +1,7 @@
 import { jsonPost, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { joinReducers } from '@/core/store/reducers';
+import { abroadRequests } from './abroad/requests';
 
 type Plan = {
   plancode: string;
@@ -40,7 +42,7 @@ type LoadOrder = Pick<RegularPlan, 'plancode' | 'amount' | 'sku'> & { telco: str
 
 const list = { starts: 'INPROGRESS', initial: [], forgets: true } as const;
 
-export const { reducer: loading, requests } = defineRequests('loading', {
+const local = defineRequests('loading', {
   fetchRegularPlancodes: query({
     ...list,
     key: 'regularLoad',
@@ -87,3 +89,7 @@ export const { reducer: loading, requests } = defineRequests('loading', {
     }),
   }),
 });
+
+export const { requests } = local;
+
+export const loading = joinReducers(local.reducer, abroadRequests);

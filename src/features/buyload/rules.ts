@@ -75,6 +75,13 @@ export const BuyloadValidators = {
   etisalatMobileVerificationV2: refuses(/^\d*$/),
 };
 
+export const mobileField = {
+  key: 'mobile',
+  label: 'Mobile Number',
+  icon: 'hashtag',
+  keyboardType: 'number-pad',
+} as const;
+
 export const anyMobile: Rule<string>[] = [
   (text) => BuyloadValidators.mobileVerification(text) && 'Invalid Number',
 ];

@@ -7,9 +7,11 @@ import { Shop } from './catalogue/Shop';
 import { CheckOut } from './checkout/CheckOut';
 import { RemoveTicked } from './checkout/RemoveTicked';
 import { ShoppingCart } from './checkout/ShoppingCart';
+import { codeRoutes } from './codes/routes';
 import { CorvaneShop, MLMShop } from './Menus';
 import { MyPurchases } from './records/MyPurchases';
 import { TransactionReports } from './records/TransactionReports';
+import { sellerRoutes } from './seller/routes';
 
 const white = { header: 'white', over: ChatFloat } as const;
 
@@ -44,4 +46,6 @@ export default defineStack([
     screen: TransactionReports,
     ...white,
   },
+  ...codeRoutes,
+  ...sellerRoutes,
 ]);

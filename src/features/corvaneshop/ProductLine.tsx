@@ -4,11 +4,13 @@ import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
 import { portalPicture } from './products';
 
+type Props = PropsWithChildren<{ code: string; picture?: string }>;
+
 /** A product's picture, and beside it what a cart, an order or a purchase says of it. */
-export function ProductLine({ code, children }: PropsWithChildren<{ code: string }>) {
+export function ProductLine({ code, picture, children }: Props) {
   return (
     <View style={styles.line}>
-      <Picture source={portalPicture(code)} size={72} style={styles.picture} />
+      <Picture source={picture || portalPicture(code)} size={72} style={styles.picture} />
       <View style={styles.texts}>{children}</View>
     </View>
   );
@@ -19,7 +21,24 @@ export const Spread = ({ children }: PropsWithChildren) => (
   <View style={styles.spread}>{children}</View>
 );
 
+export const RecordCard = ({ children }: PropsWithChildren) => (
+  <View style={styles.card}>{children}</View>
+);
+
+export const LargePicture = ({ source }: { source?: string }) => (
+  <Picture source={source} width="100%" height={220} style={styles.large} />
+);
+
 const styles = StyleSheet.create({
+  large: { borderRadius: 16, backgroundColor: Colors.bg18 },
+  card: {
+    gap: 12,
+    marginBottom: 12,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: Colors.border1,
+    borderRadius: 16,
+  },
   line: { flexDirection: 'row', gap: 12 },
   picture: { borderRadius: 12, backgroundColor: Colors.bg18 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },

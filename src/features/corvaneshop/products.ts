@@ -24,4 +24,12 @@ export const matching = (products: ShopProduct[], search: string) =>
 export const takesGiftChecks = ({
   gc_allow,
   gc_price,
-}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) => gc_allow !== '0' && gc_price !== undefined;
+}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) =>
+  gc_allow !== '0' && gc_price !== undefined && gc_price !== '';
+
+export const tileOf = (product: ShopProduct) => ({
+  picture: product.product_image || portalPicture(product.product_code),
+  price: `PHP ${product.price ?? '–'}`,
+  name: product.product_name ?? '',
+  soldOut: isSoldOut(product),
+});

@@ -71,10 +71,10 @@ const shop = <Body extends object | undefined, Reply>(method: string, always?: o
     always: { ...always, ip_address: ApiConfig.placeholderIp },
   });
 
-const row = (name: string, type: string) =>
+export const row = (name: string, type: string) =>
   ({ key: `${name}Response`, type, starts: 'INPROGRESS' }) as const;
 
-export const { reducer: corvaneshop, requests } = defineRequests('corvaneshop', {
+export const { reducer: shopRequests, requests } = defineRequests('corvaneshop', {
   FetchProductList: query({
     ...row('FetchProductList', 'FETCH_PRODUCT_LIST'),
     send: shop<typeof wholeList, ShopProduct[]>('fetch_product_list'),

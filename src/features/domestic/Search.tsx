@@ -1,10 +1,14 @@
+import { isRecord } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { SearchPage } from '@/shared/flights/road/SearchPage';
-import type { Wanted } from './records';
+import type { DomesticFare, Wanted } from './records';
 import { requests } from './requests';
 import { allAirlines, carriers, searchBody } from './rules';
+
+const faresIn = (list?: DomesticFare[]) => recordsIn(list).filter((fare) => isRecord(fare.Pricing));
 
 /** `search` opens the fares that it finds, and gives the error where there is one. */
 export function useFareSearch() {
@@ -24,8 +28,8 @@ export function useFareSearch() {
       param,
       RQID: reply.RQID,
       quillon_RQID: reply.quillon_RQID,
-      onward: reply.result?.[0]?.onward ?? [],
-      back: reply.result?.[1]?.return ?? [],
+      onward: faresIn(reply.result?.[0]?.onward),
+      back: faresIn(reply.result?.[1]?.return),
     });
   }
 

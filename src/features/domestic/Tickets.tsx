@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -20,7 +21,7 @@ export function DomesticIssueTicket() {
   }
   return (
     <IssuedTickets
-      tickets={[...(reply?.record ?? [])].reverse()}
+      tickets={recordsIn(reply?.record).reverse()}
       busy={busy}
       tabs={ticketTabs}
       row={(ticket) => (

@@ -30,7 +30,9 @@ export const searchBody = (wanted: Wanted) => ({
 
 /** "2024-03-05T0730" as day and "07:30". */
 export function readStamp(stamp = '') {
-  const [day, time = ''] = stamp.split('T').map((part) => part.trim());
+  const [day, time = ''] = String(stamp)
+    .split('T')
+    .map((part) => part.trim());
   return { day, clock: time.replace(/^(\d\d)(\d\d)$/, '$1:$2') };
 }
 

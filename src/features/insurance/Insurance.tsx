@@ -9,25 +9,38 @@ import { Sheet } from '@/components/page/Sheet';
 import { Tag } from '@/components/payment/Receipt';
 import { AccessLevel } from '@/core/accessLevel';
 import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
 import {
   type CatalogueEntry,
   InsuranceDataServices,
   InsuranceServices,
 } from '@/core/serviceCatalogue';
-import { selectAccessFlags } from '@/core/session';
+import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
+import { settings } from '@/core/settings.generated';
 
 const first = 'Personal Accident';
 
 const providersOf = (service: string) =>
   InsuranceDataServices.find(({ name }) => name === service)?.data;
 
+const seesMalayanV2 = (regcode: string) =>
+  settings.malayanV2Accounts.split(',').some((code) => code.trim() === regcode);
+
 /** The services that the account may use, and who offers the marked one. */
 export function Insurance() {
   const flags = useSelector(selectAccessFlags);
   const [tapped, setTapped] = useState(first);
-  const open = useServicePress('hub');
+  const { regcode } = useSelector(selectSessionCredentials);
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const open = useServicePress('hub', {
+    'CTPL Insurance': () => navigate('CtplInsurance'),
+    Malayan: () =>
+      regcode === settings.malayanFlowAccount ? navigate('Malayan') : navigate('Malayanv2'),
+  });
   const service = AccessLevel(tapped, flags) ? tapped : '';
-  const providers = providersOf(service);
+  const providers = providersOf(service)?.filter(
+    ({ name }) => name !== 'Malayan V2' || seesMalayanV2(regcode),
+  );
 
   function choose(entry: CatalogueEntry) {
     setTapped(entry.name);

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
-import { Txt } from '@/components/basics/Txt';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { Tag } from '@/components/payment/Receipt';
 import type { Payment } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
+import { InsurerHead } from './InsurerHead';
 import type { Value } from './requests';
 import { isPrice } from './rules';
 
@@ -23,15 +21,7 @@ export function InsuranceCheckout({ payment, insurer, product, amount, children 
   const price = isPrice(amount) ? amount : Number.NaN;
   return (
     <Checkout payment={payment} title="" label="Confirm Payment" leave={{ onPress: goBack }}>
-      <Tag text="INSURANCE" />
-      <View>
-        <Txt role="heading" size="title" weight="semibold" color="text12" center>
-          {insurer}
-        </Txt>
-        <Txt color="text13" center>
-          {product}
-        </Txt>
-      </View>
+      <InsurerHead insurer={insurer} product={product} />
       {children}
       <FeePanel fees={[['Amount', price]]} total={price} asReceived />
     </Checkout>

@@ -3,7 +3,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-export type Card = { picture?: string; label: string };
+export type Card = { picture?: string; label: string; detail?: string };
 
 type Props = Card & {
   /** It has a row to itself. */
@@ -13,7 +13,7 @@ type Props = Card & {
   link?: { label: string; onPress: () => void };
 };
 
-export function PlanCard({ picture, label, large, chosen, onPress, link }: Props) {
+export function PlanCard({ picture, label, detail, large, chosen, onPress, link }: Props) {
   const size = large ? 13 : 11;
   return (
     <View style={[styles.card, chosen && styles.chosen]}>
@@ -22,6 +22,11 @@ export function PlanCard({ picture, label, large, chosen, onPress, link }: Props
         <Txt size={large ? 15 : 13} weight="medium" color="text12" center>
           {label}
         </Txt>
+        {detail ? (
+          <Txt size={size} color="text13" center>
+            {detail}
+          </Txt>
+        ) : null}
       </Pressable>
       <View style={styles.foot}>
         <Pressable tabIndex={-1} onPress={onPress} style={[styles.part, styles.mark]}>

@@ -3,10 +3,10 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-type Props = { picture?: string; label?: string; price?: string };
+type Props = { picture?: string; label?: string; detail?: string };
 
 /** Names the plan that a page is about. */
-export function PlanHead({ picture, label, price }: Props) {
+export function PlanHead({ picture, label, detail }: Props) {
   if (!picture && !label) return null;
   return (
     <View style={styles.card}>
@@ -15,7 +15,7 @@ export function PlanHead({ picture, label, price }: Props) {
         <Txt size="lead" weight="semibold" color="text12">
           {label}
         </Txt>
-        {price ? <Txt weight="medium">{price}</Txt> : null}
+        {detail ? <Txt weight="medium">{detail}</Txt> : null}
       </View>
     </View>
   );

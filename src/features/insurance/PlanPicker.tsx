@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { List } from '@/components/lists/List';
@@ -15,12 +16,15 @@ type Props<Plan> = PageProps & {
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  onColumns: (columns: Columns) => void;
-  /** The link on each card: what it reads in one column, and what it opens once the card is chosen. */
-  details?: { label: string; open: (plan: Plan) => void };
+  /** Without it the columns stay as they are. */
+  onColumns?: (columns: Columns) => void;
+  /** The link on each card: what it reads in one column, and what it opens: once the card is chosen, or `atOnce`. */
+  details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
   onRefresh?: () => void;
   /** What a member reads who goes on without a choice. */
   missing: string;
+  /** It is said above the buttons, not in an alert. */
+  inLine?: boolean;
   onNext: (plan: Plan) => void;
 };
 
@@ -36,25 +40,29 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
     details,
     onRefresh,
     missing,
+    inLine,
     onNext,
     children,
     ...page
   } = props;
+  const [wasMissing, setMissing] = useState(false);
   const chosen = plans.find(isChosen);
+  const complain = () => (inLine ? setMissing(true) : showError(missing));
   const linkOf = (plan: Plan) =>
     details && {
-      label: columns === 1 ? details.label : 'Details',
-      onPress: () => (isChosen(plan) ? details.open(plan) : onChoose(plan)),
+      label: (columns === 1 && details.label) || 'Details',
+      onPress: () => (details.atOnce || isChosen(plan) ? details.open(plan) : onChoose(plan)),
     };
 
   return (
     <WizardPage
       {...page}
       scroll={false}
-      onNext={() => (chosen ? onNext(chosen) : showError(missing))}
+      onNext={() => (chosen ? onNext(chosen) : complain())}
+      problem={wasMissing && !chosen ? missing : undefined}
     >
       {children}
-      <LayoutToggle columns={columns} onChange={onColumns} />
+      {onColumns ? <LayoutToggle columns={columns} onChange={onColumns} /> : null}
       <List
         key={columns}
         items={plans}

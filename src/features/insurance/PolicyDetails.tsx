@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { Children, type ReactNode } from 'react';
 import { Nothing } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { PlanHead } from './PlanHead';
@@ -6,10 +6,11 @@ import { PlanHead } from './PlanHead';
 type Props = {
   picture?: string;
   label?: string;
+  detail?: string;
   busy?: boolean;
   onRefresh?: () => void;
   /** The blocks of its terms. */
-  children?: ReactElement[];
+  children?: ReactNode;
 };
 
 /** What a plan holds, for a member who is still choosing. */
@@ -17,7 +18,7 @@ export function PolicyDetails({ busy, onRefresh, children, ...plan }: Props) {
   return (
     <Sheet title="Product Details">
       <PlanHead {...plan} />
-      {children?.length ? (
+      {Children.count(children) > 0 ? (
         children
       ) : (
         <Nothing loading={busy} empty="There are no details to show." onRefresh={onRefresh} />

@@ -1,11 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { Colors } from '@/core/colors';
+import { type ColorName, Colors } from '@/core/colors';
 
-type Props<Step> = { steps: readonly Step[]; active: NoInfer<Step> };
+type Props<Step> = { steps: readonly Step[]; active: NoInfer<Step>; mark?: ColorName };
 
 /** Shows where a wizard stands; it takes no taps. */
-export function StepStrip<Step extends string>({ steps, active }: Props<Step>) {
+export function StepStrip<Step extends string>({
+  steps,
+  active,
+  mark = 'colorPrimary',
+}: Props<Step>) {
   return (
     <View role="tablist" style={styles.strip}>
       {steps.map((step) => (
@@ -14,7 +18,7 @@ export function StepStrip<Step extends string>({ steps, active }: Props<Step>) {
           accessible
           role="tab"
           aria-selected={step === active}
-          style={[styles.step, step === active && styles.active]}
+          style={[styles.step, step === active && { backgroundColor: Colors[mark] }]}
         >
           <Txt size={11} weight={step === active ? 'semibold' : 'regular'} center>
             {step}
@@ -35,5 +39,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 11,
   },
-  active: { backgroundColor: Colors.colorPrimary },
 });

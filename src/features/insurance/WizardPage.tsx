@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
-import { type FieldList, useForm, type ValuesOf } from '@/components/form/useForm';
+import { type CheckedOf, type FieldList, useForm, type ValuesOf } from '@/components/form/useForm';
 import { SheetPage } from '@/components/page/Sheet';
 
 export type PageProps = {
-  title: string;
+  title?: string;
   /** Of the button that leads on. */
   label?: string;
   isLoad?: boolean;
@@ -14,12 +15,26 @@ export type PageProps = {
   children?: ReactNode;
 };
 
+type StepProps = PageProps & {
+  onNext: () => void;
+  scroll?: boolean;
+  /** There is no way on yet. */
+  disabled?: boolean;
+  /** A red line above the buttons. */
+  problem?: string;
+};
+
 /** One step in a wizard's `SheetPanel`, with the way on and the way back. */
-export function WizardPage(props: PageProps & { onNext: () => void; scroll?: boolean }) {
-  const { label = 'Next', isLoad, onNext, onCancel, ...page } = props;
+export function WizardPage(props: StepProps) {
+  const { label = 'Next', isLoad, disabled, problem, onNext, onCancel, ...page } = props;
   const footer = (
     <>
-      <Button label={label} isLoad={isLoad} onPress={onNext} />
+      {problem ? (
+        <Txt role="alert" size={13} color="red" center>
+          {problem}
+        </Txt>
+      ) : null}
+      <Button label={label} isLoad={isLoad} disabled={disabled} onPress={onNext} />
       <Button {...buttons.plain} height={44} label="Cancel" onPress={onCancel} />
     </>
   );
@@ -33,7 +48,7 @@ type FormProps<List extends FieldList> = PageProps & {
   set?: (changes: Partial<ValuesOf<List>>) => void;
   /** A message goes when its field changes, not only with the next press. */
   clears?: 'own';
-  onChecked: (values: ValuesOf<List>) => void;
+  onChecked: (values: CheckedOf<List>) => unknown;
 };
 
 /** A step with a form below its children. */
@@ -41,7 +56,7 @@ export function FormPage<const List extends FieldList>(props: FormProps<List>) {
   const { fields, values, set, clears = 'none', onChecked, children, ...page } = props;
   const form = useForm(fields, values, { clears, onChange: set });
   return (
-    <WizardPage {...page} onNext={() => form.check() && onChecked(form.values)}>
+    <WizardPage {...page} onNext={() => form.submit(onChecked)}>
       {children}
       <Form form={form} />
     </WizardPage>

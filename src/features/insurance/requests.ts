@@ -2,8 +2,14 @@ import type { ActionReply } from '@/core/api/actionApi';
 import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
 import { action, mobileAction } from '@/core/requests/senders';
-import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
+import { defineFields, joinReducers } from '@/core/store/reducers';
+import type { AppState } from '@/core/store/store';
+import { askIdTypes } from '@/shared/remittance/ids';
+import * as ctpl from './ctpl/senders';
+import * as malayan from './malayan/senders';
+import * as classic from './malayanclassic/senders';
 
 /** The server writes codes and amounts now as text, now as numbers. */
 export type Value = string | number;
@@ -45,10 +51,11 @@ const placeholder = { ip_address: ApiConfig.placeholderIp };
 const lookUp = <Body extends object | undefined, Reply>(method: string) =>
   mobileAction<Body, Reply>(method, { always: placeholder });
 
-const asGiven: Sender<{ actionId: string }, unknown> = {
-  send: (body) => mobileAction(body.actionId, { bare: true }).send(body),
+/** For the rows that no screen sends: the caller brings the whole body, the server method included. */
+const asGiven = (endpoint: typeof action): Sender<{ actionId: string }, unknown> => ({
+  send: (body) => endpoint(body.actionId, { bare: true }).send(body),
   read: (kept) => (kept as ActionReply).data,
-};
+});
 
 const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   always: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
@@ -64,7 +71,7 @@ function unlessPending(error: unknown) {
 const row = <Body, Reply>(key: string, type: string, send: Sender<Body, Reply>) =>
   ({ key: `${key}Response`, type, send, starts: 'INPROGRESS' }) as const;
 
-export const { reducer: insurance, requests } = defineRequests('insurance', {
+const table = defineRequests('insurance', {
   FetchPolicyOptions: query(
     row(
       'FetchPolicyOptions',
@@ -72,8 +79,7 @@ export const { reducer: insurance, requests } = defineRequests('insurance', {
       lookUp<undefined, { T_DATA?: Policy[] }>('coc_mobile/get_federal_options'),
     ),
   ),
-  /** No screen sends it; its caller brings the whole body, the server method included. */
-  FetchFederalRates: query(row('FetchFederalRates', 'FETCH_FEDERAL_RATES', asGiven)),
+  FetchFederalRates: query(row('FetchFederalRates', 'FETCH_FEDERAL_RATES', asGiven(mobileAction))),
   FetchFederalDetails: query(
     row(
       'FetchFederalDetails',
@@ -113,4 +119,62 @@ export const { reducer: insurance, requests } = defineRequests('insurance', {
       }),
     ),
   ),
+
+  MalayanSubmit: payment(row('MalayanSubmit', 'MALAYAN_SUBMIT', asGiven(action))),
+  MalayanGetOptionsCount: query(
+    row('MalayanGetOptionsCount', 'MALAYAN_GET_OPTIONS_COUNT', malayan.optionsCount),
+  ),
+  MalayanGetPolicies: query(row('MalayanGetPolicies', 'MALAYAN_GET_POLICIES', malayan.policies)),
+  MalayanFetchSummaryRates: query(
+    row('MalayanSummaryRates', 'MALAYAN_SUMMARY_RATES', malayan.rates),
+  ),
+  MalayanV2ProceedPaTransaction: payment(
+    row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
+  ),
+
+  MalayanGetPolicyNumber: query(
+    row('MalayanGetPolicyNumber', 'MALAYAN_GET_POLICY_NUMBER', classic.plans),
+  ),
+  MalayanGetRates: query({
+    ...row('MalayanGetRates', 'MALAYAN_GET_RATES', classic.rates),
+    keepsNulls: true,
+  }),
+  MalayanProceedTransaction: payment(
+    row('MalayanProceedTransaction', 'MALAYAN_PROCEED', classic.purchase),
+  ),
+
+  FetchIdType: query({ ...row('FetchIdType', 'FETCH_ID_TYPE', askIdTypes), area: 'banktobank' }),
+  CtplFetchVehicleType: query(
+    row('CtplFetchVehicleType', 'CTPL_FETCH_VEHICLE_TYPE', ctpl.vehicleTypes),
+  ),
+  CtplFetchVehicleBrandModel: query(
+    row('CtplFetchVehicleBrandModel', 'CTPL_FETCH_VEHICLE_BRAND', ctpl.brands),
+  ),
+  CtplGetTotalPremium: query(row('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium)),
+  /** Apart from the purchase, since an upload without an answer has paid nothing. */
+  uploadCtplImage: request(row('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
+  CtplProceedTransaction: payment({
+    ...row('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),
+    order: (body) => ({ ...body, orcr: undefined }),
+  }),
 });
+
+export const { requests } = table;
+
+const POLICY_SET = 'insurance/types/MALAYAN_SELECTED_POLICY_SET';
+
+export const setMalayanSelectedPolicy = (data: malayan.SelectedPolicy) => ({
+  type: POLICY_SET,
+  data,
+});
+
+export const selectMalayanPolicy = (state: AppState) =>
+  (state.insurance.MalayanSelectedPolicy as { data: malayan.SelectedPolicy | null }).data;
+
+export const insurance = joinReducers(
+  table.reducer,
+  defineFields(
+    { MalayanSelectedPolicy: { data: null as unknown } },
+    { [POLICY_SET]: (_, { data }) => ({ MalayanSelectedPolicy: { data } }) },
+  ),
+);

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { checkFields } from '@/components/form/useForm';
-import { today } from '@/core/dates';
+import { shiftDay, today } from '@/core/dates';
+import { ownerFields } from './ctpl/fields';
 import * as fpg from './fpg/rules';
+import { personalFields } from './malayan/fields';
 import * as maxicare from './maxicare/rules';
 
 const person = {
@@ -64,6 +66,23 @@ test('a description gets its line breaks and loses its empty sections', () => {
   ]);
 });
 
-test.each([undefined, '', 'TBA'])('a card priced %j cannot be ordered', (price) => {
-  expect(maxicare.productOf({ product_code: 'P1', price })).toBeUndefined();
+test.each([
+  ['P1', undefined],
+  ['P1', ''],
+  ['P1', 'TBA'],
+  ['', '999'],
+])('the card %j priced %j cannot be ordered', (product_code, price) => {
+  expect(maxicare.productOf({ product_code, price })).toBeUndefined();
+});
+
+test.each([
+  ['date', personalFields, 'You must be at least 18 years old.'],
+  ['bdate', ownerFields, 'Minimum age is 18.'],
+])('the field %s takes nobody before their 18th birthday', (key, fields, message) => {
+  const said = (days: number) =>
+    checkFields(
+      fields.filter((field) => field.key === key),
+      { [key]: shiftDay(today(), { years: -18, days }) },
+    )[key];
+  expect([-1, 0, 1].map(said)).toEqual([undefined, undefined, message]);
 });

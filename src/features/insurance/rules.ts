@@ -1,5 +1,5 @@
 import { elevenDigits, filled, type Rule, validEmail } from '@/components/form/useForm';
-import { today } from '@/core/dates';
+import { ageOn, today } from '@/core/dates';
 import { plainMoney } from '@/core/money';
 import { Validators } from '@/core/validators';
 import type { Value } from './requests';
@@ -8,7 +8,7 @@ import type { Value } from './requests';
 export const isPrice = (amount?: Value): amount is Value =>
   String(amount ?? '').trim() !== '' && plainMoney(amount) !== '';
 
-const notBlank: Rule<string> = (text, values) => filled(text.trim(), values);
+export const notBlank: Rule<string> = (text, values) => filled(text.trim(), values);
 
 export const nameField = <Key extends string>(
   key: Key,
@@ -19,24 +19,48 @@ export const nameField = <Key extends string>(
 export const middleNameField = <Key extends string>(key: Key) =>
   ({ ...nameField(key, 'Middle Name'), required: false, rules: [] }) as const;
 
+export const ofAge =
+  (message: string): Rule<string> =>
+  (birthdate) =>
+    ageOn(birthdate) < 18 && message;
+
+export const birthDateField = <Key extends string>(key: Key, label: string) =>
+  ({ key, label, kind: 'date', icon: 'calendar', maximumDate: today }) as const;
+
+export const occupationField = { ...nameField('occupation', 'Occupation'), icon: 'occu' } as const;
+
+export const mobileField = {
+  key: 'mobileno',
+  label: 'Mobile Number',
+  kind: 'number',
+  icon: 'code',
+  maxLength: 11,
+  rules: [elevenDigits],
+} as const;
+
+export const emailField = {
+  key: 'emailaddress',
+  label: 'Email Address',
+  kind: 'email',
+  icon: 'email',
+  rules: [validEmail],
+} as const;
+
+export const postalField = <Key extends string>(key: Key, label: string, message: string) =>
+  ({
+    key,
+    label,
+    kind: 'number',
+    icon: 'hashtag',
+    maxLength: 4,
+    rules: [(code: string) => code.length !== 4 && message],
+  }) as const;
+
 /** What FPG and Maxicare ask about the assured person, after the names. */
 export const personFields = [
-  { key: 'date', label: 'Birth Date', kind: 'date', icon: 'calendar', maximumDate: today },
-  { ...nameField('occupation', 'Occupation'), icon: 'occu' },
-  {
-    key: 'mobileno',
-    label: 'Mobile Number',
-    kind: 'number',
-    icon: 'code',
-    maxLength: 11,
-    rules: [elevenDigits],
-  },
-  {
-    key: 'emailaddress',
-    label: 'Email Address',
-    kind: 'email',
-    icon: 'email',
-    rules: [validEmail],
-  },
+  birthDateField('date', 'Birth Date'),
+  occupationField,
+  mobileField,
+  emailField,
   { key: 'address', label: 'Address', icon: 'user', rules: [notBlank] },
 ] as const;

@@ -3,13 +3,8 @@ import type { FieldList } from '@/components/form/useForm';
 import { shiftDay, today } from '@/core/dates';
 import { EmploymentTypes, NatureOfWork } from '@/core/options';
 import { Validators } from '@/core/validators';
-import {
-  getBarangayByMun,
-  getCityMunByProvince,
-  type Province,
-  provinces,
-  type Town,
-} from '@/shared/places/places';
+import { barangayField, cityField, type Place, provinceField } from '@/shared/places/placeFields';
+import { getCityMunByProvince, provinces, type Town } from '@/shared/places/places';
 
 const must = { required: 'This field is required' } as const;
 const choice = { ...must, kind: 'choice', placeholder: 'Please select' } as const;
@@ -48,24 +43,10 @@ export const idFields = [
   },
 ] as const satisfies FieldList;
 
-type Place = { province?: Province; city?: Town };
+const province = { ...choice, ...provinceField, options: provinces, disabled: false } as const;
+const city = { ...choice, ...cityField } as const;
 
-const province = {
-  ...choice,
-  key: 'province',
-  label: 'Province',
-  options: provinces,
-  also: () => ({ city: undefined, barangay: undefined }),
-} as const;
-
-const city = {
-  ...choice,
-  key: 'city',
-  options: ({ province }: Place) => getCityMunByProvince(province?.id),
-  disabled: ({ province }: Place) => !province,
-} as const;
-
-export const birthFields = [province, { ...city, label: 'City' }] as const satisfies FieldList;
+export const birthFields = [province, city] as const satisfies FieldList;
 
 export const addressFields = [
   province,
@@ -74,13 +55,7 @@ export const addressFields = [
     label: 'City/Municipality',
     also: ({ zip }: Town) => ({ barangay: undefined, addressZip: zip }),
   },
-  {
-    ...choice,
-    key: 'barangay',
-    label: 'Barangay',
-    options: ({ city }: Place) => getBarangayByMun(city?.id),
-    disabled: ({ city }: Place) => !city,
-  },
+  { ...choice, ...barangayField },
   {
     ...must,
     key: 'addressZip',

@@ -8,7 +8,11 @@ export const writeRecords = (records: readonly (readonly Field[])[]) =>
   records.map((fields) => fields.join(betweenFields)).join(betweenRecords);
 
 export const readRecords = (text?: string | null): string[][] =>
-  text ? text.split(betweenRecords).map((record) => record.split(betweenFields)) : [];
+  text
+    ? String(text)
+        .split(betweenRecords)
+        .map((record) => record.split(betweenFields))
+    : [];
 
 /** Fields that carry their names: "FN:Juan". */
 export const named = (fields: Record<string, Field>) =>

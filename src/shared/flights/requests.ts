@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { serverError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
+import { recordsIn } from '@/core/api/recordsIn';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request, type Sender } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
@@ -24,7 +25,7 @@ const airports = <Body>(
   async send(body) {
     const reply = await JsonApi.get(`${ApiConfig.reportsPortal}/portal/${path(body)}`);
     const list = listIn(reply as never);
-    if (Array.isArray(list)) return list;
+    if (Array.isArray(list)) return recordsIn<Airport>(list).filter(({ Code }) => Code);
     throw Number(reply.code) >= 400 ? reply : serverError;
   },
   read: (kept) => kept as Airport[],

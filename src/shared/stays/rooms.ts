@@ -1,4 +1,5 @@
 // What the hotel supplier says of a room, whichever service hands it on.
+import { listOf, words } from '@/core/groups';
 import { Validators } from '@/core/validators';
 
 type Text = string | number | null;
@@ -45,13 +46,7 @@ export type BookingPolicy = {
 
 export type Named = { first_name?: string; last_name?: string };
 
-/** What is no list holds nothing. */
-export const listOf = <Item>(list?: readonly Item[] | null): Item[] =>
-  Array.isArray(list) ? list.filter(Boolean) : [];
-
-/** With a blank between them; what is missing is left out. */
-export const words = (...parts: (Text | undefined)[]) =>
-  parts.filter((part) => part || part === 0).join(' ');
+export { listOf, words };
 
 export const nameOf = (person?: Named) => words(person?.first_name, person?.last_name);
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button, buttons } from '@/components/basics/Button';
-import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Counter } from '@/components/form/Counter';
 import { Rows } from '@/components/lists/Rows';
@@ -12,7 +11,7 @@ import { formatMoney } from '@/core/money';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { addToCart } from '../cart';
-import { Spread } from '../ProductLine';
+import { LargePicture, Spread } from '../ProductLine';
 import { isDealer, portalPicture, stockOf, takesGiftChecks } from '../products';
 import { requests, type ShopProduct, wholeList } from '../requests';
 import { recordsIn, times } from '../rules';
@@ -48,12 +47,7 @@ function Product({ product }: { product: ShopProduct }) {
 
   return (
     <Sheet white still footer={<Button label="Add to cart" onPress={saveValue} />}>
-      <Picture
-        source={portalPicture(product_code)}
-        width="100%"
-        height={220}
-        style={styles.picture}
-      />
+      <LargePicture source={portalPicture(product_code)} />
       <View>
         <Txt role="heading" size="lead" weight="medium" color="text12">
           {product_name}
@@ -95,6 +89,5 @@ function Product({ product }: { product: ShopProduct }) {
 }
 
 const styles = StyleSheet.create({
-  picture: { borderRadius: 16, backgroundColor: Colors.bg18 },
   panel: { padding: 16, paddingBottom: 4, borderRadius: 16, backgroundColor: Colors.bg14 },
 });

@@ -6,16 +6,9 @@ import { PictureGrid } from '@/components/lists/PictureGrid';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
-import { isSoldOut, matching, portalPicture } from '../products';
-import { requests, type ShopProduct, wholeList } from '../requests';
+import { matching, tileOf } from '../products';
+import { requests, wholeList } from '../requests';
 import { recordsIn } from '../rules';
-
-const tileOf = (product: ShopProduct) => ({
-  picture: product.product_image || portalPicture(product.product_code),
-  price: `PHP ${product.price ?? '–'}`,
-  name: product.product_name ?? '',
-  soldOut: isSoldOut(product),
-});
 
 /** The catalogue. */
 export function Shop() {

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
-import { filled, useForm, type Values } from '@/components/form/useForm';
+import { elevenDigits, filled, useForm, type Values } from '@/components/form/useForm';
 import { showError } from '@/core/errors';
 import { useReply } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
@@ -85,7 +85,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
         keyboardType: 'number-pad',
         filter: Validators.numberOnly,
         maxLength: 11,
-        rules: [(number: string) => number.length < 11 && 'Invalid mobile number.'],
+        rules: [elevenDigits],
       },
       { ...choice('location'), key: 'locationP', label: 'Location', options: locations },
       { ...choice('province'), key: 'province', label: 'Province', options: provinces },

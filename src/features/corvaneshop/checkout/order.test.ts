@@ -64,3 +64,11 @@ test.each<[string, CartEntry[], Partial<Choices>, number | undefined, string | u
   const problem = checkoutProblem(entries, { ...delivery, ...changes }, balance);
   expect(problem).toEqual(words && expect.stringContaining(words));
 });
+
+test.each([
+  ['WENZO', 'has no price'],
+  ['Gift Check', 'not allowed in the payment option: E.'],
+] as const)('an empty price is no price of 0 with %s', (paymentMethod, problem) => {
+  const blank = entry('E|1', { price: '', gc_allow: '1', gc_price: '' });
+  expect(checkoutProblem([blank], { ...delivery, paymentMethod })).toContain(problem);
+});

@@ -3,10 +3,10 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { type ColorName, Colors } from '@/core/colors';
 import { addToCart } from '../cart';
-import { ProductLine, Spread } from '../ProductLine';
+import { ProductLine, RecordCard, Spread } from '../ProductLine';
 import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
 import { pesos, recordsIn } from '../rules';
-import { PurchaseHead, RecordCard, Records, type RecordTab } from './Records';
+import { PurchaseHead, Records, type RecordTab } from './Records';
 
 type Look = { color: ColorName; buysAgain?: boolean };
 

@@ -1,10 +1,8 @@
-import { type PropsWithChildren, type ReactElement, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactElement, useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
-import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { useReply } from '@/core/requests/useRequest';
 import { Spread } from '../ProductLine';
@@ -52,10 +50,6 @@ export function Records({ task, by, tabs }: Props) {
 
 export const dayText = (date?: string) => formatDate(date, 'MMM DD, YYYY');
 
-export const RecordCard = ({ children }: PropsWithChildren) => (
-  <View style={styles.card}>{children}</View>
-);
-
 /** When an order was placed, and how much was in it. */
 export function PurchaseHead({ record }: { record: PurchaseRecord }) {
   const { date_purchased, cart_content, Cart } = record;
@@ -70,14 +64,3 @@ export function PurchaseHead({ record }: { record: PurchaseRecord }) {
     </Spread>
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    marginBottom: 12,
-    padding: 14,
-    borderWidth: 1,
-    borderColor: Colors.border1,
-    borderRadius: 16,
-  },
-});

@@ -3,8 +3,12 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
 import { Colors } from '@/core/colors';
+import { RecordCard } from '../ProductLine';
 import type { ShopRecord } from '../requests';
-import { dayText, PurchaseHead, RecordCard, Records } from './Records';
+import { dayText, PurchaseHead, Records } from './Records';
+
+const text = { missing: '' };
+const money = { format: 'money', missing: '' } as const;
 
 const ledgerRow = (record: ShopRecord) => (
   <RecordCard>
@@ -17,11 +21,11 @@ const ledgerRow = (record: ShopRecord) => (
     <View style={styles.rows}>
       <Rows
         rows={[
-          ['Transaction', record.transaction_desc],
-          ['Wallet', record.wallet],
-          ['Amount', record.amount, 'money'],
-          ['Balance Before', record.balanceBefore, 'money'],
-          ['Balance After', record.balanceAfter, 'money'],
+          ['Transaction', record.transaction_desc, text],
+          ['Wallet', record.wallet, text],
+          ['Amount', record.amount, money],
+          ['Balance Before', record.balanceBefore, money],
+          ['Balance After', record.balanceAfter, money],
         ]}
       />
     </View>

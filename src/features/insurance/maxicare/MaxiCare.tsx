@@ -89,7 +89,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
       onChecked={proceed}
       onCancel={onCancel}
     >
-      <PlanHead {...faceOf(card)} price={`Php ${product?.amount ?? '–'}`} />
+      <PlanHead {...faceOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
       <Txt role="heading" weight="semibold" color="text12">
         Input Information
       </Txt>

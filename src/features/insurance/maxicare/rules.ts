@@ -25,7 +25,7 @@ export const pictureOf = (value: Value) => pictures[Number(value)];
 
 /** What a purchase says of the card; nothing while its code or price is unknown. */
 export function productOf({ service, name, product_code, plan_code, price }: CardDetails = {}) {
-  if (product_code === undefined || !isPrice(price)) return undefined;
+  if (!product_code || !isPrice(price)) return undefined;
   return { service, product_name: name, product_code, plan_code, amount: price };
 }
 

@@ -9,8 +9,8 @@ type Bag = { id: string; name: string };
 
 const beforePrice = 'kg = P';
 
-export const baggageOptions = (list: string[] = []): Bag[] =>
-  list.slice(1).map((offer, place) => ({
+const baggageOptions = (list?: string[]): Bag[] =>
+  (Array.isArray(list) ? list.map(String) : []).slice(1).map((offer, place) => ({
     id: String(place + 1),
     name: place === 0 ? offer : offer.split(';', 2).join(beforePrice),
   }));

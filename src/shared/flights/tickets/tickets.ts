@@ -36,7 +36,7 @@ export const passengersOf = (ticket: IssuedTicket) => readRecords(ticket.passeng
 
 export type TicketTab = { title: string; test: (ticket: IssuedTicket) => boolean };
 
-const hasFailed = ({ BS }: IssuedTicket) => BS?.toLowerCase() === 'failed';
+const hasFailed = ({ BS }: IssuedTicket) => String(BS).toLowerCase() === 'failed';
 
 export const ticketTabs: readonly TicketTab[] = [
   { title: 'All', test: () => true },
@@ -65,6 +65,6 @@ const looks = new Map<unknown, Look>([
 
 /** A status in words, with its colour in a `row` of the list and those of its box on the ticket. */
 export const statusOf = (ticket: IssuedTicket) => ({
-  label: ticket.BS?.toUpperCase() ?? '',
+  label: String(ticket.BS ?? '').toUpperCase(),
   ...(looks.get(ticket.BS) ?? (hasFailed(ticket) ? red : plain)),
 });

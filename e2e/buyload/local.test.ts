@@ -1,6 +1,7 @@
-import type { App } from './core/app';
-import { expect, flow } from './core/flow';
-import type { StandIn } from './core/standIn';
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import type { StandIn } from '../core/standIn';
+import { expectNoSecrets } from './steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
 const cardOrder = 'kzr_airtime_loading/lccard_loading_v2';
@@ -52,17 +53,6 @@ const roads: Record<string, Road> = {
     price: 250,
   },
 };
-
-const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
-
-/** Neither the saved copy nor the address bar knows what was typed. */
-async function expectNoSecrets(app: App) {
-  let kept = await app.saved();
-  await app.inBrowser(async (page) => {
-    kept += page.url();
-  });
-  for (const secret of ['Secret#1', '123456"', digest]) expect(kept).not.toMatch(secret);
-}
 
 /** The hub opens whatever is set. */
 const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };

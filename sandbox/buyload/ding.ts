@@ -1,0 +1,139 @@
+import { address, maybe, number, oneOf, text } from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, show } from '../core/routes.ts';
+import { picture } from '../core/whole.ts';
+import { forexRates } from '../sendmoney/forex.ts';
+import { sell, usualCode, wareOf } from './sale.ts';
+
+const pesosFor = { ...forexRates, PHP: 1 };
+
+const countries = (
+  [
+    ['Hong Kong', 'HK', '852', 'HKD', { HMHK: 'Harbour Mobile' }],
+    ['Malaysia', 'MY', '60', 'MYR', { RMMY: 'Rimba Mobile' }],
+    ['Philippines', 'PH', '63', 'PHP', { IMPH: 'Isla Mobile', '1KPH': 'Isla Satellite TV' }],
+    ['Qatar', 'QA', '974', 'QAR', { PMQA: 'Pearl Mobile' }],
+    ['Singapore', 'SG', '65', 'SGD', { LMSG: 'Lion Mobile', OTSG: 'Orchid Tel' }],
+    ['United Arab Emirates', 'AE', '971', 'AED', { DMAE: 'Dune Mobile', OCAE: 'Oasis Cell' }],
+  ] as const
+).map(([CountryName, CountryIso, Prefix, currency, names]) => ({
+  record: { CountryName, CountryIso, Prefix },
+  currency,
+  names,
+}));
+
+const operators = countries.flatMap(({ record, currency, names }) =>
+  Object.entries(names).map(([code, name]) => ({ ...record, currency, code, name })),
+);
+
+type Operator = (typeof operators)[number];
+
+/** What the phone receives, in its own currency. */
+const mobilePlans = [
+  [12, 'airtime', ['Mobile', 'Minutes']],
+  [100, 'airtime', ['Mobile', 'Minutes']],
+  [50, 'data', ['Mobile', 'Data']],
+  [150, 'calls and data', ['Mobile', 'Minutes', 'Data']],
+] as const;
+
+const televisionPlans = [
+  [300, 'television', ['TV', 'Utility']],
+  [1000, 'television', ['TV', 'Utility']],
+] as const;
+
+/** Every plan is paid in dirhams, with 5 % on top. */
+const plansOf = ({ code, currency }: Operator) =>
+  (code === '1KPH' ? televisionPlans : mobilePlans).map(([value, what, Benefits]) => ({
+    SkuCode: `${code}${value}`,
+    DefaultDisplayText: `${currency} ${value} of ${what}`,
+    Benefits,
+    Maximum: {
+      SendValue: Math.round((value * pesosFor[currency] * 105) / forexRates.AED) / 100,
+      SendCurrencyIso: 'AED',
+      ReceiveValue: value,
+      ReceiveCurrencyIso: currency,
+    },
+  }));
+
+const wares = operators.flatMap((operator) =>
+  plansOf(operator).map((plan) => ({ operator, plan })),
+);
+
+const serves = ({ Prefix }: Operator, phone: string) =>
+  new RegExp(`^${Prefix}\\d{7,10}$`).test(phone);
+
+const operatorOf = (code: string) =>
+  operators.find((each) => each.code === code) ?? refuse('Unknown operator.', 404);
+
+const listed = (Items: object[]) => ({ D: { Items } });
+
+export default [
+  action('kzr_buyload_api/ding_get_countries', {}, () =>
+    listed(countries.map(({ record }) => record)),
+  ),
+  action(
+    'kzr_buyload_api/ding_get_providers',
+    { takes: { countryiso: text, phone_number: text } },
+    ({ body, origin }) =>
+      listed(
+        operators
+          .filter((each) => each.CountryIso === body.countryiso && serves(each, body.phone_number))
+          .map(({ code, name }) => ({
+            ProviderCode: code,
+            Name: name,
+            LogoUrl: `${origin}/operators/${code}`,
+          })),
+      ),
+  ),
+  show('/operators/:code', { open: true }, ({ params }) => {
+    const operator = operatorOf(params.code);
+    const colour = `hsl(${operators.indexOf(operator) * 77},60%,42%)`;
+    const bars = [8, 14, 20].map(
+      (height, at) =>
+        `<rect x="${10 + at * 7.5}" y="${30 - height}" width="5" height="${height}" rx="2" fill="#fff"/>`,
+    );
+    return picture(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" rx="10" fill="${colour}"/>${bars.join('')}</svg>`,
+    );
+  }),
+  action('kzr_buyload_api/ding_get_plan_codes', { takes: { provider_code: text } }, ({ body }) =>
+    listed(plansOf(operatorOf(body.provider_code))),
+  ),
+  action(
+    'kzr_buyload_api/ding_send',
+    {
+      sign: 'transaction',
+      takes: {
+        category: oneOf('E-Loads'),
+        operator: text,
+        plancode: text,
+        skucode: text,
+        wallet_currency: oneOf('AED'),
+        load_amount: number,
+        converted_amount: number,
+        discounted_amount: number,
+        debited_amount: number,
+        mobile_no: text,
+        email: maybe(text),
+        ip_address: address,
+      },
+    },
+    ({ member, body }) => {
+      const { operator } = wareOf(wares, body, ({ operator, plan }) => ({
+        operator: operator.name,
+        plancode: plan.DefaultDisplayText,
+        skucode: plan.SkuCode,
+        load_amount: plan.Maximum.ReceiveValue,
+        converted_amount: plan.Maximum.SendValue,
+        discounted_amount: plan.Maximum.SendValue,
+        debited_amount: plan.Maximum.SendValue,
+      }));
+      if (!serves(operator, body.mobile_no)) refuse('Invalid mobile number.');
+      // In the Emirates the load comes as a PIN, which is also mailed.
+      const byPin = operator.CountryIso === 'AE';
+      if (byPin && !body.email) refuse('An e-mail address is required.');
+      const { TN } = sell(member, body.wallet_currency, body.debited_amount, usualCode);
+      return { TN, pin: byPin ? `5820${TN.slice(2)}` : undefined };
+    },
+  ),
+];

@@ -1,0 +1,158 @@
+import {
+  address,
+  email,
+  type Kind,
+  matching,
+  maybe,
+  oneOf,
+  record,
+  text,
+  transpass,
+} from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, mobileAction } from '../core/routes.ts';
+import { forexRates } from '../sendmoney/forex.ts';
+import { sell, usualCode, wareOf } from './sale.ts';
+
+const etisalat = [25, 55, 110, 525].map((amount) => ({
+  telcoid: '4',
+  item_code: `E${amount}`,
+  productcode: `ETL${amount}`,
+  productname: `Etisalat ${amount}`,
+  description: `AED ${amount} of airtime`,
+  amount,
+}));
+
+/** A few vouchers of each brand. */
+function branded(currency: string, first: number, names: string[]) {
+  const T = names.map((name, place) => ({ id: first + place, name, telco: name.split(' ')[0] }));
+  const P = T.flatMap(({ id, name, telco }) =>
+    [20, 50, 100].map((value) => ({
+      id: id * 1000 + value,
+      brand_id: id,
+      plancode: `${telco.toUpperCase()}${value}`,
+      productname: `${name} ${value}`,
+      description: `${name} voucher of ${currency} ${value}`,
+      unit_price: String(value - 0.5),
+    })),
+  );
+  return { T, P };
+}
+
+const uae = branded('AED', 11, ['Dune Mobile', 'Falcon Games', 'Oasis TV']);
+const qatar = branded('QAR', 21, ['Pearl Mobile', 'Dhow Talk']);
+
+const networks = ['Lion Mobile', 'Orchid Tel'].map((telconame, place) => ({
+  telcoid: String(31 + place),
+  telconame,
+}));
+
+const singapore = networks.flatMap(({ telcoid, telconame }) =>
+  [10, 18, 50].map((amount) => ({
+    telcoid,
+    productcode: `SG${telcoid}-${amount}`,
+    productname: `${telconame} ${amount}`,
+    description: `${telconame} airtime for ${amount * 3} days`,
+    amount: amount.toFixed(2),
+  })),
+);
+
+const hongKong = [50, 100, 300].map((amount) => ({
+  currency: 'HKD',
+  productcode: `HARBOUR${amount}`,
+  productname: `Harbour Mobile ${amount}`,
+  description: `HKD ${amount} of airtime`,
+  amount,
+}));
+
+const plans = (key: string, set: object) =>
+  mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => set);
+
+const ownEmail: Kind<string> = (value, member) =>
+  email(value) === member?.email ? member.email : refuse("The e-mail is not the account's.");
+
+/** The session record, handed back whole. */
+const data: Kind<unknown> = (value, member) =>
+  record({ REGCODE: text, SYSTEM_KEY_TOKEN: record({ token: text }) })(value).REGCODE ===
+    member?.regcode || refuse("The record is not the session's.");
+
+const mobile = (pattern: RegExp) => matching(pattern, 'must be a mobile number');
+const buyer = { email: ownEmail, ip: address };
+const byCode = { ...buyer, plancode: text, transpass };
+const byId = { ...buyer, product_id: text, quantity: oneOf('1') };
+const hasCode = ({ productcode }: { productcode: string }) => ({ plancode: productcode });
+
+export default [
+  plans('etisalat', { P: etisalat }),
+  plans('uaeLoad', uae),
+  plans('qarLoad', qatar),
+  plans('sgdLoad', { T: networks, P: singapore }),
+  plans('hkdLoad', { D: hongKong }),
+
+  action(
+    'kzr_airtime_loading_nes/newEtisalat_loading_confirmation',
+    {
+      sign: 'session',
+      takes: {
+        ...byCode,
+        session: text,
+        data,
+        telco: record({ title: oneOf('Etisalat'), category: oneOf('4'), telcoid: oneOf('4') }),
+        syscode: record({ item_code: text, amount: text }),
+        mobile: mobile(/^[\d ]{1,15}$/),
+      },
+    },
+    ({ member, body }) => {
+      const plan = wareOf(etisalat, { ...body, ...body.syscode }, (each) => ({
+        ...hasCode(each),
+        item_code: each.item_code,
+        amount: each.amount,
+      }));
+      return sell(member, 'AED', plan.amount, usualCode);
+    },
+  ),
+  action(
+    'kzr_paythem/getVouchers',
+    { sign: 'password', takes: { ...byId, mobile: maybe(text) } },
+    ({ member, body }) => {
+      const plan = wareOf(uae.P, body, ({ id }) => ({ product_id: id }));
+      return sell(member, 'AED', plan.unit_price, usualCode);
+    },
+  ),
+  action(
+    'kzr_paythem/getVouchers_qatar',
+    {
+      sign: 'password',
+      takes: {
+        ...byId,
+        session: text,
+        data,
+        telco: text,
+        syscode: text,
+        mobile: mobile(/^\d{8,}$/),
+      },
+    },
+    ({ member, body }) => {
+      const plan = wareOf(qatar.P, body, ({ id, plancode, brand_id }) => ({
+        product_id: id,
+        syscode: plancode,
+        telco: qatar.T.find((brand) => brand.id === brand_id)?.telco,
+      }));
+      return sell(member, 'QAR', plan.unit_price, usualCode);
+    },
+  ),
+  action(
+    'kzr_airtime_loading_nes/sgd_loading_confirmation',
+    { sign: 'session', takes: { ...byCode, mobile: mobile(/^\d{11,12}$/) } },
+    ({ member, body }) => {
+      const dollars = Number(wareOf(singapore, body, hasCode).amount);
+      const centavos = Math.round((dollars * Math.round(forexRates.SGD * 10_000)) / 100);
+      return sell(member, 'Wallet', centavos / 100, usualCode);
+    },
+  ),
+  action(
+    'kzr_airtime_loading/hkd_loading_validation',
+    { sign: 'session', takes: { ...byCode, mobile: text } },
+    ({ member, body }) => sell(member, 'HKD', wareOf(hongKong, body, hasCode).amount, usualCode),
+  ),
+];

@@ -1,0 +1,119 @@
+import { address, matching, maybe, number, oneOf, text } from '../core/kinds.ts';
+import { mobileAction } from '../core/routes.ts';
+import { sell, wareOf } from './sale.ts';
+
+/** Category, operator, name, Singapore dollars and what it is good for. */
+const npn = (
+  [
+    ['E-LOAD FIX DENO', 'Isla Mobile', 'LOAD100', 2.8, 'PHP 100 of airtime'],
+    ['E-LOAD FIX DENO', 'Isla Mobile', 'LOAD500', 13.5, 'PHP 500 of airtime'],
+    ['E-LOAD FIX DENO', 'Lion Mobile', 'TOPUP20', 20, 'SGD 20 of airtime'],
+    ['PIN', 'Tawag Abroad', 'CALL10', 10, '120 minutes to the Philippines'],
+    ['PIN', 'Orchid Tel', 'DATA25', 25, '50 GB for 30 days'],
+    ['APIPIN', 'Tala Arena', 'STARS15', 14.9, '600 star points'],
+    ['E-VOUCHER', 'Quay Market', 'GIFT1000', 999.5, 'Groceries and household goods'],
+  ] as const
+).map(([category, operator, product_name, amount, description], place) => ({
+  id: place + 1,
+  category,
+  operator,
+  product_name,
+  product_code: `N${101 + place}`,
+  description,
+  product_description: `${description}, sent by SMS`,
+  amount,
+  cost: (amount * 0.96).toFixed(2),
+  action_id: category === 'E-LOAD FIX DENO' ? 1 : 2,
+}));
+
+/** Category, operator, ringgit and the discount, where there is one. */
+const anypay = (
+  [
+    ['PREPAID MOBILE', 'Rimba Mobile', 10],
+    ['PREPAID MOBILE', 'Rimba Mobile', 80, 3.5],
+    ['PREPAID MOBILE', 'Selat Tel', 100, 5],
+    ['GAMING PIN', 'Tala Arena', 20, 0.6],
+    ['GAMING PIN', 'Balangay Online', 50, 1.5],
+    ['INTERNET DATA PLAN', 'Langit Satellite', 60, 1.2],
+    ['MOBILE PIN', 'Tawag Abroad', 30, 0.9],
+    ['OTHERS', 'Wayang Films', 45],
+  ] as [string, string, number, number?][]
+).map(([category, operator, amount, discount], place) => ({
+  category,
+  operator,
+  code: `${operator.split(' ')[0].toUpperCase()}${amount}`,
+  product_code: `A${201 + place}`,
+  product_name: `${operator} MYR ${amount}`,
+  amount,
+  discount,
+}));
+
+const catalogue = (aggregator: string, wares: { category: string }[]) =>
+  mobileAction(
+    `kzr_buyload_api/${aggregator}_fetch_products`,
+    { takes: { category: oneOf(...new Set(wares.map(({ category }) => category))) } },
+    ({ body }) => ({ D: wares.filter(({ category }) => category === body.category) }),
+  );
+
+const purchase = { operator: text, plancode: text, debited_amount: number, ip_address: address };
+
+export default [
+  catalogue('npn', npn),
+  mobileAction(
+    'kzr_buyload_api/npn_send',
+    {
+      sign: 'transaction',
+      takes: {
+        ...purchase,
+        productCategory: text,
+        mobile_no: matching(/^\d{1,10}$/, 'must be a number without its prefix'),
+        menu_id: text,
+        cost: text,
+        action_id: text,
+        wallet_currency: oneOf('SGD'),
+      },
+    },
+    ({ member, body }) => {
+      const { amount } = wareOf(npn, body, (each) => ({
+        productCategory: each.category,
+        operator: each.operator,
+        menu_id: each.product_code,
+        plancode: each.product_name,
+        cost: each.cost,
+        action_id: each.action_id,
+        debited_amount: each.amount,
+      }));
+      return sell(member, 'SGD', amount);
+    },
+  ),
+
+  catalogue('anypay', anypay),
+  mobileAction(
+    'kzr_buyload_api/anypay_send',
+    {
+      sign: 'transaction',
+      takes: {
+        ...purchase,
+        type: oneOf('ANYPAY'),
+        category: text,
+        skucode: text,
+        wallet_currency: oneOf('MYR'),
+        load_amount: number,
+        discounted_amount: maybe(number),
+        mobile_no: matching(/^\d+$/, 'must be a mobile number'),
+      },
+    },
+    ({ member, body }) => {
+      wareOf(anypay, body, ({ amount, discount, ...each }) => ({
+        category: each.category === 'PREPAID MOBILE' ? 'E-Loads' : 'Card Products',
+        operator: each.operator,
+        plancode: each.product_code,
+        skucode: each.code,
+        load_amount: amount,
+        discounted_amount: discount,
+        debited_amount: Math.round((amount - (discount ?? 0)) * 100) / 100,
+      }));
+      return { M: 'Your load is on its way.', ...sell(member, 'MYR', body.debited_amount) };
+    },
+  ),
+];

@@ -1,0 +1,160 @@
+import { randomBytes } from 'node:crypto';
+import {
+  address,
+  email,
+  matching,
+  mobile,
+  number,
+  oneOf,
+  text,
+  transpass,
+  type Values,
+} from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { type Member, memberByCode, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, show } from '../core/routes.ts';
+import { page, picture, whole } from '../core/whole.ts';
+import { drawing } from './drawings.ts';
+import { pesoText, timeInManila } from './products.ts';
+
+/** Amounts are pesos. */
+// biome-ignore format: one package in a line
+const packages = [
+  { id: '11', package_name: 'Starter Package', package_code: 'STARTER', amount: 800, discount: '150', colour: '#27ae60', inclusion: '<p>One&nbsp;retailer account, with <b>load</b> and bills payment.</p>' },
+  { id: '12', package_name: 'Sub-Dealer Package', package_code: 'SUBDEALER', amount: 2500, discount: '0', colour: '#2d9cdb', inclusion: null },
+  { id: '36', package_name: 'Staff Package', package_code: 'STAFF', amount: 1, discount: '0', colour: '#575652', inclusion: null },
+  { id: '13', package_name: 'Global Dealer Package', package_code: 'DEALER', amount: 7998, discount: '500', colour: '#f2b01e', inclusion: '<p>A dealer account with every service, dealer prices in the shop and a place in the network.</p>' },
+  { id: '14', package_name: 'Hub Package', package_code: 'HUB', amount: 25000, discount: '0', colour: '#853ccf', inclusion: '<p>A dealer account and an outlet of your own.</p>' },
+];
+
+const variantOf = (id: string) => `V${id}`;
+
+/** The codes of each purchase, by its tracking number. */
+const receipts = new Map<string, string[]>();
+let lastCode = 500_000;
+
+/** Its receipt is open to whoever has the number, so nobody can guess that. */
+const newTrackingNumber = () => `BC${randomBytes(6).toString('hex').toUpperCase()}`;
+
+function issue(trackno: string, quantity: number) {
+  receipts.set(
+    trackno,
+    Array.from({ length: quantity }, (_, place) => String(lastCode + place + 1)),
+  );
+  lastCode += quantity;
+  return trackno;
+}
+
+/** Newest first. Dealers bought their first code before the app did that. */
+const purchasesOf = perMember(({ userLevel }) => ({
+  recent: [] as object[],
+  old:
+    userLevel === 6
+      ? [
+          {
+            trackno: issue(newTrackingNumber(), 1),
+            payment_type: 'WENZO',
+            datetime: '2023-06-14 10:32:05',
+            status: 'COMPLETED',
+          },
+        ]
+      : [],
+}));
+
+const found = (T_DATA: object[]) => whole({ S: 1, M: `(${T_DATA.length}) records found`, T_DATA });
+
+const country = oneOf('PH');
+
+const orderFields = {
+  country,
+  client_name: text,
+  client_email: email,
+  client_mobile: mobile,
+  payment_type: oneOf('WENZO'),
+  package_code: text,
+  variant: text,
+  quantity: matching(/^[1-9]\d?$/, 'must be a number from 1 to 99'),
+  upline: text,
+  ip_address: address,
+  discount: number,
+};
+
+function checked(member: Member, order: Values<typeof orderFields>) {
+  const offer = packages.find(
+    ({ id, package_code }) =>
+      package_code === order.package_code && variantOf(id) === order.variant,
+  );
+  if (!offer || offer.id === '36') return refuse('This package is not for sale.');
+  if (order.discount !== Number(offer.discount)) refuse('The discount does not fit the package.');
+  if (!memberByCode(order.upline)) refuse('Upline is no member.');
+  const quantity = Number(order.quantity);
+  const total = Math.round((offer.amount - order.discount) * 100) * quantity;
+  if (total > member.wallets.Wallet) refuse('Insufficient balance.');
+  return { offer, quantity, total };
+}
+
+export default [
+  action('kzr_buycodes/fetch_kzr_packages', { takes: { country } }, ({ origin }) =>
+    whole({
+      S: 1,
+      M: packages.map(({ colour: _, ...offer }) => ({
+        ...offer,
+        variant: variantOf(offer.id),
+        image: `${origin}/assets/images/packages/${offer.id}`,
+      })),
+    }),
+  ),
+  show('/assets/images/packages/:id', { open: true }, ({ params }) => {
+    const { colour } =
+      packages.find(({ id }) => id === params.id) ?? refuse('No such picture.', 404);
+    return picture(drawing('box', colour, 'CORVANE'));
+  }),
+
+  action('kzr_buycodes/new_buycodes_get_transaction', {}, ({ member }) =>
+    found(purchasesOf(member).recent),
+  ),
+  action(
+    'kzr_buycodes/buykits_transaction_records',
+    { sign: 'session', takes: { packagetype: oneOf(0) } },
+    ({ member }) => found(purchasesOf(member).old),
+  ),
+
+  action(
+    'kzr_buycodes/buycodes_validate',
+    { sign: 'session', takes: orderFields },
+    ({ member, body }) => void checked(member, body),
+  ),
+  action(
+    'kzr_buycodes/buycodes_transaction',
+    { sign: 'session', takes: { ...orderFields, transpass } },
+    ({ member, body }) => {
+      const { offer, quantity, total } = checked(member, body);
+      const { trackingNumber } = pay(member, {
+        type: 'buy codes',
+        amount: total,
+        trackingNumber: newTrackingNumber(),
+      });
+      purchasesOf(member).recent.unshift({
+        trackno: issue(trackingNumber, quantity),
+        payment_type: body.payment_type,
+        package_code: offer.package_code,
+        amount: pesoText(offer.amount * 100),
+        discount: offer.discount,
+        quantity,
+        createdAT: timeInManila(),
+      });
+    },
+  ),
+
+  // In place of the e-mail: the codes as a registration takes them.
+  show('/portal/new_buycode_receipt/:trackno', { open: true }, ({ params }) => {
+    const codes = receipts.get(params.trackno) ?? refuse('No such receipt.', 404);
+    const lines = codes.map(
+      (digits) => `<li>Registration code CV${digits}, PIN 123456, tracking number OR${digits}`,
+    );
+    return page(
+      `<body style="font-family:sans-serif"><h1>Receipt ${params.trackno}</h1><ol>${lines.join('')}</ol>`,
+    );
+  }),
+];

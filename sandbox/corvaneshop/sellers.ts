@@ -1,0 +1,188 @@
+import {
+  type Kind,
+  matching,
+  maybe,
+  money,
+  number,
+  oneOf,
+  text,
+  type Values,
+} from '../core/kinds.ts';
+import { type Member, memberByName } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { control, jsonPost } from '../core/routes.ts';
+import { picture, whole } from '../core/whole.ts';
+import { keptPicture } from '../files.ts';
+import { drawing } from './drawings.ts';
+import { type Product, pesoText, shelf } from './products.ts';
+
+type Offer = { seller: string; code: string; category: string; product: Product };
+
+/** By their codes. An approved product stays on sale while an edit of it is under review. */
+const approved = new Map<string, Offer>();
+const submitted = new Map<string, Offer & { remarks: 'PENDING' | 'DENIED'; comment?: string }>();
+
+function approve(offer: Offer) {
+  const former = approved.get(offer.code);
+  // Open orders give their stock back to the very record that they took it from.
+  const product = Object.assign(former?.product ?? {}, offer.product);
+  approved.set(offer.code, { ...offer, product });
+  if (!former) shelf.set(offer.code, product);
+}
+
+const terms = (price: number) => ({ price, dealerPrice: price, points: 0 });
+
+// biome-ignore format: one product in a line
+const marias = [
+  ['SP-PILI', 'Honey Pili Nuts', 189.5, 40, 'pouch', '#b5651d', 'PILI', 'Food and Consumables', 'Roasted in Sorsogon.'],
+  ['SP-SUKA', 'Spiced Cane Vinegar', 95, 25, 'bottle', '#d64545', 'SUKA', 'Food and Consumables', 'With garlic and chili.'],
+  ['SP-CANDLE', 'Ylang-Ylang Candle', 1250, 0, 'jar', '#19a992', 'YLANG', 'Home and Living', 'Poured by hand.'],
+] as const;
+
+for (const [code, name, pesos, stock, shape, colour, word, category, description] of marias) {
+  const product = {
+    name,
+    description,
+    ...terms(pesos * 100),
+    weight: 0.3,
+    stock,
+    picture: picture(drawing(shape, colour, word)),
+  };
+  approve({ seller: memberByName('maria')?.regcode ?? '', code, category, product });
+}
+
+const imageOf = ({ code, product }: Offer, origin: string) =>
+  product.image ?? `${origin}/assets/images/MLMProducts/${code}.jpg`;
+
+const recordOf = (offer: Offer & { remarks?: string; comment?: string }, origin: string) => ({
+  product_code: offer.code,
+  product_name: offer.product.name,
+  product_desc: offer.product.description,
+  product_image: imageOf(offer, origin),
+  price: pesoText(offer.product.price),
+  weight: offer.product.weight,
+  inventory: offer.product.stock,
+  category: offer.category,
+  status: shelf.has(offer.code) ? 1 : 0,
+  remarks: offer.remarks ?? 'APPROVED',
+  comment: offer.comment ?? null,
+});
+
+const own = <Kept extends Offer>(offers: Map<string, Kept>, member: Member) =>
+  [...offers.values()].filter(({ seller }) => seller === member.regcode);
+
+const ownApproved = (member: Member, wanted: string) =>
+  own(approved, member).find(({ code }) => code === wanted) ?? refuse('No such product.');
+
+const ownCode: Kind<string> = (value, member) =>
+  value === member?.regcode ? text(value) : refuse('This is not your account.');
+
+const productFields = {
+  seller_regcode: ownCode,
+  // Bars and commas divide the cart of an order.
+  product_code: matching(/^SP-[^|,]+$/, 'must follow "SP-", without bars or commas'),
+  product_name: text,
+  product_desc: text,
+  price: money,
+  weight: number,
+  inventory: number,
+  category: text,
+  product_image: text,
+};
+
+type Submission = { member: Member; body: Values<typeof productFields>; origin: string };
+
+/** Puts it under review, in place of the `former` one whose code and picture it may keep. */
+function submit({ member, body, origin }: Submission, former?: Offer) {
+  const { product_code: code, product_image: image, inventory: stock, category } = body;
+  if (!member.flags.seller_portal) refuse('This account may not sell.');
+  const isTaken = [shelf, approved, submitted].some((codes) => codes.has(code));
+  if (isTaken && code !== former?.code) refuse('Product code already exists.');
+  if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number');
+  const photo =
+    former && image === imageOf(former, origin) ? former.product.picture : keptPicture(image);
+  const product = {
+    name: body.product_name,
+    description: body.product_desc,
+    ...terms(body.price),
+    weight: body.weight,
+    stock,
+    image,
+    picture: photo ?? refuse('The product image was not uploaded.'),
+  };
+  if (former) submitted.delete(former.code);
+  submitted.set(code, { seller: member.regcode, code, category, product, remarks: 'PENDING' });
+}
+
+const takes = { regcode: ownCode };
+
+export default [
+  jsonPost('/v2-buyer-portal/fetch_products', { takes }, ({ origin }) =>
+    [...approved.values()]
+      .filter(({ code }) => shelf.has(code))
+      .map((offer) => recordOf(offer, origin)),
+  ),
+  jsonPost('/v2-seller-portal/fetch_products', { takes }, ({ member, origin }) =>
+    own(approved, member).map((offer) => recordOf(offer, origin)),
+  ),
+  jsonPost('/v2-seller-portal/fetch_uploads', { takes }, ({ member, origin }) => {
+    const records = [...own(submitted, member), ...own(approved, member)].map((offer) =>
+      recordOf(offer, origin),
+    );
+    const under = (review: string) => {
+      const data = records.filter(({ remarks }) => remarks === review);
+      return { count: data.length, data };
+    };
+    return { PENDING: under('PENDING'), APPROVED: under('APPROVED'), DENIED: under('DENIED') };
+  }),
+
+  jsonPost('/v2-seller-portal/add_products', { takes: productFields }, (asked) => submit(asked)),
+  jsonPost('/v2-seller-portal/update_product', { takes: productFields }, (asked) =>
+    submit(asked, ownApproved(asked.member, asked.body.product_code)),
+  ),
+  jsonPost(
+    '/v2-seller-portal/resubmit_product',
+    { takes: { old_product: text, ...productFields } },
+    (asked) => {
+      const denied = own(submitted, asked.member).find(
+        ({ code, remarks }) => code === asked.body.old_product && remarks === 'DENIED',
+      );
+      submit(asked, denied ?? refuse('No such denied product.'));
+    },
+  ),
+  jsonPost(
+    '/v2-seller-portal/edit_status',
+    { takes: { ...takes, product_status: oneOf(0, 1), productCode: text } },
+    ({ member, body }) => {
+      const { code, product } = ownApproved(member, body.productCode);
+      if (body.product_status) shelf.set(code, product);
+      else shelf.delete(code);
+      return whole({ code: 200, message: 'Product status has been updated.' });
+    },
+  ),
+
+  // Decides on a submission, without a code on the member's newest.
+  control(
+    'shop/review',
+    {
+      takes: {
+        product_code: maybe(text),
+        remarks: oneOf('APPROVED', 'DENIED'),
+        comment: maybe(text),
+      },
+    },
+    ({ member, body }) => {
+      const waiting = own(submitted, member).filter(({ remarks }) => remarks === 'PENDING');
+      const { remarks: _, ...offer } =
+        waiting.reverse().find(({ code }) => code === (body.product_code ?? code)) ??
+        refuse('No such submission.');
+      submitted.delete(offer.code);
+      if (body.remarks === 'APPROVED') return approve(offer);
+      submitted.set(offer.code, {
+        ...offer,
+        remarks: 'DENIED',
+        comment: body.comment ?? 'The photo does not show the product.',
+      });
+    },
+  ),
+];

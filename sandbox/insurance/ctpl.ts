@@ -1,0 +1,121 @@
+import { regions } from '../../src/shared/places/regions.ts';
+import { address, day, email, matching, number, oneOf, text, transpass } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost } from '../core/routes.ts';
+import { whole } from '../core/whole.ts';
+import { isKept } from '../files.ts';
+import { idTypes } from '../payoutIds.ts';
+
+const service = '/insurance/ctpl';
+
+/** With the basic premium of one year, in centavos. */
+const vehicles = [
+  { vehicle_type: 'PC', descriptions: 'Private Car', basic: 48_000 },
+  { vehicle_type: 'MC', descriptions: 'Motorcycle / Tricycle', basic: 20_000 },
+  { vehicle_type: 'LT', descriptions: 'Light or Medium Truck', basic: 56_000 },
+];
+
+const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, place) =>
+  [1, 3].map((coverage) => {
+    const basic = yearly * coverage;
+    const parts = {
+      basic,
+      doc_stamps: basic / 8,
+      vat: (basic * 12) / 100,
+      tax: basic / 200,
+      lto: 5040,
+    };
+    const totalamount = Object.values(parts).reduce((sum, part) => sum + part);
+    return {
+      id: place * 10 + coverage,
+      vehicle_type,
+      coverage,
+      amounts: { ...parts, totalamount },
+    };
+  }),
+);
+
+const feeOf = (region: string) =>
+  /^(0[134567]|13)$/.test(
+    regions.find(({ name }) => name === region)?.id ?? refuse('Unknown region.'),
+  )
+    ? 6000
+    : 0;
+
+const code = matching(/^[\dA-Za-zñÑ]+$/, 'must be letters and digits');
+const primaryIds = idTypes.filter(({ idtype }) => idtype === 'PRIMARY');
+
+export default [
+  jsonPost(`${service}/fetch_vehicle_type`, {}, () =>
+    vehicles.map(({ basic: _, ...type }) => type),
+  ),
+
+  jsonPost(`${service}/fetch_vehicle_brand_model`, {}, () => [
+    { brand: 'Tamaro', model: 'Vento' },
+    { brand: 'Hondo', model: 'Clik' },
+  ]),
+
+  jsonPost(
+    `${service}/fetch_total_premium`,
+    { takes: { vehicle_type: text, coverage: oneOf(1, 3) } },
+    ({ body }) => {
+      const { id, amounts } =
+        premiums.find(
+          ({ vehicle_type, coverage }) =>
+            vehicle_type === body.vehicle_type && coverage === body.coverage,
+        ) ?? refuse('Unknown vehicle type.');
+      const written = Object.entries(amounts).map(([name, sum]) => [name, (sum / 100).toFixed(2)]);
+      return { id, ...Object.fromEntries(written) };
+    },
+  ),
+
+  jsonPost(
+    `${service}/proceed_transaction`,
+    {
+      takes: {
+        regcode: text,
+        skt: text,
+        premium_type: number,
+        insuredname: text,
+        tin: code,
+        idtype: oneOf(...primaryIds.map(({ description }) => description)),
+        idno: code,
+        region: text,
+        address: matching(/^(.+, ){5}Phillipines \d+$/, 'must be a whole address'),
+        email,
+        contact: matching(/^0\d{10}$/, 'must be 0 and ten digits'),
+        year: number,
+        make: code,
+        model: code,
+        transmission: oneOf('AT', 'MT'),
+        plateno: code,
+        mvfileno: code,
+        engineno: code,
+        chassisno: code,
+        color: text,
+        transpass,
+        orcrlink: text,
+        orcr: matching(/^\/v1-sftp\/ctpl\//, 'must name a stored picture'),
+        date_of_birth: day,
+        ip: address,
+      },
+    },
+    ({ member, body }) => {
+      if (!isKept(body.orcr.replace('/v1-sftp/', '/src/files/')))
+        refuse('The OR/CR was never uploaded.');
+      const { amounts } =
+        premiums.find(({ id }) => id === body.premium_type) ?? refuse('Unknown premium.');
+      const { trackingNumber } = pay(member, {
+        type: 'insurance',
+        amount: amounts.totalamount,
+        charge: feeOf(body.region),
+      });
+      return whole({
+        code: 200,
+        message: 'Transaction Successful!',
+        data: { '@trackno': trackingNumber },
+      });
+    },
+  ),
+];

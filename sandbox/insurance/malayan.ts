@@ -1,0 +1,123 @@
+import { regions } from '../../src/shared/places/regions.ts';
+import {
+  address,
+  day,
+  email,
+  matching,
+  maybe,
+  number,
+  oneOf,
+  record,
+  text,
+  transpass,
+} from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonGet, jsonPost } from '../core/routes.ts';
+
+const service = '/insurance/malayan/v2';
+
+const sums = [100_000, 60_000, 50_000, 40_000, 25_000];
+
+/** The share of the sum insured that each benefit pays, by ids that sort otherwise as texts. */
+const benefits = [
+  ['10', 'Fire Cash Assistance', 0.1],
+  ['1', 'Accidental Death', 1],
+  ['2', 'Total Permanent Disability (accidental cause)', 1],
+  ['4', 'Burial Expenses Benefit (following accidental death)', 0.1],
+] as const;
+
+/** Months, and the premium in pesos for a sum of 100,000. */
+const periods = [
+  [3, 200],
+  [6, 360],
+  [12, 620],
+];
+
+const policies = sums.flatMap((sum, place) =>
+  periods.map(([months, price]) => ({
+    id: (place + 1) * 100 + months,
+    option_number: place + 1,
+    duration: String(months),
+    policynumber: `PA-${place + 1}-${months}`,
+    premium: String((price * sum) / 100_000),
+    srp: (price * sum) / 100_000,
+    option: {
+      coverages: benefits.map(([id, coverage_name, share]) => ({
+        id,
+        coverage_name,
+        amount: sum * share,
+      })),
+    },
+  })),
+);
+
+const policyOf = (given: string) =>
+  policies.find(({ policynumber }) => policynumber === given) ?? refuse('Unknown policy.');
+
+const terms = { discount: 20, charge: 12, outletNet: 8, netRevenue: 3, grossPerUnilevel: 1 };
+
+const names = { firstname: text, middlename: maybe(text), lastname: text };
+
+export default [
+  jsonGet(`${service}/get_options_count`, {}, () => ({ count: String(sums.length) })),
+
+  jsonGet(`${service}/get_policies`, { takes: { option_number: number } }, ({ body }) =>
+    policies.filter(({ option_number }) => option_number === body.option_number),
+  ),
+
+  jsonPost(`${service}/get_rates`, { takes: { regcode: text, policy: text } }, ({ body }) => ({
+    amount: policyOf(body.policy).premium,
+    ...terms,
+  })),
+
+  jsonPost(
+    `${service}/proceed_transaction`,
+    {
+      takes: {
+        policy: text,
+        regcode: text,
+        transpass,
+        personal_details: record({
+          ...names,
+          dateofbirth: day,
+          occupation: text,
+          email,
+          mobilenumber: matching(/^\d{11}$/, 'must be eleven digits'),
+          region: oneOf(...regions.map(({ name }) => name)),
+          province: text,
+          city: text,
+          unit: text,
+          zipcode: matching(/^\d{4}$/, 'must be four digits'),
+        }),
+        beneficiary: record({ ...names, relationship: text }),
+        charge: record({
+          amount: number,
+          charge: number,
+          outletNet: number,
+          netRevenue: number,
+          grossPerUnilevel: number,
+        }),
+        ip: address,
+      },
+    },
+    ({ member, body }) => {
+      const premium = Number(policyOf(body.policy).premium);
+      const { amount, charge } = body.charge;
+      // An order without the rates pays the plain premium: no discount, no fee.
+      const hasRates = charge === terms.charge;
+      if (amount !== premium || !(hasRates || charge === 0)) refuse('The rates have changed.');
+      const { trackingNumber } = pay(member, {
+        type: 'insurance',
+        amount: (premium - (hasRates ? terms.discount : 0)) * 100,
+        charge: charge * 100,
+        code: 'bills payment',
+      });
+      return {
+        status: 'SUCCESS',
+        trackingNo: trackingNumber,
+        ecoc_number: `ECOC-${trackingNumber.slice(2)}`,
+      };
+    },
+  ),
+];

@@ -1,0 +1,103 @@
+import { isDeepStrictEqual } from 'node:util';
+import {
+  address,
+  anything,
+  day,
+  email,
+  matching,
+  maybe,
+  number,
+  text,
+  transpass,
+} from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonGet, jsonPost, show } from '../core/routes.ts';
+import { portalReceipt } from '../core/whole.ts';
+
+const service = '/insurance/malayan';
+
+/** Name, sum insured and premium in pesos. */
+const plans = (
+  [
+    ['Personal Accident Plus', '100,000', 500],
+    ['Personal Accident Basic', '60,000', 300],
+    ['Personal Accident Starter', null, 150],
+  ] as const
+).map(([productname, sum, premium], place) => ({
+  id: place + 1,
+  policynumber: `PA0010${place + 1}`,
+  productname,
+  description:
+    sum &&
+    `Pays up to PHP ${sum} for death or disablement by an accident, for one year. A tenth of that helps with a burial.`,
+  premium,
+}));
+
+const fee = 15;
+
+const ratesOf = (premium: number) => ({
+  amount: String(premium),
+  charge: fee,
+  totalCharge: premium + fee,
+  promo: null,
+});
+
+const receipts = new Map<string, Record<string, string>>();
+
+const caller = { session: text, regcode: text };
+const capitals = matching(/^[^a-zñ]+$/, 'must be in capitals');
+
+export default [
+  jsonGet(`${service}/get_policy_number`, {}, () => plans.map(({ premium: _, ...plan }) => plan)),
+
+  jsonPost(`${service}/get_rates`, { takes: { ...caller, policy: number } }, ({ body }) =>
+    ratesOf((plans.find(({ id }) => id === body.policy) ?? refuse('Unknown plan.')).premium),
+  ),
+
+  jsonPost(
+    `${service}/proceed_transaction`,
+    {
+      takes: {
+        ...caller,
+        policy: text,
+        lname: capitals,
+        fname: capitals,
+        mname: maybe(capitals),
+        dob: day,
+        occupation: capitals,
+        beneName: capitals,
+        address: capitals,
+        email,
+        mobile: matching(/^\d{11}$/, 'must be eleven digits'),
+        transpass,
+        charge: anything,
+        ip: address,
+      },
+    },
+    ({ member, body }) => {
+      const { premium, productname } =
+        plans.find(({ policynumber }) => policynumber === body.policy) ?? refuse('Unknown policy.');
+      if (!isDeepStrictEqual(body.charge, ratesOf(premium))) refuse('The rates have changed.');
+      const { trackingNumber } = pay(member, {
+        type: 'insurance',
+        amount: premium * 100,
+        charge: fee * 100,
+      });
+      receipts.set(trackingNumber, {
+        'Transaction No.': trackingNumber,
+        Plan: productname,
+        Assured: `${body.fname} ${body.lname}`,
+        Total: `PHP ${(premium + fee).toFixed(2)}`,
+      });
+      return {
+        trackingNo: trackingNumber,
+        ECOCGEN4Out: { ECOCGEN: { Ecocnumber: `MI-${trackingNumber.slice(2)}` } },
+      };
+    },
+  ),
+
+  show('/portal/malayan_receipt/:number', { open: true }, ({ params }) =>
+    portalReceipt('Malayan Receipt', receipts.get(params.number) ?? refuse('No such policy.', 404)),
+  ),
+];

@@ -1,0 +1,86 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { OptionSheet } from '@/components/form/ChoiceField';
+import { Form } from '@/components/form/Form';
+import { DiallingCode } from '@/components/form/PhoneField';
+import { useForm, validEmail } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { listOf } from '@/core/groups';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { requests } from './requests';
+import { countriesOf, type DialledCountry, needsEmail } from './rules';
+
+/** `flag` is the country's two letters, `provider` its dialling code without the plus. */
+export type NumberInfo = Record<'flag' | 'provider' | 'countryName' | 'number', string>;
+
+const philippines: DialledCountry = { name: 'Philippines', code: 'PH', prefix: '+63' };
+
+/** The first screen of Ding and of NPN. */
+export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' }) {
+  const { navigate } = useStack<'BuyloadNavigator'>();
+  const isDing = aggregator === 'Ding';
+  const { reply, error, ask } = useReply(requests.DingFetchCountries, { silent: true });
+  const [country, setCountry] = useState(philippines);
+  const [open, setOpen] = useState(false);
+
+  function openCountries() {
+    setOpen(true);
+    if (error) ask();
+  }
+
+  const { code, prefix, name } = country;
+  const form = useForm(
+    [
+      {
+        key: 'number',
+        label: 'Mobile Number',
+        keyboardType: 'number-pad',
+        maxLength: 10,
+        before: <DiallingCode country={code} prefix={prefix} open={open} onPress={openCountries} />,
+      },
+      {
+        key: 'email',
+        label: 'Email Address',
+        kind: 'email',
+        rules: [validEmail],
+        when: () => isDing && needsEmail(name),
+      },
+    ],
+    {},
+    { clears: 'none' },
+  );
+
+  const isFocused = useIsFocused();
+  const startAnew = useEffectEvent(() => {
+    form.reset();
+    setCountry(philippines);
+  });
+  useEffect(() => {
+    if (isDing && isFocused) startAnew();
+  }, [isDing, isFocused]);
+
+  const next = () =>
+    form.submit(({ number }) => {
+      const numberinfo = { flag: code, provider: prefix.slice(1), countryName: name, number };
+      // An address that was typed before the country was changed goes along.
+      if (isDing) navigate('Provider', { ...numberinfo, email: form.values.email });
+      else navigate('NpnLoadCategory', { numberinfo });
+    });
+
+  return (
+    <Sheet title="International Loading" footer={<Button label="Next" onPress={next} />}>
+      <Form form={form} onSubmit={next} />
+      <OptionSheet
+        visible={open}
+        label="Mobile Number"
+        options={countriesOf(listOf(reply?.D?.Items))}
+        value={country}
+        hasFlag
+        onSelected={(chosen) => setCountry(chosen as DialledCountry)}
+        onClose={() => setOpen(false)}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useForm } from '@/components/form/useForm';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { SearchList } from '@/components/lists/SearchList';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
+import { usePayment } from '@/components/payment/usePayment';
+import { listOf, words } from '@/core/groups';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useReply } from '@/core/requests/useRequest';
+import type { AppState } from '@/core/store/store';
+import { selectFundBalance } from '@/core/wallets';
+import { mobileField } from '../rules';
+import { type MyrProduct, requests } from './requests';
+import { myrDebit } from './rules';
+
+const entries = ['E-Loads', 'Card Products'] as const;
+
+/** Each tab's category, as the server calls it. */
+const cardKinds = {
+  'Game Cards': 'GAMING PIN',
+  Satellite: 'INTERNET DATA PLAN',
+  'Call Cards': 'MOBILE PIN',
+  Others: 'OTHERS',
+};
+
+type Entry = (typeof entries)[number];
+type CardKind = keyof typeof cardKinds;
+
+function MyrBalance() {
+  return <Balance amount={useSelector((state: AppState) => selectFundBalance(state, 'MYR'))} />;
+}
+
+export function Myr() {
+  const { navigate } = useStack<'BuyloadNavigator'>();
+  return (
+    <Sheet title="Select Load Category" scroll={false}>
+      <MyrBalance />
+      <List
+        items={entries}
+        row={(title) => ({ icon: 'mobile', title, leadsOn: true })}
+        onPress={(category) => navigate('MyrProducts', { category })}
+      />
+    </Sheet>
+  );
+}
+
+export function MyrProducts({ category: entry }: { category: Entry }) {
+  const { navigate } = useStack<'BuyloadNavigator'>();
+  const hasTabs = entry !== 'E-Loads';
+  const [kind, setKind] = useState<CardKind>('Game Cards');
+  const category = hasTabs ? cardKinds[kind] : 'PREPAID MOBILE';
+  const { reply, busy, ask } = useReply(requests.FetchMyrLoading, { body: { category } });
+
+  return (
+    <Sheet scroll={false}>
+      {hasTabs ? (
+        <Tabs tabs={Object.keys(cardKinds) as CardKind[]} active={kind} onChange={setKind} />
+      ) : null}
+      <SearchList
+        placeholder="Search Category"
+        // Until its own reply is there, the last one is another tab's.
+        items={busy ? [] : listOf(reply?.D)}
+        searchIn={({ code, product_name }) => words(code, product_name)}
+        row={({ code = '', product_name }) => ({
+          icon: 'bills',
+          title: code,
+          detail: product_name,
+          leadsOn: true,
+        })}
+        onPress={(loadType) => navigate('MyrSummary', { loadType, cardType: entry })}
+        loading={busy}
+        empty="No available products."
+        onRefresh={ask}
+      />
+    </Sheet>
+  );
+}
+
+export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardType: Entry }) {
+  const { operator, product_code, amount, discount } = loadType;
+  const debited = myrDebit(loadType);
+  const form = useForm([mobileField, passwordField]);
+  const order = {
+    category: cardType,
+    operator,
+    plancode: product_code,
+    skucode: loadType.code,
+    load_amount: amount,
+    discounted_amount: discount,
+    debited_amount: debited,
+  };
+
+  const payment = usePayment({
+    order,
+    form,
+    pay: ({ mobile, transpass }) =>
+      run(requests.AnypaySend, { ...order, mobile_no: mobile, transpass }),
+    end: ({ M, TN = '' }, { mobile }) =>
+      toReceipt('MyrSuccess', {
+        tag: 'BUY LOAD PREPAID',
+        headline: M || 'Buy load completed!',
+        rows: [
+          ['Category', cardType],
+          ['Operator', operator],
+          ['Plancode', product_code],
+          ['Mobile Number', mobile],
+          ['Total Amount', debited, { prefix: 'MYR ' }],
+        ],
+        number: TN,
+        again: 'Prepaid',
+      }),
+  });
+
+  return (
+    <Checkout payment={payment}>
+      <MyrBalance />
+      <Rows
+        rows={[
+          ['Loading Type', `International ${cardType}`],
+          ['Operator', operator],
+          ['Product Code', product_code],
+          ['Amount', amount],
+        ]}
+      />
+      <FeePanel
+        fees={[['Discounted Amount', discount]]}
+        total={debited || Number.NaN}
+        currency="MYR"
+      />
+    </Checkout>
+  );
+}

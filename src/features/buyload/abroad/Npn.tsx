@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { List } from '@/components/lists/List';
+import { PickList } from '@/components/lists/PickList';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { listOf, words } from '@/core/groups';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useReply } from '@/core/requests/useRequest';
+import { selectWallets } from '@/core/wallets';
+import type { NumberInfo } from './CountryAndNumber';
+import { type NpnProduct, requests } from './requests';
+import { badgeOf } from './rules';
+
+/** The server's categories under each entry; several make tabs. */
+const entries = { 'E-Load': ['E-LOAD FIX DENO'], 'Card Products': ['PIN', 'APIPIN', 'E-VOUCHER'] };
+
+type Entry = keyof typeof entries;
+type Receiver = { numberinfo: NumberInfo };
+
+export function NpnLoadCategory({ numberinfo }: Receiver) {
+  const { navigate } = useStack<'BuyloadNavigator'>();
+  return (
+    <Sheet title="Select Load Category" scroll={false}>
+      <List
+        items={Object.keys(entries) as Entry[]}
+        row={(title) => ({ icon: 'ding', title, leadsOn: true })}
+        onPress={(loadcategory) => navigate('NpnPlanCodes', { numberinfo, loadcategory })}
+      />
+    </Sheet>
+  );
+}
+
+export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcategory: Entry }) {
+  const { navigate } = useStack<'BuyloadNavigator'>();
+  const categories = entries[loadcategory];
+  const [category, setCategory] = useState(categories[0]);
+  const { reply, busy, ask } = useReply(requests.NpnFetchPlanCodes, { body: { category } });
+  // Until its own reply is there, the last one is another tab's.
+  const items = busy ? [] : listOf(reply?.D);
+
+  return (
+    <PickList
+      title="Select Plancode"
+      groups={categories.map((title) => ({ title: categories.length > 1 ? title : '', items }))}
+      onTab={setCategory}
+      idOf={({ id }) => id}
+      row={({ amount, operator, product_name, description }) => ({
+        badge: badgeOf(amount),
+        title: words(operator, product_name),
+        detail: description,
+      })}
+      loading={busy}
+      empty="There is nothing to buy right now."
+      onRefresh={ask}
+      missing="Please select plancode"
+      onNext={(plancode) =>
+        navigate('NpnSummary', { numberinfo, loadcategory: category, plancode })
+      }
+    />
+  );
+}
+
+type SummaryProps = Receiver & { loadcategory: string; plancode: NpnProduct };
+
+export function NpnSummary({ numberinfo, loadcategory, plancode: product }: SummaryProps) {
+  const { operator, product_name, amount } = product;
+  const [, , fund] = useSelector(selectWallets);
+  const rows = [
+    ['Operator', operator],
+    ['Plan Code', product_name],
+  ] as const;
+  const order = {
+    productCategory: loadcategory,
+    operator,
+    mobile_no: numberinfo.number,
+    menu_id: product.product_code,
+    plancode: product_name,
+    cost: product.cost,
+    action_id: product.action_id,
+    debited_amount: amount,
+  };
+
+  const payment = usePayment({
+    order,
+    pay: ({ transpass }) => run(requests.NpnFinalTransaction, { ...order, transpass }),
+    end: ({ TN = '' }) =>
+      toReceipt('NpnSuccess', {
+        tag: 'BUY LOAD INTERNATIONAL',
+        headline: 'Buy load completed!',
+        rows: [...rows, ['Total Amount', amount, { format: 'money', prefix: 'SGD ' }]],
+        number: TN,
+        again: 'Npn',
+      }),
+  });
+
+  return (
+    <Checkout payment={payment}>
+      <Balance amount={fund?.balance ?? 0} />
+      <Rows
+        rows={[
+          ...rows,
+          ['Mobile Number', `+${numberinfo.provider} ${numberinfo.number}`],
+          ['Description', product.product_description],
+        ]}
+      />
+      <FeePanel amount={amount} charge={0} currency="SGD" />
+    </Checkout>
+  );
+}

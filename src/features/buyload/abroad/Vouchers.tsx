@@ -1,0 +1,95 @@
+import { useSelector } from 'react-redux';
+import { useForm } from '@/components/form/useForm';
+import { PickList } from '@/components/lists/PickList';
+import { Rows } from '@/components/lists/Rows';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { formatMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useReply } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import type { AppState } from '@/core/store/store';
+import { mobileField } from '../rules';
+import { balanceWords, type MarketName, markets, selectMarketBalance, shelvesOf } from './markets';
+import type { CardType, Voucher } from './requests';
+import { badgeOf } from './rules';
+
+/** What can be bought in one market. */
+export function VoucherPlans({ market: name }: { market: MarketName }) {
+  const { navigate } = useStack<'BuyloadNavigator'>();
+  const market = markets[name];
+  const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
+  const { reply, busy, ask } = useReply(market.fetch);
+  const shelves = shelvesOf(market, reply);
+
+  function next(loadType: Voucher) {
+    const shelf = shelves.find(({ items }) => items.includes(loadType));
+    if (shelf) navigate(`${name}Summary`, { cardType: shelf.cardType, loadType });
+  }
+
+  return (
+    <PickList
+      subtitle={`${balanceWords(market)} ${formatMoney(balance)}`}
+      groups={shelves}
+      idOf={(plan) => plan[market.identity]}
+      row={(plan) => ({
+        badge: market.hidesPrice ? undefined : badgeOf(plan[market.price]),
+        title: plan.productname ?? '',
+        detail: plan.description,
+      })}
+      loading={busy}
+      empty="There is nothing to buy right now."
+      onRefresh={ask}
+      missing="Please select plancode"
+      onNext={next}
+    />
+  );
+}
+
+type SummaryProps = { market: MarketName; cardType: CardType; loadType: Voucher };
+
+export function VoucherSummary({ market: name, cardType, loadType: plan }: SummaryProps) {
+  const market = markets[name];
+  const { currency, hidesPrice, tag = 'BUY LOAD INTERNATIONAL' } = market;
+  const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
+  const { email } = useSelector(selectSessionCredentials);
+  const form = useForm([{ ...mobileField, ...market.mobile }, passwordField], {}, market.messages);
+  const brand = ['Brand', cardType[market.brand]] as const;
+  const price = plan[market.price];
+  const asReceived = market.price === 'unit_price';
+  const look = { format: asReceived ? 'text' : 'money', prefix: `${currency} ` } as const;
+
+  const payment = usePayment({
+    order: plan,
+    form,
+    check: usualCode,
+    pay: (typed) => run(market.buy, { ...market.order(plan, cardType), ...typed }),
+    end: ({ TN = '' }) =>
+      toReceipt(`${name}Complete`, {
+        tag,
+        headline: 'Buy load completed!',
+        rows: [
+          brand,
+          ['Product Name', plan[market.onReceipt]],
+          (!hidesPrice || Boolean(price)) && ['Total Amount', price, look],
+        ],
+        number: TN,
+        again: name,
+      }),
+  });
+
+  return (
+    <Checkout payment={payment}>
+      <Balance amount={balance} words={balanceWords(market)} />
+      <Rows rows={[brand, ['Product Name', plan[market.onSummary]], ['Email', email]]} />
+      {hidesPrice ? null : (
+        <FeePanel charge="0.00" total={price ?? 0} currency={currency} asReceived={asReceived} />
+      )}
+    </Checkout>
+  );
+}

@@ -1,0 +1,192 @@
+import { action, mobileAction } from '@/core/requests/senders';
+import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import { selectWholeSession } from '@/core/session';
+import { getState } from '@/core/store/store';
+
+export type Amount = string | number;
+type Key = string | number;
+type Password = { transpass: string };
+export type Bought = { M?: string; TN?: string; pin?: string };
+
+/** A brand or a network; each market fills its own few of these fields. */
+export type CardType = Partial<
+  Record<'title' | 'name' | 'telconame' | 'category' | 'currency', string> &
+    Record<'id' | 'telcoid' | 'telco', Key>
+>;
+
+/** The same holds for its plans. */
+export type Voucher = Partial<
+  Record<'productname' | 'description' | 'productcode' | 'plancode' | 'currency', string> &
+    Record<'id' | 'item_code' | 'telcoid' | 'brand_id', Key> &
+    Record<'amount' | 'unit_price', Amount>
+>;
+
+export type PlanSet = { T?: CardType[]; P?: Voucher[]; D?: Voucher[] };
+
+export type VoucherOrder = Password & {
+  mobile: string;
+  plancode?: string;
+  product_id?: Key;
+  telco?: CardType | Key;
+  syscode?: Voucher | string;
+};
+
+export type DingCountry = { CountryName?: string; Prefix?: Key; CountryIso?: string };
+export type DingOperator = { Name?: string; LogoUrl?: string; ProviderCode?: string };
+export type DingPlan = {
+  SkuCode?: string;
+  DefaultDisplayText?: string;
+  Benefits?: string[];
+  Maximum?: Partial<
+    Record<'SendValue' | 'ReceiveValue', Amount> &
+      Record<'SendCurrencyIso' | 'ReceiveCurrencyIso', string>
+  >;
+  name?: string;
+};
+
+export type NpnProduct = Partial<
+  Record<'operator' | 'product_name' | 'description' | 'product_description', string> &
+    Record<'id' | 'product_code' | 'action_id', Key> &
+    Record<'amount' | 'cost', Amount>
+>;
+
+export type MyrProduct = Partial<
+  Record<'code' | 'product_name' | 'operator' | 'product_code', string> &
+    Record<'amount' | 'discount', Amount>
+>;
+
+const starts = 'INPROGRESS';
+
+const planSet = (key: string, keepsNulls = false) =>
+  query({
+    key: 'InternationalResponse',
+    type: 'INTERNATIONAL',
+    starts,
+    keepsNulls,
+    send: mobileAction<undefined, PlanSet>(`kzr_tolvo_api/availablePlancode/${key}`, {
+      sign: 'session',
+    }),
+  });
+
+/** The session record joins the body only as it leaves, so that nothing keeps a copy of it. */
+const withSession = <Body, Reply>({ send, read }: Sender<Body, Reply>): Sender<Body, Reply> => ({
+  read,
+  send: (body) => send({ ...body, data: selectWholeSession(getState()) }),
+});
+
+type Manner = { sign: 'session' | 'password'; always?: { quantity: '1' }; session?: boolean };
+
+function voucher(method: string, { session, ...options }: Manner) {
+  const sender = action<VoucherOrder, Bought>(method, {
+    ...options,
+    adds: session ? ['session', 'email', 'ip'] : ['email', 'ip'],
+  });
+  return payment({
+    key: 'international',
+    type: 'LOADING',
+    starts,
+    order: ({ mobile, plancode, product_id }) => [method, mobile, plancode, product_id],
+    send: session ? withSession(sender) : sender,
+  });
+}
+
+const single = { sign: 'password', always: { quantity: '1' } } as const;
+
+const dingList = <Body extends object | undefined, Item>(name: string) =>
+  action<Body, { D?: { Items?: Item[] } }>(`kzr_buyload_api/ding_get_${name}`);
+
+const products = <Item>(aggregator: string) =>
+  mobileAction<{ category: string }, { D?: Item[] }>(
+    `kzr_buyload_api/${aggregator}_fetch_products`,
+  );
+
+/** An aggregator is told its own product back, each field under a name of its own. */
+type TopUp<Field extends string> = Password &
+  Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {
+    mobile_no: string;
+  };
+type Priced = 'skucode' | 'load_amount' | 'discounted_amount';
+
+const topUp = <Field extends string>(post: typeof action, name: string, always: object) =>
+  post<TopUp<Field>, Bought>(`kzr_buyload_api/${name}_send`, {
+    sign: 'transaction',
+    adds: ['ip_address'],
+    always: { ...always },
+  });
+
+export const { reducer: abroadRequests, requests } = defineRequests('loading', {
+  // Etisalat's plan goes back to the server whole.
+  etisalatPlans: planSet('etisalat', true),
+  uaePlans: planSet('uaeLoad'),
+  qatarPlans: planSet('qarLoad'),
+  sgdPlans: planSet('sgdLoad'),
+  hkdPlans: planSet('hkdLoad'),
+
+  etisalat: voucher('kzr_airtime_loading_nes/newEtisalat_loading_confirmation', {
+    sign: 'session',
+    session: true,
+  }),
+  uae: voucher('kzr_paythem/getVouchers', single),
+  qatar: voucher('kzr_paythem/getVouchers_qatar', { ...single, session: true }),
+  sgd: voucher('kzr_airtime_loading_nes/sgd_loading_confirmation', { sign: 'session' }),
+  hkd: voucher('kzr_airtime_loading/hkd_loading_validation', { sign: 'session' }),
+
+  DingFetchCountries: query({
+    key: 'DingFetchCountriesResponse',
+    type: 'DING_FETCH_COUNTRY',
+    starts,
+    send: dingList<undefined, DingCountry>('countries'),
+  }),
+  DingFetchProviders: query({
+    key: 'DingFetchProvidersResponse',
+    type: 'DING_FETCH_PROVIDERS',
+    starts,
+    send: dingList<{ countryiso: string; phone_number: string }, DingOperator>('providers'),
+  }),
+  DingFetchPlanCodes: query({
+    key: 'DingFetchPlanCodesResponse',
+    type: 'DING_FETCH_PLAN_CODES',
+    starts,
+    send: dingList<{ provider_code?: string }, DingPlan>('plan_codes'),
+  }),
+  DingFinalTransaction: payment({
+    key: 'DingFinalTransactionResponse',
+    type: 'DING_FINAL_TRANSACTION',
+    starts,
+    order: ({ skucode, mobile_no }) => [skucode, mobile_no],
+    send: topUp<Priced | 'converted_amount' | 'wallet_currency' | 'email'>(action, 'ding', {
+      category: 'E-Loads',
+    }),
+  }),
+
+  NpnFetchPlanCodes: query({
+    key: 'NpnFetchPlanCodesResponse',
+    type: 'NPN_FETCH_PLAN_CODES',
+    starts,
+    send: products<NpnProduct>('npn'),
+  }),
+  NpnFinalTransaction: payment({
+    key: 'NpnFinalTransactionResponse',
+    type: 'NPN_FINAL_TRANSACTION',
+    starts,
+    send: topUp<'productCategory' | 'menu_id' | 'cost' | 'action_id'>(mobileAction, 'npn', {
+      wallet_currency: 'SGD',
+    }),
+  }),
+
+  FetchMyrLoading: query({
+    key: 'FetchMyrLoadingResponse',
+    type: 'MYR_FETCH_LOADING',
+    starts,
+    send: products<MyrProduct>('anypay'),
+  }),
+  AnypaySend: payment({
+    key: 'MyrLoadingTransactionResponse',
+    type: 'MYR_FINAL_TRANSACTION',
+    starts,
+    send: topUp<Priced | 'category'>(mobileAction, 'anypay', {
+      type: 'ANYPAY',
+      wallet_currency: 'MYR',
+    }),
+  }),
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { inPlace } from '@/components/payment/endings';
+import { goHome } from '@/components/payment/Receipt';
+import { usePayment } from '@/components/payment/usePayment';
+import { run } from '@/core/requests/run';
+import { selectSession } from '@/core/session';
+import { type BuyCodesOrder, requests } from './requests';
+
+const opening =
+  'You have successfully purchased this package. An email containing the details of your purchase has been sent to ';
+const closing = ' respectively. Thank you very much.';
+
+/** The order as the server has checked it. */
+export function BuyCodesSummary({ item }: { item: BuyCodesOrder }) {
+  const { EMAIL = '' } = useSelector(selectSession);
+  const [isBought, setBought] = useState(false);
+  const payment = usePayment({
+    order: item,
+    pay: ({ transpass }) => run(requests.submitTransaction, { ...item, transpass }),
+    end: () =>
+      inPlace(
+        { title: 'Information', message: `${opening}${EMAIL} and ${item.client_email}${closing}` },
+        () => setBought(true),
+      ),
+  });
+  return (
+    <Checkout payment={payment}>
+      <Rows
+        rows={[
+          ['Name', item.client_name],
+          ['Email Address', item.client_email],
+          ['Mobile Number', item.client_mobile],
+          ['Payment Type', item.payment_type],
+          ['Package Code', item.package_code],
+          ['Variant Code', item.variant],
+          ['Quantity', item.quantity],
+          ['Upline', item.upline],
+        ]}
+      />
+      <Dialog
+        visible={isBought}
+        message={
+          <>
+            {opening}
+            <Txt weight="bold">{EMAIL}</Txt>
+            <Txt>{' and '}</Txt>
+            <Txt weight="bold">{item.client_email}</Txt>
+            {closing}
+          </>
+        }
+        onClose={() => {
+          setBought(false);
+          goHome();
+        }}
+      />
+    </Checkout>
+  );
+}

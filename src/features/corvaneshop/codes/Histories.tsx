@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { SearchField } from '@/components/form/SearchField';
+import { Nothing } from '@/components/lists/List';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Tabs } from '@/components/lists/Tabs';
+import { ApiConfig } from '@/core/api/config';
+import { useReply } from '@/core/requests/useRequest';
+import { openLink } from '@/platform/links';
+import { RecordCard } from '../ProductLine';
+import { recordsIn, times } from '../rules';
+import {
+  type NewTransactionRecord,
+  type OldTransactionRecord,
+  type Purchase,
+  type Purchases,
+  requests,
+} from './requests';
+import { countIn, pageSize, shownPurchases } from './rules';
+
+const tabs = ['New Transactions', 'Old Transactions'] as const;
+
+const plain = { format: 'money', prefix: '' } as const;
+
+const newRows = (record: NewTransactionRecord): Row[] => [
+  ['Payment Type ', record.payment_type],
+  ['Package Code', record.package_code],
+  ['Amount  ', record.amount, plain],
+  ['Discount', record.discount, plain],
+  ['Quantity', record.quantity],
+  ['Total Amount', times(record.amount ?? Number.NaN, Number(record.quantity)), plain],
+  ['Date/Time', record.createdAT],
+];
+
+const oldRows = (record: OldTransactionRecord): Row[] => [
+  ['Payment Type ', record.payment_type],
+  ['Package Type', 'Free Account'],
+  ['Date/Time', record.datetime],
+  ['Status', record.status],
+];
+
+const openReceipt = (trackno: string) =>
+  openLink(`${ApiConfig.reportsPortal}/portal/new_buycode_receipt/${encodeURIComponent(trackno)}`);
+
+/** Both histories are asked for at once, since both tabs show a count. */
+export function Histories() {
+  const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
+  const showsNew = tab === tabs[0];
+  const recent = useReply(requests.BuyCodesGetTransaction, { silent: !showsNew });
+  const old = useReply(requests.PackageVariant, { silent: showsNew });
+
+  function change(next: typeof tab) {
+    if (next === tab) return;
+    setTab(next);
+    if (next === tabs[0]) recent.ask();
+    old.ask();
+  }
+
+  return (
+    <>
+      <Tabs
+        tabs={tabs}
+        active={tab}
+        onChange={change}
+        counts={{ [tabs[0]]: countIn(recent.reply), [tabs[1]]: countIn(old.reply) }}
+      />
+      {showsNew ? (
+        <PurchaseList key={tab} {...recent} rows={newRows} />
+      ) : (
+        <PurchaseList key={tab} {...old} rows={oldRows} />
+      )}
+    </>
+  );
+}
+
+type ListProps<Item> = {
+  reply?: Purchases<Item>;
+  error?: object;
+  busy: boolean;
+  ask: () => void;
+  rows: (record: Item) => Row[];
+};
+
+function PurchaseList<Item extends Purchase>({ reply, error, busy, ask, rows }: ListProps<Item>) {
+  const [search, setSearch] = useState('');
+  const [size, setSize] = useState(pageSize);
+  const { items, offersMore, saysEnd } = shownPurchases(recordsIn(reply?.T_DATA), search, size);
+  return (
+    <>
+      <SideBySide>
+        <SearchField label="Search Transaction" value={search} onChangeText={setSearch} />
+      </SideBySide>
+      <View style={styles.cards}>
+        {items.map((record, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a record may lack its number
+          <RecordCard key={place}>
+            <Rows title={record.trackno} rows={rows(record)} />
+            {record.trackno ? (
+              <Button
+                {...buttons.light}
+                height={44}
+                fontSize={14}
+                label="Get Receipt"
+                onPress={() => openReceipt(record.trackno ?? '')}
+              />
+            ) : null}
+          </RecordCard>
+        ))}
+        {items.length === 0 ? (
+          <Nothing
+            loading={busy && !reply}
+            empty={error ? 'The records could not be loaded.' : 'No records found.'}
+            onRefresh={error && ask}
+          />
+        ) : null}
+        {offersMore ? (
+          <Button
+            {...buttons.plain}
+            height={44}
+            label="Load more"
+            onPress={() => setSize(size + pageSize)}
+          />
+        ) : null}
+        {saysEnd ? (
+          <Txt color="text13" center>
+            No more item to load.
+          </Txt>
+        ) : null}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { minHeight: 140 } });

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { InfoBox } from '@/components/basics/InfoBox';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { pesos } from '../rules';
+import { Histories } from './Histories';
+import { type BuyCodesPackage, requests } from './requests';
+import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
+
+/** A package, the order for it, and the member's earlier purchases. */
+export function PackageDetails({ item }: { item: BuyCodesPackage }) {
+  const { image, amount, inclusion, package_code, variant, discount } = item;
+  const { navigate, isFocused } = useStack<'CorvaneShopNavigator'>();
+  const form = useForm(orderFields, {}, { clears: 'none' });
+  const validate = useRequest(requests.validateTransaction);
+
+  const onValidate = () =>
+    form.submit(async (typed) => {
+      const order = { ...typed, package_code, variant, discount };
+      if ((await validate.send(order)) && isFocused())
+        navigate('TransactionSummary', { item: order });
+    });
+
+  return (
+    <Sheet>
+      <View style={styles.head}>
+        <Picture source={image} size={100} />
+        {hasDiscount(item) ? (
+          <Txt size="small" color="text13" style={styles.struck}>
+            {pesos(amount)}
+          </Txt>
+        ) : null}
+        <Txt size="title" weight="semibold" color="text12">
+          {pesos(priceOfOne(item))}
+        </Txt>
+      </View>
+      {inclusion === undefined ? null : (
+        <InfoBox title="Package Inclusion">{inclusionText(inclusion)}</InfoBox>
+      )}
+      <Form form={form} />
+      <Button label="Validate" isLoad={form.busy} onPress={onValidate} />
+      <Histories />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center' },
+  struck: { textDecorationLine: 'line-through' },
+});

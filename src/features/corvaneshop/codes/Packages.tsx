@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { InfoBox } from '@/components/basics/InfoBox';
+import { PictureGrid } from '@/components/lists/PictureGrid';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { type BuyCodesPackage, requests } from './requests';
+import { onOffer } from './rules';
+
+const notice = [
+  "• All registration/activation codes will be sent to buyer's email address.",
+  '• Please verify if the email of the clien is valid and working.',
+  '• Charges per country will vary please select appropriate country.',
+].join('\n');
+
+const tileOf = ({ image, amount, package_name = '' }: BuyCodesPackage) => ({
+  picture: image,
+  price: `PHP ${amount ?? '–'}`,
+  name: package_name,
+});
+
+export function Packages() {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { reply, error, busy, ask } = useReply(requests.FetchBuyCodesPackage);
+  return (
+    <Sheet scroll={false}>
+      <PictureGrid
+        columns={3}
+        header={
+          <View style={styles.notice}>
+            <InfoBox title="IMPORTANT: Please Read">{notice}</InfoBox>
+          </View>
+        }
+        items={onOffer(reply?.M)}
+        tile={tileOf}
+        onPress={(item) => navigate('PackageDetails', { item, title: item.package_name })}
+        loading={busy}
+        empty={error ? 'The packages could not be loaded.' : 'No package is on offer right now.'}
+        onRefresh={error && ask}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { marginBottom: 16 } });

@@ -1,0 +1,76 @@
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
+import { type Figure, row } from '../requests';
+
+export type BuyCodesPackage = {
+  id?: string;
+  package_name?: string;
+  /** Of one code, before its `discount`. */
+  amount?: Figure;
+  discount?: Figure;
+  image?: string;
+  /** HTML. */
+  inclusion?: string;
+  package_code?: string;
+  variant?: string;
+};
+
+export type BuyCodesOrder = Pick<BuyCodesPackage, 'package_code' | 'variant' | 'discount'> & {
+  client_name: string;
+  client_email: string;
+  client_mobile: string;
+  payment_type: string;
+  quantity: string;
+  upline: string;
+};
+
+export type Purchase = { trackno?: string; payment_type?: string };
+
+export type NewTransactionRecord = Purchase &
+  Pick<BuyCodesPackage, 'package_code' | 'amount' | 'discount'> & {
+    quantity?: Figure;
+    createdAT?: string;
+  };
+
+export type OldTransactionRecord = Purchase & { datetime?: string; status?: string };
+
+/** `M` reads "(12) records found". */
+export type Purchases<Item> = { M?: string; T_DATA?: Item[] };
+
+const always = { country: 'PH' };
+
+const ordering = <Body extends BuyCodesOrder>(method: string) =>
+  action<Body, object>(`kzr_buycodes/${method}`, { sign: 'session', adds: ['ip_address'], always });
+
+export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
+  FetchBuyCodesPackage: query({
+    ...row('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
+    send: action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
+      always,
+    }),
+  }),
+  BuyCodesGetTransaction: query({
+    ...row('BuyCodesGetTransaction', 'BUYCODES_GET_TRANSACTION'),
+    send: action<undefined, Purchases<NewTransactionRecord>>(
+      'kzr_buycodes/new_buycodes_get_transaction',
+    ),
+  }),
+  PackageVariant: query({
+    ...row('PackageVariant', 'BUYCODES_PACKAGE_VARIANT'),
+    send: action<undefined, Purchases<OldTransactionRecord>>(
+      'kzr_buycodes/buykits_transaction_records',
+      {
+        sign: 'session',
+        always: { packagetype: 0 },
+      },
+    ),
+  }),
+  validateTransaction: query({
+    ...row('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
+    send: ordering<BuyCodesOrder>('buycodes_validate'),
+  }),
+  submitTransaction: payment({
+    ...row('submitTransaction', 'BUYCODES_SUBMIT_TRANSACTION'),
+    send: ordering<BuyCodesOrder & { transpass: string }>('buycodes_transaction'),
+  }),
+});

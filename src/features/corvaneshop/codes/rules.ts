@@ -1,0 +1,70 @@
+import { validEmail } from '@/components/form/useForm';
+import { centavos } from '@/core/money';
+import { recordsIn } from '../rules';
+import type { BuyCodesPackage, Purchase, Purchases } from './requests';
+
+/** The server lists one package that is not sold here. */
+export const onOffer = (packages?: BuyCodesPackage[]) =>
+  recordsIn(packages).filter(({ id }) => id !== '36');
+
+export const hasDiscount = ({ discount }: BuyCodesPackage) => centavos(discount) !== 0;
+
+export const priceOfOne = ({ amount = Number.NaN, discount }: BuyCodesPackage) =>
+  (centavos(amount) - centavos(discount)) / 100;
+
+export const inclusionText = (html: string) =>
+  String(html)
+    .replace(/<[^>]+>/g, '')
+    .replace(/&nbsp;?/g, ' ')
+    .trim();
+
+const required = 'This field is required';
+
+export const orderFields = [
+  { key: 'client_name', label: 'Client Name', icon: 'user', required },
+  {
+    key: 'client_email',
+    label: 'Email Address',
+    icon: 'email',
+    autoCapitalize: 'none',
+    required,
+    rules: [validEmail],
+  },
+  {
+    key: 'client_mobile',
+    label: 'Mobile Number',
+    icon: 'mobile',
+    maxLength: 11,
+    required,
+    rules: [(text: string) => text.length !== 11 && 'Invalid mobile number'],
+  },
+  { key: 'upline', label: 'Upline', icon: 'user', required },
+  { key: 'quantity', label: 'Quantity', icon: 'code', required },
+  {
+    key: 'payment_type',
+    label: 'Payment Option',
+    icon: 'wallet',
+    kind: 'choice',
+    options: ['WENZO'],
+    required,
+  },
+] as const;
+
+export const countIn = (reply?: Purchases<unknown>) =>
+  Number(/^\(?(\d+)/.exec(String(reply?.M))?.[1] ?? 0);
+
+export const pageSize = 5;
+
+/** What a history shows: all that a search finds, or else its first `size` records. */
+export function shownPurchases<Item extends Purchase>(
+  records: Item[],
+  search: string,
+  size: number,
+) {
+  const beginning = (text: string) =>
+    records.filter(({ trackno = '' }) => String(trackno).startsWith(text));
+  const isFull = size <= records.length;
+  return search
+    ? { items: beginning(search.toUpperCase()), saysEnd: isFull && beginning(search).length > 0 }
+    : { items: records.slice(0, size), offersMore: isFull };
+}

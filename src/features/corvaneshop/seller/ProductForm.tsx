@@ -1,0 +1,76 @@
+import { useSelector } from 'react-redux';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { selectSessionCredentials } from '@/core/session';
+import type { AppState } from '@/core/store/store';
+import { alert } from '@/platform/alert';
+import { isJpegOrPng, wrongFormat } from '@/platform/photos';
+import { detailsOf, type Mode, productBody, productFields } from './product';
+import type { SellerProduct } from './requests';
+
+export const NewProduct = () => <ProductForm mode="new" />;
+
+/** With `origin` a denied product goes back to review. */
+export const EditProduct = ({
+  itemData,
+  origin,
+}: {
+  itemData: SellerProduct;
+  origin?: 'upload';
+}) => <ProductForm mode={origin ? 'resubmission' : 'edit'} former={itemData} />;
+
+function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
+  const { navigate, goBack, isFocused } = useStack<'CorvaneShopNavigator'>();
+  const seller = useSelector((state: AppState) => selectSessionCredentials(state).regcode);
+  const picture = useForm([
+    {
+      key: 'photo',
+      kind: 'photo',
+      label: former ? 'Upload New Image' : 'Product Image',
+      required: 'Product image is required.',
+      current: former?.product_image,
+    },
+  ]);
+  const form = useForm(productFields(mode), former && detailsOf(former), { clears: 'none' });
+
+  function submit() {
+    const { photo } = picture.values;
+    const isRefused = photo && !isJpegOrPng(photo);
+    if (isRefused) alert('Error', wrongFormat);
+    const details = form.check();
+    // A product that has a picture can do without a new one.
+    const hasPicture = former ?? picture.check();
+    if (!details || !hasPicture) return;
+    navigate('ProductSummary', {
+      mode,
+      data: productBody(mode, seller, details, former),
+      imageURL: isRefused ? undefined : photo?.uri,
+    });
+  }
+
+  return (
+    <Sheet
+      footer={
+        <>
+          <Button label="Submit" onPress={submit} />
+          <Button
+            {...buttons.plain}
+            height={44}
+            label="Cancel"
+            onPress={() => isFocused() && goBack()}
+          />
+        </>
+      }
+    >
+      <Form form={picture} />
+      <Txt role="heading" weight="semibold" color="text12">
+        Details
+      </Txt>
+      <Form form={form} />
+    </Sheet>
+  );
+}

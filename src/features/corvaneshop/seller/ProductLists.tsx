@@ -1,0 +1,164 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import type { ColorName } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { ProductLine, RecordCard, Spread } from '../ProductLine';
+import { pesos, recordsIn } from '../rules';
+import { type Review, requests, type SellerProduct } from './requests';
+import { byCategory, reviews, stockLists } from './rules';
+
+/** The place of the tab that is open. */
+type Tabbed = { type?: number };
+
+function TabbedSheet({
+  tabs,
+  type = -1,
+  children,
+}: PropsWithChildren<Tabbed & { tabs: readonly string[] }>) {
+  const { setParams } = useStack();
+  return (
+    <Sheet white scroll={false}>
+      <Tabs tabs={tabs} active={tabs[type]} onChange={(_, place) => setParams({ type: place })} />
+      {children}
+    </Sheet>
+  );
+}
+
+/** The first three tabs show all products, those in stock and the others. */
+function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
+  const answer = useReply(requests.FetchSellerProducts, { whenBack: true });
+  const { all, inStock, outStock } = stockLists(answer.reply?.data);
+  const products = [all, inStock, outStock][type];
+  return (
+    <TabbedSheet tabs={tabs} type={type}>
+      {products ? <Groups key={type} {...answer} products={products} /> : null}
+    </TabbedSheet>
+  );
+}
+
+export const AllProducts = ({ type }: Tabbed) => (
+  <StockLists tabs={['All', 'In Stock', 'Out of Stock']} type={type} />
+);
+
+const stages = [
+  'Pending',
+  'To Ship',
+  'To Deliver',
+  'To Receive',
+  'Completed',
+  'Return / Refund',
+  'Cancelled',
+];
+
+export const OrderStatus = ({ type }: Tabbed) => <StockLists tabs={stages} type={type} />;
+
+export function UploadStatus({ type = -1 }: Tabbed) {
+  const answer = useReply(requests.FetchUploadProduct, { whenBack: true });
+  const review = reviews[type];
+  const products = recordsIn(answer.reply?.data?.[review]?.data);
+  return (
+    <TabbedSheet tabs={reviews} type={type}>
+      {review ? <Groups key={type} {...answer} products={products} review={review} /> : null}
+    </TabbedSheet>
+  );
+}
+
+const salesLines = {
+  All: 'MainSales',
+  'Sold This Month': 'Sold this Month',
+  'For Delivery': 'ForDelivery',
+  'For Pickup': 'ForPickup',
+  Cancelled: 'Cancelled',
+};
+
+export const SalesHistory = ({ type = -1 }: Tabbed) => (
+  <TabbedSheet tabs={Object.keys(salesLines)} type={type}>
+    <Txt color="text13" center>
+      {Object.values(salesLines)[type]}
+    </Txt>
+  </TabbedSheet>
+);
+
+type GroupsProps = {
+  products: SellerProduct[];
+  /** Given where they are submissions. */
+  review?: Review;
+  busy: boolean;
+  error?: object;
+  ask: () => void;
+};
+
+function Groups({ products, review, busy, error, ask }: GroupsProps) {
+  return (
+    <List
+      items={byCategory(products)}
+      loading={busy}
+      empty={error ? 'The products could not be loaded.' : 'NO RECORDS FOUND!'}
+      onRefresh={ask}
+      row={({ title, items }) => (
+        <View style={styles.group}>
+          <Spread>
+            <Txt role="heading" weight="semibold" color="text12">
+              {title}
+            </Txt>
+            <Txt size="small" color="text13">{`Total Items: ${items.length}`}</Txt>
+          </Spread>
+          <RecordCard>
+            {items.map((product, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a code may have been submitted twice
+              <ProductRow key={place} product={product} review={review} />
+            ))}
+          </RecordCard>
+        </View>
+      )}
+    />
+  );
+}
+
+const reviewColors = { PENDING: 'blue1', APPROVED: 'green03', DENIED: 'red1' } as const;
+
+function standing(product: SellerProduct, review?: Review): [string | undefined, ColorName] {
+  if (review) return [product.remarks, reviewColors[review]];
+  return product.status === 0 ? ['Unavailable', 'red'] : ['Available', 'blue1'];
+}
+
+function ProductRow({ product, review }: { product: SellerProduct; review?: Review }) {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const [word, color] = standing(product, review);
+  const origin = review && review !== 'APPROVED' ? 'upload' : undefined;
+  return (
+    <Pressable role="button" onPress={() => navigate('ViewProduct', { product, origin })}>
+      <ProductLine code={product.product_code} picture={product.product_image}>
+        <View style={styles.head}>
+          <Txt size={13} weight="semibold" color="text12" style={styles.name}>
+            {product.product_name}
+          </Txt>
+          <Txt size={11} weight="medium" color={color}>
+            {word}
+          </Txt>
+        </View>
+        <Txt size="small">{product.product_code}</Txt>
+        <Txt size="small" color="text13" numberOfLines={3}>
+          {product.product_desc}
+        </Txt>
+        <Spread>
+          <Txt weight="semibold" color="red1">
+            {pesos(product.price ?? Number.NaN)}
+          </Txt>
+          <Txt size="small">{`Stocks: ${product.inventory ?? '–'}`}</Txt>
+        </Spread>
+      </ProductLine>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flex: 1, minWidth: 0 },
+});

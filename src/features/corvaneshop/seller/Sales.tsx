@@ -1,0 +1,142 @@
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { feature } from '@/core/navigation/feature';
+import { useStack } from '@/core/navigation/hooks';
+import { Spread } from '../ProductLine';
+import { bestSellers } from './rules';
+
+const Bars = feature(() => import('./charts'), 'Bars');
+const Ring = feature(() => import('./charts'), 'Ring');
+
+// The server tells no sales yet, so each chart says that its figures are samples.
+const years = [
+  {
+    label: '2022',
+    color: Colors.bg5,
+    figures: [50, 40, 90, 65, 120, 150, 85, 10, 70, 100, 60, 130],
+  },
+  {
+    label: '2023',
+    color: Colors.colorPrimaryDark,
+    figures: [30, 55, 70, 45, 80, 60, 10, 35, 50, 75, 40, 65],
+  },
+];
+
+const sales = [100, 80, 70, 30, 25, 20, 20, 18, 16, 15, 14, 12, 12, 10, 10, 9, 8, 6, 5, 120].map(
+  (sales, place) => ({ name: `Item ${String.fromCharCode(65 + place)}`, sales }),
+);
+
+const sliceColors = [
+  Colors.colorPrimaryDark,
+  Colors.blue1,
+  Colors.purple,
+  Colors.green03,
+  Colors.bg5,
+];
+const slices = bestSellers(sales).map((slice, place) => ({ ...slice, color: sliceColors[place] }));
+
+export function MonthlySales() {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const link = (
+    <Txt
+      role="link"
+      size={13}
+      color="blue1"
+      onPress={() => navigate('SalesReport', { navigator: 'NewProduct' })}
+    >
+      View All
+    </Txt>
+  );
+  return (
+    <Sample title="Monthly Sales Report" link={link}>
+      <Years height={190} monthsInView={6.5} />
+    </Sample>
+  );
+}
+
+export function SalesReport() {
+  return (
+    <Sheet white still>
+      <Sample title="Monthly Statistics">
+        <Years lying height={480} monthsInView={12} />
+      </Sample>
+      <Sample title="Most Selling Products">
+        <SideBySide gap={24}>
+          <View style={styles.ring}>
+            <Ring slices={slices} />
+          </View>
+          <Txt style={styles.caption}>Most Selling Product as of June 2023</Txt>
+        </SideBySide>
+        <Legend entries={slices} />
+      </Sample>
+    </Sheet>
+  );
+}
+
+function Sample({ title, link, children }: PropsWithChildren<{ title: string; link?: ReactNode }>) {
+  return (
+    <View style={styles.sample}>
+      <View>
+        <Spread>
+          <Txt role="heading" size="heading" weight="medium" color="text12">
+            {title}
+          </Txt>
+          {link}
+        </Spread>
+        <Txt size="small" color="text13">
+          Sample figures
+        </Txt>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** Keeps the chart's place while it is loaded. */
+function Years(chart: { height: number; monthsInView: number; lying?: boolean }) {
+  const [width, setWidth] = useState(0);
+  return (
+    <>
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.chart, { height: chart.height }]}
+      >
+        {width > 0 ? <Bars {...chart} series={years} width={width} /> : null}
+      </View>
+      <Legend entries={years} inLine />
+    </>
+  );
+}
+
+function Legend({
+  entries,
+  inLine,
+}: {
+  entries: { label: string; color: string }[];
+  inLine?: boolean;
+}) {
+  return (
+    <View style={inLine ? styles.line : styles.column}>
+      {entries.map(({ label, color }) => (
+        <SideBySide key={label} gap={8}>
+          <View style={[styles.mark, { backgroundColor: color }]} />
+          <Txt size={13}>{label}</Txt>
+        </SideBySide>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sample: { gap: 12 },
+  chart: { overflow: 'hidden' },
+  ring: { width: 120, height: 120 },
+  caption: { flex: 1 },
+  line: { flexDirection: 'row', justifyContent: 'center', gap: 24 },
+  column: { gap: 6 },
+  mark: { width: 10, height: 10, borderRadius: 2 },
+});

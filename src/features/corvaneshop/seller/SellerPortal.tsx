@@ -1,0 +1,113 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { PictureGrid } from '@/components/lists/PictureGrid';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { isSoldOut, tileOf } from '../products';
+import { type ShopProduct, requests as shop, wholeList } from '../requests';
+import { pesos, recordsIn } from '../rules';
+import { requests } from './requests';
+import { stockLists, totalItems } from './rules';
+import { MonthlySales } from './Sales';
+
+const buyerTile = (product: ShopProduct) => ({
+  ...tileOf(product),
+  ...(isSoldOut(product) && { price: pesos(product.price) }),
+});
+
+/** The member's own services and sales, and below them what all members offer. */
+export function SellerPortal() {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { reply, error, busy, ask } = useReply(requests.BuyerProducts);
+  // The detail takes its price from the shop's list, which a seller's edit may have overtaken.
+  const catalogue = useReply(shop.FetchProductList, { body: wholeList, silent: true });
+  return (
+    <Sheet white still scroll={false}>
+      <PictureGrid
+        header={
+          <View style={styles.panels}>
+            <SellerServicesPanel />
+            <MonthlySales />
+          </View>
+        }
+        items={recordsIn(reply?.data)}
+        tile={buyerTile}
+        onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
+        loading={busy}
+        empty={error ? 'The products could not be loaded.' : 'No member offers a product yet.'}
+        onRefresh={() => {
+          ask();
+          catalogue.ask();
+        }}
+      />
+    </Sheet>
+  );
+}
+
+const quietly = { silent: true, whenBack: true };
+const adding = { navigator: 'NewProduct' };
+const soon = () => alert('Notice', 'This service will be available soon.');
+
+function SellerServicesPanel() {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { all, outStock } = stockLists(useReply(requests.FetchSellerProducts, quietly).reply?.data);
+  const uploads = useReply(requests.FetchUploadProduct, quietly).reply;
+  const tiles: [name: string, count: number | undefined, open: () => void][] = [
+    ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...adding })],
+    ['Orders', 0, () => navigate('OrderStatus', { type: 0 })],
+    ['Return / Refund', 0, soon],
+    [
+      'Upload Status',
+      uploads && totalItems(uploads.data),
+      () => navigate('UploadStatus', { type: 0, ...adding }),
+    ],
+    ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...adding })],
+    ['Pending', 0, soon],
+    ['Sold This Month', 0, soon],
+    ['Total Sold', 0, soon],
+  ];
+  return (
+    <View style={styles.tiles}>
+      {tiles.map(([name, count, open]) => (
+        <Pressable
+          key={name}
+          role="button"
+          onPress={open}
+          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+        >
+          <View style={styles.count}>
+            <Txt size={20} weight="semibold" color="text12" center>
+              {count}
+            </Txt>
+          </View>
+          <Txt size={11} center>
+            {name}
+          </Txt>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panels: { gap: 20, marginBottom: 20 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
+  tile: {
+    width: '23.5%',
+    minHeight: 95,
+    gap: 6,
+    padding: 6,
+    borderRadius: 14,
+    backgroundColor: Colors.bg9,
+  },
+  pressed: { backgroundColor: Colors.bg8 },
+  count: {
+    justifyContent: 'center',
+    minHeight: 42,
+    borderRadius: 10,
+    backgroundColor: Colors.colorPrimary,
+  },
+});

@@ -1,0 +1,109 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { IconPress } from '@/components/basics/IconPress';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { LargePicture } from '../ProductLine';
+import { pesos } from '../rules';
+import { requests, type SellerProduct } from './requests';
+
+/** With `origin` it is a submission that is not approved. */
+type Props = { product: SellerProduct; origin?: 'upload' };
+
+export function ViewProduct({ product, origin }: Props) {
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { inventory, weight, comment } = product;
+  const resubmit = () => navigate('EditProduct', { itemData: product, origin });
+  const isDenied = origin && product.remarks === 'DENIED';
+  return (
+    <Sheet
+      white
+      still
+      footer={isDenied ? <Button label="Resubmit Item" onPress={resubmit} /> : undefined}
+    >
+      <LargePicture source={product.product_image} />
+      <View>
+        <Txt size="title" weight="semibold" color="text12">
+          {pesos(product.price ?? Number.NaN)}
+        </Txt>
+        <Txt role="heading" size="lead" weight="medium" color="text12">
+          {product.product_name}
+        </Txt>
+      </View>
+      {comment ? (
+        <View style={styles.denied}>
+          <Rows title="Item Denied" rows={[['Reason', comment]]} />
+        </View>
+      ) : null}
+      <Rows
+        title="Details"
+        rows={[
+          ['Description', product.product_desc || 'N/A'],
+          ['Code', product.product_code],
+          ['Weight', Number(weight) ? weight : 'N/A'],
+          [
+            'Stocks',
+            inventory === undefined ? undefined : `${inventory} item(s)`,
+            { color: 'green03' },
+          ],
+        ]}
+      />
+    </Sheet>
+  );
+}
+
+/** In the header of an approved product. */
+export function ProductMenu() {
+  const { product, origin } = useRoute().params as Props;
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const [isOpen, setOpen] = useState(false);
+  const [isAvailable, setAvailable] = useState(String(product.status) !== '0');
+  const change = useRequest(requests.ChangeStatus);
+  if (origin) return null;
+
+  function edit() {
+    setOpen(false);
+    navigate('EditProduct', { itemData: product });
+  }
+
+  async function turnOver() {
+    const product_status = isAvailable ? 0 : 1;
+    const reply = await change.send({ product_status, productCode: product.product_code });
+    if (!reply) return;
+    setAvailable(!isAvailable);
+    alert('Success', reply.message);
+  }
+
+  return (
+    <View style={styles.corner}>
+      <IconPress icon="menudot" label="Product menu" onPress={() => setOpen(true)} />
+      <Dialog
+        menu
+        visible={isOpen}
+        title="Product menu"
+        onClose={() => setOpen(false)}
+        buttons={[
+          { label: 'Edit', onPress: edit },
+          {
+            label: isAvailable ? 'Set as unavailable' : 'Set as available',
+            disabled: change.busy,
+            onPress: turnOver,
+          },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  denied: { padding: 16, paddingBottom: 4, borderRadius: 16, backgroundColor: Colors.blush },
+  corner: { marginRight: 10 },
+});

@@ -1,0 +1,74 @@
+// The one module that knows the chart library; it is loaded when a chart is first shown.
+import { StyleSheet } from 'react-native';
+import { BarChart, PieChart } from 'react-native-gifted-charts';
+import { Colors } from '@/core/colors';
+import { reducedMotion } from '@/platform/motion';
+
+const months = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
+
+type BarsProps = {
+  /** Each with a figure for every month. */
+  series: { color: string; figures: number[] }[];
+  width: number;
+  height: number;
+  /** The others are a swipe away. */
+  monthsInView: number;
+  lying?: boolean;
+};
+
+const bar = 10;
+const gap = 4;
+/** Room for the labels of an axis. */
+const margin = 34;
+const step = 50;
+
+export function Bars({ series, width, height, monthsInView, lying }: BarsProps) {
+  const plot = { width: width - margin - (lying ? 20 : 0), height: height - margin - 10 };
+  const group = series.length * (bar + gap) - gap;
+  const between = (lying ? plot.height : plot.width) / monthsInView - group;
+  const sections = Math.ceil(Math.max(...series.flatMap(({ figures }) => figures)) / step);
+  const data = months.flatMap((label, month) =>
+    series.map(({ color, figures }, place) => ({
+      value: figures[month],
+      frontColor: color,
+      spacing: place < series.length - 1 ? gap : between,
+      ...(place === 0 && { label, labelWidth: group }),
+    })),
+  );
+  return (
+    <BarChart
+      data={data}
+      horizontal={lying}
+      disableScroll={lying}
+      disablePress
+      isAnimated={lying && !reducedMotion()}
+      nestedScrollEnabled
+      {...plot}
+      // The library turns the upright chart, which leaves it off its place.
+      shiftX={-20}
+      shiftY={-46}
+      barWidth={bar}
+      barBorderRadius={3}
+      initialSpacing={between / 2}
+      endSpacing={0}
+      maxValue={sections * step}
+      noOfSections={sections}
+      rulesType="solid"
+      rulesColor={Colors.bg5}
+      xAxisThickness={0}
+      yAxisThickness={0}
+      yAxisLabelWidth={margin}
+      xAxisLabelTextStyle={styles.label}
+      yAxisTextStyle={styles.label}
+    />
+  );
+}
+
+export function Ring({ slices }: { slices: { share: number; color: string }[] }) {
+  const data = slices.map(({ share, color }) => ({ value: share, color }));
+  return <PieChart donut data={data} radius={60} innerRadius={36} />;
+}
+
+const styles = StyleSheet.create({
+  label: { fontFamily: 'Poppins', fontSize: 11, color: Colors.gray05 },
+});

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { checkFields } from '@/components/form/useForm';
+import { detailsOf, productBody, productFields } from './product';
+
+const former = {
+  product_code: 'SP-SP-1',
+  product_name: 'Mat',
+  product_desc: 'Woven',
+  category: 'Pet Care',
+  price: '12.50',
+  weight: 1,
+  inventory: '7',
+  product_image: 'old.png',
+};
+
+test.each([
+  ['new', false, 10, 'AB', 'seller_regcode'],
+  ['edit', true, 4, 'A B', 'seller_regcode'],
+  ['resubmission', false, 4, 'A B', 'old_product'],
+] as const)('the form for %s', (mode, isFixed, categories, code, firstKey) => {
+  const [name, , category, codeField] = productFields(mode);
+  expect([name, category, codeField].map(({ disabled }) => disabled)).toEqual(
+    Array(3).fill(isFixed),
+  );
+  expect(category.options).toHaveLength(categories);
+  expect(codeField.filter?.('A B') ?? 'A B').toBe(code);
+  const body = productBody(mode, 'F1', detailsOf(former), former);
+  expect(Object.keys(body)[0]).toBe(firstKey);
+  expect(body).toMatchObject({ ...former, price: 12.5, inventory: 7 });
+});
+
+test.each([
+  ['12.5.3', 12.5],
+  ['.5', 0.5],
+  ['..', undefined],
+  ['', undefined],
+])('a price of "%s" is %s', (price, sent) => {
+  const details = { ...detailsOf(former), price };
+  const errors = checkFields(productFields('new').flat(), details);
+  expect(errors).toEqual(sent ? {} : { price: 'This field is required.' });
+  if (sent) expect(productBody('new', 'F1', details).price).toBe(sent);
+});

@@ -1,0 +1,92 @@
+import { filled, type ValuesOf } from '@/components/form/useForm';
+import { Validators } from '@/core/validators';
+import type { ProductBody, SellerProduct } from './requests';
+
+export type Mode = 'new' | 'edit' | 'resubmission';
+
+const categories = [
+  'Apparel, Bags, and Accessories',
+  'Beauty, Fragrances, and Health and Wellness',
+  'Babies and Kids',
+  'Home and Living',
+  'Pet Care',
+  'Mobile and Electronics',
+  'Car/Motorcycle Parts and Accessories',
+  'Travel, Hobbies, Sports and Games',
+  'Food and Consumables',
+  'Grocery Items',
+];
+
+const resubmissionCategories = ['Accessory', 'Beauty Care', 'Wellness', 'Other'];
+
+const icon = 'document';
+
+/** Points alone count as empty. */
+const decimal = {
+  icon,
+  keyboardType: 'decimal-pad',
+  filter: Validators.numberWithDot,
+  rules: [(text: string) => Number.isNaN(Number.parseFloat(text)) && filled('', {})],
+} as const;
+
+export function productFields(mode: Mode) {
+  const naming = { icon, disabled: mode === 'edit' };
+  return [
+    { ...naming, key: 'name', label: 'Product Name' },
+    { key: 'description', label: 'Product Description', icon, lines: 5 },
+    {
+      ...naming,
+      key: 'category',
+      label: 'Category',
+      kind: 'choice',
+      placeholder: 'Select Category',
+      options: mode === 'new' ? categories : resubmissionCategories,
+    },
+    {
+      ...naming,
+      key: 'code',
+      label: 'Product Code',
+      filter: mode === 'new' ? Validators.noSpace : undefined,
+    },
+    [
+      { ...decimal, key: 'price', label: 'Price' },
+      { ...decimal, key: 'weight', label: 'Weight' },
+    ],
+    { key: 'stock', label: 'Stocks', kind: 'counter', most: 9999, typed: true },
+  ] as const;
+}
+
+type Details = ValuesOf<ReturnType<typeof productFields>>;
+
+const prefix = 'SP-';
+
+export function detailsOf(product: SellerProduct): Details {
+  const code = String(product.product_code ?? '');
+  return {
+    name: String(product.product_name ?? ''),
+    description: String(product.product_desc ?? ''),
+    category: product.category,
+    code: code.startsWith(prefix) ? code.slice(prefix.length) : code,
+    price: String(product.price ?? ''),
+    weight: String(product.weight ?? ''),
+    stock: Number.parseInt(String(product.inventory), 10) || 0,
+  };
+}
+
+export const productBody = (
+  mode: Mode,
+  seller: string,
+  details: Details,
+  former?: SellerProduct,
+): ProductBody => ({
+  ...(mode === 'resubmission' && { old_product: former?.product_code }),
+  seller_regcode: seller,
+  product_code: prefix + details.code,
+  product_name: details.name,
+  product_desc: details.description,
+  price: Number.parseFloat(details.price),
+  weight: Number.parseFloat(details.weight),
+  inventory: details.stock,
+  category: details.category ?? '',
+  product_image: former?.product_image ?? '',
+});

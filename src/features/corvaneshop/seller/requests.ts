@@ -1,0 +1,77 @@
+import { unknownOutcome } from '@/core/api/http';
+import { confirmed } from '@/core/requests/confirmed';
+import { jsonPost, upload } from '@/core/requests/senders';
+import { defineRequests, query, request } from '@/core/requests/table';
+import { type Figure, row, type ShopProduct } from '../requests';
+
+export type SellerProduct = ShopProduct & {
+  category?: string;
+  /** 0 where its seller has taken it off sale. */
+  status?: Figure;
+  /** Where its review stands. */
+  remarks?: string;
+  /** Why it was denied. */
+  comment?: string;
+};
+
+export type ProductBody = {
+  /** The code of the denied product that this one replaces. */
+  old_product?: string;
+  seller_regcode: string;
+  product_code: string;
+  product_name: string;
+  product_desc: string;
+  price: number;
+  weight: number;
+  inventory: number;
+  category: string;
+  product_image: string;
+};
+
+export type Review = 'PENDING' | 'APPROVED' | 'DENIED';
+
+export type Uploads = Partial<Record<Review, { count?: Figure; data?: SellerProduct[] }>>;
+
+const asMember = <Body extends object | undefined, Data>(path: string) =>
+  jsonPost<Body, Data>(path, { adds: ['regcode'] });
+
+const submission = (name: string, type: string, method: string) =>
+  request({
+    ...row(name, type),
+    unsure: {
+      ...unknownOutcome,
+      message:
+        'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
+    },
+    send: confirmed(jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`)),
+  });
+
+export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop', {
+  uploadImage: request({
+    ...row('uploadImage', 'UPLOAD_IMAGE'),
+    send: upload('/src/upload/product_images', { name: 'DepositSlip.png', holds: ['filename'] }),
+  }),
+  NewProducts: submission('NewProducts', 'NEW_PRODUCT', 'add_products'),
+  UpdateProducts: submission('UpdateProducts', 'UPDATE_PRODUCT', 'update_product'),
+  ResubmitProduct: submission('ResubmitProducts', 'RESUBMIT_PRODUCT', 'resubmit_product'),
+  ChangeStatus: request({
+    ...row('ChangeStatus', 'CHANGE_STATUS'),
+    send: confirmed(
+      asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
+        '/v2-seller-portal/edit_status',
+      ),
+    ),
+  }),
+  FetchSellerProducts: query({
+    ...row('FetchSellerProducts', 'FETCH_SELLER_PRODUCTS'),
+    send: asMember<undefined, SellerProduct[]>('/v2-seller-portal/fetch_products'),
+  }),
+  FetchUploadProduct: query({
+    ...row('FetchUploadProduct', 'FETCH_UPLOAD_PRODUCT'),
+    send: asMember<undefined, Uploads>('/v2-seller-portal/fetch_uploads'),
+  }),
+  BuyerProducts: query({
+    ...row('BuyerProducts', 'BUYER_PRODUCTS'),
+    send: asMember<undefined, ShopProduct[]>('/v2-buyer-portal/fetch_products'),
+  }),
+});

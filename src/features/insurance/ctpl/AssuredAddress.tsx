@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { InfoBox } from '@/components/basics/InfoBox';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { Tick } from '@/components/form/Tick';
+import { useForm } from '@/components/form/useForm';
+import { StepPage } from '@/components/wizard/StepPage';
+import { formatMoney } from '@/core/money';
+import { alert } from '@/platform/alert';
+import { addressFields } from './fields';
+import { regionalFee, regionsWithFee } from './rules';
+import { type CtplStep, TotalLine } from './steps';
+
+const consent =
+  'I HAVE READ AND UNDERSTOOD AND VOLUNTARILY AGREED TO THE COLLECTION, USE, AND DISCLOSURE OF MY PERSONAL DATA IN ACCORDANCE WITH THE CORVANE PRIVACY POLICY';
+
+const listed = [...regionsWithFee.values()].map((label, place) => `\n${place + 1}. ${label}`);
+
+/** The consent is this page's alone: whoever comes back gives it anew. */
+export function AssuredAddress({ values, set, next }: CtplStep) {
+  const form = useForm(addressFields, values, { onChange: set });
+  const [agrees, setAgrees] = useState(false);
+
+  function proceed() {
+    if (!agrees) alert('Notice', "Don't forget to click the checkbox below");
+    else if (form.check()) next();
+  }
+
+  return (
+    <StepPage title={['Assured\n', 'address']} button="Next" onContinue={proceed}>
+      <TotalLine values={values} />
+      <InfoBox title="Note:">
+        <Txt size={13} color="red">
+          {'* '}
+        </Txt>
+        {`The regions listed below are subject to an additional ₱${formatMoney(regionalFee)} fee.`}
+        {listed.join('')}
+      </InfoBox>
+      <Form form={form} look="above" />
+      <Tick label={consent} ticked={agrees} onChange={setAgrees} />
+    </StepPage>
+  );
+}

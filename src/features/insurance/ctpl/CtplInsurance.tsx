@@ -1,0 +1,24 @@
+import { type Step, Wizard } from '@/components/wizard/Wizard';
+import { AssuredAddress } from './AssuredAddress';
+import { CtplSummary } from './CtplSummary';
+import type { CtplSignup } from './fields';
+import { CarInformation, CtplPersonalInformation, UploadID } from './steps';
+
+const steps: Step<Partial<CtplSignup>>[] = [
+  { name: 'id', title: 'Upload OR/CR', screen: UploadID },
+  { name: 'vehicle', title: 'Vehicle Details', screen: CarInformation },
+  { name: 'owner', title: 'General Information', screen: CtplPersonalInformation },
+  { name: 'address', screen: AssuredAddress },
+  { name: 'quote', title: 'Quotation Information', screen: CtplSummary },
+];
+
+/** Compulsory third party liability cover for a vehicle. */
+export const CtplInsurance = () => (
+  <Wizard
+    steps={() => steps}
+    first={{ country: 'Philippines' }}
+    number={1}
+    of={steps.length}
+    leaves={1}
+  />
+);

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { Form } from '@/components/form/Form';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { StepPage } from '@/components/wizard/StepPage';
+import { joinWords } from '@/shared/remittance/people';
+import { requests } from '../requests';
+import type { CtplSignup } from './fields';
+import { chargeOf, purchaseOf, totalOf } from './rules';
+import type { CtplStep } from './steps';
+
+/** The quotation. Each attempt uploads the picture of the OR/CR, and then buys. */
+export function CtplSummary({ values, answerBack }: CtplStep) {
+  const form = values as CtplSignup;
+  const order = purchaseOf(form);
+  const total = totalOf(form);
+  const vehicle: Row[] = [
+    ['Manufactured Year', form.manufacturedYear],
+    ['Brand', form.make],
+    ['Model', form.model],
+    ['Transmission Type', form.transmission],
+  ];
+
+  const payment = usePayment({
+    order,
+    async pay({ transpass }, { step }) {
+      const { reply, error } = await step(requests.uploadCtplImage, { uri: order.orcrlink });
+      if (!reply) return { error };
+      const orcr = `/v1-sftp/ctpl/${reply.data.filename}`;
+      return step(requests.CtplProceedTransaction, { ...order, transpass, orcr });
+    },
+    end: ({ message, data }) =>
+      toReceipt('CtplSuccess', {
+        tag: 'CTPL Insurance',
+        headline: message || 'Transaction Completed!',
+        rows: [
+          ['Customer Name', joinWords(order.insuredname)],
+          ...vehicle,
+          ['Total Amount', total, { format: 'money', prefix: 'Php ' }],
+        ],
+        number: data?.['@trackno'] ?? '',
+        numberLabel: 'Tracking No.',
+        again: 'Insurance',
+        buttons: ['Save', 'Share'],
+      }),
+  });
+
+  // A step back would leave the paid order in the wizard, ready to be paid again.
+  const { busy } = payment;
+  useEffect(() => answerBack(() => busy), [answerBack, busy]);
+
+  return (
+    <StepPage title={['Quote\n', 'details']} button="Next" isLoad={busy} onContinue={payment.start}>
+      <Rows rows={[...vehicle, ['Basic Amount', form.premium.basic]]} />
+      <FeePanel
+        fees={[['Charge', chargeOf(form.premium)]]}
+        total={total}
+        totalLabel="Total Premium"
+        currency="Php"
+      />
+      <Form form={payment.form} disabled={busy} />
+    </StepPage>
+  );
+}

@@ -1,0 +1,92 @@
+import type { CheckedOf } from '@/components/form/useForm';
+import { today } from '@/core/dates';
+import { Validators } from '@/core/validators';
+import { barangayField, cityField, provinceField, regionField } from '@/shared/places/placeFields';
+import { plainName } from '@/shared/remittance/people';
+import type { Value } from '../requests';
+import { birthDateField, emailField, notBlank, ofAge } from '../rules';
+import type { Premium } from './senders';
+
+const choice = { kind: 'choice', placeholder: 'Please select' } as const;
+
+/** A list of the server's; one that has failed is asked for again as it opens. */
+type Listed<Option> = { options: Option[]; onOpen?: () => void };
+
+const code = <Key extends string>(key: Key, label: string) =>
+  ({ key, label, filter: Validators.numberWithLetters }) as const;
+
+const day = { icon: 'date_icon', format: 'YYYY/MM/DD' } as const;
+
+export const idFields = (idTypes: Listed<string>) =>
+  [
+    code('tin', 'TIN No.'),
+    { ...choice, ...idTypes, key: 'idtype', label: 'ID Type' },
+    code('idno', 'ID Number'),
+    { key: 'orcr', label: 'Upload Image of OR/CR', kind: 'photo' },
+  ] as const;
+
+export const yearsOfCover: Record<string, number> = { New: 3, Renewal: 1 };
+
+const yearsSince1980 = () => {
+  const now = new Date().getFullYear();
+  return Array.from({ length: now - 1979 }, (_, back) => String(now - back));
+};
+
+export const vehicleFields = (vehicleTypes: Listed<{ id: Value; name: string }>) =>
+  [
+    {
+      ...choice,
+      key: 'regtype',
+      label: 'Is your vehicle brand new (REGTYPE)',
+      options: Object.keys(yearsOfCover),
+      also: (regtype: string) => ({ coverage: `${yearsOfCover[regtype]} YEAR COVERAGE` }),
+    },
+    { key: 'coverage', label: 'CTPL Coverage', disabled: true },
+    { ...choice, ...vehicleTypes, key: 'vehicleType', label: 'Vehicle Type' },
+    { ...day, key: 'dateIssued', label: 'Date Issued', kind: 'date', maximumDate: today },
+    code('invoiceRef', 'Invoice Refence #'),
+    { ...choice, key: 'manufacturedYear', label: 'Manufactured Year', options: yearsSince1980 },
+    code('make', 'Make'),
+    code('model', 'Model'),
+    { ...choice, key: 'transmission', label: 'Transmission', options: ['Automatic', 'Manual'] },
+    { key: 'color', label: 'Color', filter: Validators.letterOnly },
+    code('plateNo', 'Plate No.'),
+    code('chasisNo', 'Chassis No.'),
+    code('engineNo', 'Engine No.'),
+    code('mvFileNo', 'MV File No.'),
+  ] as const;
+
+const name = { filter: plainName, autoCapitalize: 'words' } as const;
+const tenDigits = 'Please enter 10-digit number.';
+
+export const ownerFields = [
+  { ...name, key: 'firstname', label: 'Firstname*' },
+  { ...name, key: 'middlename', label: 'Middlename', required: false },
+  { ...name, key: 'lastname', label: 'Lastname*' },
+  { key: 'suffix', label: 'Suffix', required: false },
+  {
+    key: 'mobileNumber',
+    label: 'Mobile Number*',
+    kind: 'mobile',
+    required: tenDigits,
+    rules: [(digits: string) => digits.length !== 10 && tenDigits],
+  },
+  { ...emailField, key: 'email', label: 'Email Address*', icon: undefined },
+  { ...birthDateField('bdate', 'Birth Date*'), ...day, rules: [ofAge('Minimum age is 18.')] },
+] as const;
+
+export const addressFields = [
+  { key: 'country', label: 'Country', disabled: true },
+  { ...regionField, placeholder: 'Please select region' },
+  { ...provinceField, label: 'State/Province', placeholder: 'Please select state/province' },
+  { ...cityField, placeholder: 'Please select city' },
+  { ...barangayField, placeholder: 'Please select barangay' },
+  { key: 'street', label: 'Street', rules: [notBlank] },
+  { key: 'postalCode', label: 'Postal Code', kind: 'number' },
+] as const;
+
+/** All that the five steps gather. The premium stays as the server gave it, without the region's fee. */
+export type CtplSignup = CheckedOf<ReturnType<typeof idFields>> &
+  CheckedOf<ReturnType<typeof vehicleFields>> &
+  CheckedOf<typeof ownerFields> &
+  CheckedOf<typeof addressFields> & { premium: Premium };

@@ -1,0 +1,51 @@
+import { addMoney } from '@/core/money';
+import { placeNames } from '@/shared/places/placeFields';
+import { isPrice } from '../rules';
+import type { CtplSignup } from './fields';
+import type { Premium } from './senders';
+
+export const regionalFee = 60;
+
+/** By the regions' ids. */
+export const regionsWithFee = new Map([
+  ['01', 'Region 1'],
+  ['03', 'Region 3'],
+  ['04', 'Region 4-A'],
+  ['05', 'Region 5'],
+  ['06', 'Region 6'],
+  ['07', 'Region 7'],
+  ['13', 'National Capital Region (NCR)'],
+]);
+
+export const totalOf = ({ premium, region }: Partial<CtplSignup>) =>
+  addMoney(premium?.totalamount, region && regionsWithFee.has(region.id) ? regionalFee : 0);
+
+export function chargeOf({ doc_stamps, lto, tax, vat }: Premium) {
+  const parts = [doc_stamps, lto, tax, vat];
+  return parts.every(isPrice) ? addMoney(...parts) : 0;
+}
+
+/** It holds no total: the server takes the premium of `premium_type` and the fee of `region`. */
+export const purchaseOf = (form: CtplSignup) => ({
+  premium_type: form.premium.id,
+  insuredname: [form.firstname, form.middlename, form.lastname, form.suffix].join(' '),
+  tin: form.tin,
+  idtype: form.idtype,
+  idno: form.idno,
+  region: form.region.name,
+  // The country is spelled as the service has it.
+  address: [form.street, ...placeNames(form), `Phillipines ${form.postalCode}`].join(', '),
+  email: form.email,
+  contact: `0${form.mobileNumber}`,
+  year: Number(form.manufacturedYear),
+  make: form.make,
+  model: form.model,
+  transmission: form.transmission === 'Automatic' ? 'AT' : 'MT',
+  plateno: form.plateNo,
+  mvfileno: form.mvFileNo,
+  engineno: form.engineNo,
+  chassisno: form.chasisNo,
+  color: form.color,
+  orcrlink: form.orcr.uri,
+  date_of_birth: form.bdate,
+});

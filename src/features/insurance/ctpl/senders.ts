@@ -1,0 +1,36 @@
+import type { JsonReply } from '@/core/api/jsonApi';
+import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
+import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
+import type { Value } from '../requests';
+import { isPrice } from '../rules';
+
+export type Premium = { totalamount: Value } & Partial<
+  Record<'id' | 'basic' | 'doc_stamps' | 'lto' | 'tax' | 'vat', Value>
+>;
+
+const post = <Body extends object | undefined, Data>(name: string, adds?: KnownField[]) =>
+  confirmed(jsonPost<Body, Data>(`/insurance/ctpl/${name}`, { adds }));
+
+export const vehicleTypes = holding(
+  post<undefined, { vehicle_type: Value; descriptions: string }[]>('fetch_vehicle_type'),
+  ({ data }) => Array.isArray(data),
+);
+
+export const brands = post<undefined, { brand: string; model: string }[]>(
+  'fetch_vehicle_brand_model',
+);
+
+type Cover = { vehicle_type: Value; coverage: number };
+
+export const premium = holding<JsonReply & { data: Premium }, Cover>(
+  post('fetch_total_premium'),
+  ({ data }) => isPrice(data?.totalamount),
+);
+
+export const picture = upload('/src/upload/ctpl', { name: 'DepositSlip.png', holds: ['filename'] });
+
+export const purchase = post<Record<string, Value | undefined>, { '@trackno'?: Value }>(
+  'proceed_transaction',
+  ['regcode', 'skt', 'ip'],
+);

@@ -1,0 +1,97 @@
+import { CommonActions } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { SheetPanel } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { PlanHead } from '../PlanHead';
+import { type Columns, PlanPicker } from '../PlanPicker';
+import { requests, selectMalayanPolicy } from '../requests';
+import { StepStrip } from '../StepStrip';
+import { FormPage } from '../WizardPage';
+import { beneficiaryFields, type Filled, formDetailsOf, personalFields } from './fields';
+import { heading, optionCard, optionsOf, type PlanOption } from './plans';
+
+const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as const;
+
+/** Malayan's wizard. Benefits and period are screens above it, which return with `advanceToPersonalDetails`. */
+export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails?: boolean }) {
+  const { navigate, dispatch } = useStack<'InsuranceNavigator'>();
+  const policy = useSelector(selectMalayanPolicy);
+  const count = useReply(requests.MalayanGetOptionsCount, { silent: true });
+  const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
+  const [option, setOption] = useState<PlanOption>();
+  const [columns, setColumns] = useState<Columns>(2);
+  const [form, setForm] = useState<Partial<Filled>>({});
+  const set = (changes: Partial<Filled>) => setForm((before) => ({ ...before, ...changes }));
+  const strip = <StepStrip steps={steps} active={step} mark="yellow1" />;
+
+  useLayoutEffect(() => {
+    if (!advanceToPersonalDetails) return;
+    setStep('Personal Details');
+    dispatch(CommonActions.setParams({ advanceToPersonalDetails: undefined }));
+  }, [advanceToPersonalDetails, dispatch]);
+
+  if (step === 'Policy Option' || !option || !policy)
+    return (
+      <SheetPanel>
+        <PlanPicker
+          title={heading}
+          label="Continue"
+          plans={optionsOf(count.reply?.count)}
+          card={({ option_name }) => optionCard(option_name)}
+          isChosen={({ option_id }) => option_id === option?.option_id}
+          onChoose={setOption}
+          columns={columns}
+          onColumns={setColumns}
+          isLoad={count.busy}
+          missing="Please select Policy number."
+          onNext={({ option_id, option_name }) =>
+            navigate('MalayanBenefitsConfirm', { policynum: option_id, optionName: option_name })
+          }
+          onCancel={() => navigate('Insurance')}
+        >
+          {strip}
+        </PlanPicker>
+      </SheetPanel>
+    );
+
+  const page = { title: heading, values: form, set };
+  const head = <PlanHead {...optionCard(option.option_name)} />;
+  return (
+    <SheetPanel>
+      {step === 'Personal Details' ? (
+        <FormPage
+          key={step}
+          {...page}
+          label="Continue"
+          fields={personalFields}
+          onChecked={(person) => {
+            set(person);
+            setStep('Beneficiary Details');
+          }}
+          onCancel={() => setStep('Policy Option')}
+        >
+          {strip}
+          {head}
+        </FormPage>
+      ) : (
+        <FormPage
+          key={step}
+          {...page}
+          label="Proceed"
+          fields={beneficiaryFields}
+          onChecked={(beneficiary) =>
+            navigate('MalayanSummary', {
+              params: formDetailsOf({ ...(form as Filled), ...beneficiary }, option, policy),
+            })
+          }
+          onCancel={() => setStep('Personal Details')}
+        >
+          {strip}
+          {head}
+        </FormPage>
+      )}
+    </SheetPanel>
+  );
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { formatMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { PlanHead } from '../PlanHead';
+import { requests } from '../requests';
+import { isPrice } from '../rules';
+import { benefitsOf, heading, optionCard } from './plans';
+
+type Props = { policynum: string; optionName: string };
+
+export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { reply, busy } = useReply(requests.MalayanGetPolicies, {
+    body: { option_number: policynum },
+  });
+  const { benefits, duration } = benefitsOf(policynum, reply?.policies);
+  const confirm = () => navigate('MalayanCoverageSelect', { policynum, optionName, duration });
+
+  return (
+    <Sheet
+      title={heading}
+      busy={busy}
+      footer={<Button label="Confirm" isLoad={busy} onPress={confirm} />}
+    >
+      <PlanHead {...optionCard(optionName)} />
+      <Txt role="heading" weight="semibold" color="text12">
+        Benefits & Coverage
+      </Txt>
+      <View style={styles.table}>
+        <Line label="Coverage" amount="Coverage Amount" isHead />
+        {(busy ? [] : benefits).map(({ label, amount }) => (
+          <Line key={label} label={label} amount={isPrice(amount) ? formatMoney(amount) : '–'} />
+        ))}
+      </View>
+    </Sheet>
+  );
+}
+
+const Line = ({ label, amount, isHead }: { label: string; amount: string; isHead?: boolean }) => (
+  <View style={[styles.line, isHead ? styles.head : styles.ruled]}>
+    <Txt size={13} weight={isHead ? 'semibold' : 'regular'} style={styles.label}>
+      {label}
+    </Txt>
+    <Txt size={13} weight={isHead ? 'semibold' : 'medium'} color="text12">
+      {amount}
+    </Txt>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  table: { overflow: 'hidden', borderWidth: 1, borderColor: Colors.border1, borderRadius: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 24, padding: 12 },
+  head: { backgroundColor: Colors.colorPrimary2 },
+  ruled: { borderTopWidth: 1, borderTopColor: Colors.border1 },
+  label: { flex: 1 },
+});

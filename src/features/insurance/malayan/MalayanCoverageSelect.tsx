@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Strong } from '@/components/basics/InfoBox';
+import { Txt } from '@/components/basics/Txt';
+import { Nothing } from '@/components/lists/List';
+import { ListRow } from '@/components/lists/ListRow';
+import { SheetPanel } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { formatMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { dispatch } from '@/core/store/store';
+import { PlanHead } from '../PlanHead';
+import { requests, setMalayanSelectedPolicy } from '../requests';
+import { isPrice } from '../rules';
+import { WizardPage } from '../WizardPage';
+import { heading, optionCard, periodsOffered, policyOf } from './plans';
+
+type Props = { policynum: string; optionName: string; duration?: number };
+
+export function MalayanCoverageSelect({ policynum, optionName, duration }: Props) {
+  const { navigate, goBack } = useStack<'InsuranceNavigator'>();
+  const { reply, busy, ask } = useReply(requests.MalayanGetPolicies, {
+    body: { option_number: policynum },
+  });
+  const [wanted, setWanted] = useState(duration);
+  const offered = periodsOffered(reply?.policies);
+  const chosen = offered.find(({ months }) => months === wanted) ?? offered.at(0);
+
+  function proceed() {
+    if (!chosen) return;
+    dispatch(setMalayanSelectedPolicy(policyOf(chosen.row, policynum)));
+    navigate('Malayan', { advanceToPersonalDetails: true });
+  }
+
+  return (
+    <SheetPanel>
+      <WizardPage
+        title={heading}
+        label="Continue"
+        disabled={!chosen}
+        onNext={proceed}
+        onCancel={goBack}
+      >
+        <PlanHead {...optionCard(optionName)} />
+        <Txt role="heading" weight="semibold" color="text12">
+          Choose Coverage
+        </Txt>
+        <View role="radiogroup">
+          {offered.map(({ months, name }) => (
+            <ListRow
+              key={months}
+              title={`${name} (${months} months)`}
+              mark
+              chosen={months === chosen?.months}
+              onPress={() => setWanted(months)}
+            />
+          ))}
+        </View>
+        {chosen ? (
+          <View style={styles.premium}>
+            <Txt size="small" color="text13" center>
+              Estimated Premium
+            </Txt>
+            <Txt size={20} weight="semibold" color="text12" center>
+              PHP {isPrice(chosen.row.srp) ? formatMoney(chosen.row.srp) : '–'}{' '}
+              <Txt color="text13">/ {chosen.name}</Txt>
+            </Txt>
+          </View>
+        ) : (
+          <Nothing loading={busy} empty="This option has no coverage right now." onRefresh={ask} />
+        )}
+        <Notes />
+      </WizardPage>
+    </SheetPanel>
+  );
+}
+
+const Notes = () => (
+  <>
+    <View style={styles.notes}>
+      <Txt size={13} color="text9">
+        Subject to schedule of benefits relative to extent of injury.
+      </Txt>
+      <Txt size={13} color="text9">
+        <Strong>Note: </Strong>Maximum of one (1) COC per household. The term{' '}
+        <Strong>"HOUSEHOLD"</Strong> refers to the aggregate of persons, generally but not
+        necessarily bound by ties of kinship, who live together under the same roof. To establish
+        the independence of assured individuals bearing similar addresses or residing within the
+        same house number, street name, or barangay, or where other identifying indicators are
+        lacking, a barangay certification confirming household independence and proof of billing
+        must be provided.
+      </Txt>
+    </View>
+    <Txt size="small" color="text13" center>
+      Premiums are indicative and subject to final underwriting by Malayan Insurance.
+    </Txt>
+  </>
+);
+
+const styles = StyleSheet.create({
+  premium: {
+    padding: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.yellow1,
+    borderRadius: 12,
+  },
+  notes: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: Colors.bg4 },
+});

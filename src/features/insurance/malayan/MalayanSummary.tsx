@@ -1,0 +1,133 @@
+import { type PropsWithChildren, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { ScrollArea } from '@/components/page/ScrollArea';
+import { Sheet } from '@/components/page/Sheet';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField, useHoldPassword } from '@/components/payment/password';
+import { Colors } from '@/core/colors';
+import { formatDate } from '@/core/dates';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { InsurerHead } from '../InsurerHead';
+import { requests } from '../requests';
+import type { FormDetails } from './fields';
+import { orderOf } from './order';
+import { heading } from './plans';
+
+/** Takes the password; the code page above it pays. Without rates the policy's own premium counts. */
+export function MalayanSummary({ params: details }: { params: FormDetails }) {
+  const { navigate, goBack } = useStack<'InsuranceNavigator'>();
+  const { policynumber } = details.malayanSelectedPolicy;
+  const rates = useReply(requests.MalayanFetchSummaryRates, {
+    body: policynumber ? { policy: String(policynumber) } : undefined,
+  });
+  const form = useForm([passwordField]);
+  const hold = useHoldPassword();
+  const order = orderOf(details, rates.reply);
+
+  const review = () =>
+    form.submit(({ transpass }) => {
+      hold(transpass);
+      navigate('MalayanTransactionOtp', { receiptContext: { ...order, time: Date.now() } });
+    });
+
+  const footer = (
+    <>
+      <Button label="Review & Pay" isLoad={rates.busy} onPress={review} />
+      <Button {...buttons.plain} height={44} label="Back to Information" onPress={goBack} />
+    </>
+  );
+
+  return (
+    <Sheet scroll={false} footer={footer}>
+      <HintedScroll>
+        <InsurerHead insurer={heading} product="Personal Accident Insurance" />
+        <Rows
+          title="Policy Option Summary"
+          rows={[
+            ['Selected Option', order.policyOption],
+            ['Coverage', order.coveragePeriod],
+          ]}
+        />
+        <Rows
+          title="Personal Details Summary"
+          rows={[
+            ['Full Name', order.insuredName],
+            ['Email Address', details.emailaddress],
+            ['Contact #', details.mobileno],
+            ['Date of Birth', formatDate(details.date, 'MMMM D, YYYY')],
+            ['Occupation', details.occupation],
+            ['Address', details.address],
+          ]}
+        />
+        <Rows
+          title="Beneficiary Details Summary"
+          rows={[
+            ['Full Name', order.beneficiaryName],
+            ['Relationship', details.beneLast],
+          ]}
+        />
+        <FeePanel
+          fees={[]}
+          totalLabel="Premium Cost"
+          total={rates.busy ? Number.NaN : order.total}
+        />
+        <Form form={form} />
+      </HintedScroll>
+    </Sheet>
+  );
+}
+
+/** Says that more lies below, until the end is near. */
+function HintedScroll({ children }: PropsWithChildren) {
+  const [view, setView] = useState(0);
+  const [content, setContent] = useState(0);
+  const [isNearEnd, setNearEnd] = useState(false);
+  const hints = view > 0 && content - view > 48 && !isNearEnd;
+  return (
+    <View style={styles.area}>
+      <ScrollArea
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={16}
+        onLayout={({ nativeEvent }) => setView(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setContent(height)}
+        onScroll={({ nativeEvent }) =>
+          setNearEnd(nativeEvent.contentOffset.y >= content - view - 48)
+        }
+      >
+        {children}
+      </ScrollArea>
+      {hints ? (
+        <View style={styles.hint}>
+          <Txt aria-hidden>↓</Txt>
+          <Txt size="small" weight="medium">
+            Scroll down to see the full summary
+          </Txt>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, marginHorizontal: -20 },
+  content: { gap: 16, paddingHorizontal: 20, paddingBottom: 12 },
+  hint: {
+    position: 'absolute',
+    bottom: 8,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: Colors.colorPrimary2,
+    pointerEvents: 'none',
+  },
+});

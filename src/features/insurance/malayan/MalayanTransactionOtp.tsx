@@ -1,0 +1,140 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { FieldError } from '@/components/form/FieldFrame';
+import { Keypad } from '@/components/form/Keypad';
+import { SheetPage, SheetPanel } from '@/components/page/Sheet';
+import { toReceipt } from '@/components/payment/endings';
+import { type Payment, usePayment, usualCode } from '@/components/payment/usePayment';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { selectSessionCredentials } from '@/core/session';
+import { useIsOpen } from '@/core/useIsOpen';
+import { requests } from '../requests';
+import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } from './order';
+
+/** Asks for the code as it opens and pays. Whatever ends without a purchase leads back to the summary. */
+export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
+  const stack = useStack();
+  const isOpen = useIsOpen();
+  const member = useSelector(selectSessionCredentials);
+  const [mobileno, email] = [member.mobile.trim(), member.email.trim()];
+  const order = proceedBodyOf(receiptContext);
+  const payment = usePayment({
+    order,
+    password: 'held',
+    check: { ...usualCode, mobileno, email },
+    pay: ({ transpass }) => run(requests.MalayanV2ProceedPaTransaction, { ...order, transpass }),
+    end: (reply) => toReceipt('MalayanTransactionReceipt', receiptOf(receiptContext, reply)),
+  });
+
+  const begin = useEffectEvent(async () => {
+    const isPaid = await payment.start();
+    if (!isPaid && isOpen() && stack.isFocused()) stack.goBack();
+  });
+  useEffect(() => {
+    begin();
+  }, []);
+
+  const { question, entry } = payment.code;
+  return (
+    <SheetPanel busy={payment.busy && !question && !entry}>
+      {entry ? (
+        <CodeEntry {...entry} to={entry.way === 'sms' ? formatDisplayMobile(mobileno) : email} />
+      ) : null}
+      {question}
+    </SheetPanel>
+  );
+}
+
+const places = [0, 1, 2, 3, 4, 5];
+
+function CodeEntry(props: NonNullable<Payment['code']['entry']> & { to: string }) {
+  const { way, to, resendIn, onResend, onSubmit } = props;
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<string>();
+  const { busy, press } = useOnePress<'verify' | 'resend'>();
+
+  function change(next: (before: string) => string) {
+    setCode((before) => next(before).slice(0, places.length));
+    setError(undefined);
+  }
+
+  const verify = (
+    <Button
+      label="Verify"
+      disabled={code.length < places.length}
+      isLoad={busy === 'verify'}
+      onPress={() => press('verify', async () => setError(await onSubmit(code)))}
+    />
+  );
+
+  return (
+    <SheetPage footer={verify}>
+      <View>
+        <Txt color="text13" center>
+          Please enter the OTP Code that we sent to the {way === 'sms' ? 'mobile number' : 'email'}{' '}
+          below
+        </Txt>
+        <Txt size="lead" weight="semibold" color="text12" center>
+          {to}
+        </Txt>
+      </View>
+      <View>
+        <View
+          accessible
+          role="status"
+          aria-label={`${code.length} of 6 digits`}
+          style={styles.cells}
+        >
+          {places.map((place) => (
+            <View key={place} style={[styles.cell, place === code.length && styles.next]}>
+              <Txt size={28} color="text12">
+                {place < code.length ? '•' : ''}
+              </Txt>
+            </View>
+          ))}
+        </View>
+        <FieldError error={error} center />
+      </View>
+      <Button
+        {...buttons.plain}
+        label={resendIn > 0 ? `Resend code (${resendIn}s)` : 'Resend code'}
+        disabled={resendIn > 0}
+        height={40}
+        fontSize={14}
+        onPress={() => press('resend', onResend)}
+      />
+      <Txt size="small" color="text13" center>
+        Note: Never share your MPIN and OTP with anyone!
+      </Txt>
+      <Keypad
+        disabled={busy === 'verify'}
+        onDigit={(digit) => change((before) => before + digit)}
+        right={{
+          label: '⌫',
+          name: 'Delete',
+          onPress: () => change((before) => before.slice(0, -1)),
+        }}
+      />
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: 'row', gap: 8 },
+  cell: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 56,
+    borderWidth: 1.5,
+    borderColor: Colors.border3,
+    borderRadius: 12,
+  },
+  next: { borderColor: Colors.yellow1 },
+});

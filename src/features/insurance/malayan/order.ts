@@ -1,0 +1,127 @@
+import type { ReceiptRecord } from '@/components/payment/Receipt';
+import { formatDate } from '@/core/dates';
+import { addMoney, formatMoney } from '@/core/money';
+import { joinWords } from '@/shared/remittance/people';
+import type { Value } from '../requests';
+import type { FormDetails } from './fields';
+import { periods } from './plans';
+import type { Proceeded, Rates } from './senders';
+
+/** The first that is there counts, even at 0; what is no number is 0. */
+function firstOf(...amounts: unknown[]) {
+  const amount = Number(amounts.find((each) => each !== undefined && each !== null));
+  return Number.isFinite(amount) ? amount : 0;
+}
+
+export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: Value) {
+  const base = firstOf(ownPremium);
+  const premium =
+    firstOf(rates.amount, rates.premium, rates.premium_cost, rates.premiumCost) || base;
+  const discount = firstOf(rates.discount, rates.discount_amount, rates.discountAmount);
+  const fee = firstOf(rates.charge, rates.transaction_fee, rates.transactionFee, rates.fee);
+  const stated = firstOf(rates.totalCharge, rates.total, rates.total_amount, rates.totalAmount);
+  const total = stated || addMoney(premium, -discount, fee) || base;
+  return { premium, discount, fee, total: Math.max(total, 0) };
+}
+
+/** The purchase as the member has read it. */
+export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
+  const { malayanSelectedPolicy: policy, ...form } = formDetails;
+  return {
+    ...mapSummaryRatesFromApi(ratesRaw, policy.premium),
+    policyOption: form.malayanOptionName,
+    coveragePeriod: periods.find(({ months }) => months === policy.duration)?.name,
+    insuredName: joinWords(form.firstname, form.middlename, form.lastname),
+    beneficiaryName: joinWords(form.beneName, form.beneMiddlename, form.beneLastname),
+    ratesRaw,
+    formDetails,
+  };
+}
+
+/** The order and the moment of "Review & Pay", on their way through the code page to the receipt. */
+export type ReceiptContext = ReturnType<typeof orderOf> & { time: number };
+
+const trimmed = (fields: Record<string, string>) =>
+  Object.fromEntries(Object.entries(fields).map(([name, text]) => [name, text.trim()]));
+
+export const proceedBodyOf = ({
+  formDetails: form,
+  ratesRaw: rates,
+  premium,
+  fee,
+}: ReceiptContext) => ({
+  policy: String(form.malayanSelectedPolicy.policynumber ?? '').trim(),
+  personal_details: trimmed({
+    firstname: form.firstname,
+    middlename: form.middlename,
+    lastname: form.lastname,
+    dateofbirth: form.date,
+    occupation: form.occupation,
+    email: form.emailaddress,
+    mobilenumber: form.mobileno,
+    region: form.selectedRegion,
+    province: form.selectedProvince,
+    city: form.selectedCity,
+    unit: form.streetLine,
+    zipcode: form.zipCode,
+  }),
+  beneficiary: trimmed({
+    firstname: form.beneName,
+    middlename: form.beneMiddlename,
+    lastname: form.beneLastname,
+    relationship: form.beneLast,
+  }),
+  charge: {
+    amount: firstOf(rates.amount, rates.premium, premium),
+    charge: firstOf(rates.charge, rates.transaction_fee, rates.fee, fee),
+    outletNet: firstOf(rates.outletNet, rates.outlet_net),
+    netRevenue: firstOf(rates.netRevenue, rates.net_revenue),
+    grossPerUnilevel: firstOf(rates.grossPerUnilevel, rates.gross_per_unilevel),
+  },
+});
+
+const service = 'Personal Accident Insurance - Malayan';
+
+const firstText = (...values: (Value | undefined)[]) =>
+  values.map((value) => String(value || '').trim()).find(Boolean);
+
+export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecord {
+  const { trackingNo, client_reference_code: clientCode, ecoc_number } = reply;
+  const { time, total } = order;
+  const ownId = `FPGAI-${formatDate(time, 'YYYY')}-${String(time).slice(-6)}`;
+  const reference = firstText(clientCode, ecoc_number, trackingNo);
+  const ecoc = firstText(ecoc_number);
+  return {
+    tag: 'INSURANCE',
+    headline: 'Transaction Completed!',
+    picture: 'success_icon_malayan',
+    line: formatDate(time, 'MMMM D, YYYY, h:mm A'),
+    time: false,
+    rows: [
+      ['Service', service],
+      [
+        'Transaction ID',
+        firstText(trackingNo, clientCode, reply.TN, reply.transaction_id) ?? ownId,
+      ],
+      ecoc !== undefined && ['ECOC No.', ecoc],
+      ['Date of Purchase', formatDate(time, 'MMMM D, YYYY')],
+      ['Policy Option', order.policyOption],
+      ['Coverage Period', order.coveragePeriod],
+      ['Insured Name', order.insuredName],
+      ['Beneficiary Name', order.beneficiaryName],
+      ['Premium Cost', total, 'money'],
+    ],
+    number: reference,
+    numberLabel: 'Reference No.',
+    logo: 'corvane_logo_malayan',
+    buttons: ['Download', 'Share'],
+    closes: true,
+    shareText: `Malayan PA — ${service}\nRef ${reference}\nTotal PHP ${formatMoney(total)}`,
+  };
+}
+
+/** "+63 917 123 4567", however the account spells it. */
+export function formatDisplayMobile(mobile: string) {
+  const digits = mobile.replace(/\D/g, '').replace(/^(63|0)/, '');
+  return `+63 ${joinWords(digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)) || '—'}`;
+}

@@ -1,0 +1,86 @@
+import type { Value } from '../requests';
+import type { PolicyRow, SelectedPolicy } from './senders';
+
+export const heading = 'Malayan Personal Accident';
+
+const planSums = ['100K', '60K', '50K', '40K', '25K'];
+
+export type PlanOption = { option_id: string; option_name: string };
+
+/** Four stand in while the server has not said how many there are. */
+export const optionsOf = (count = 4): PlanOption[] =>
+  Array.from({ length: count }, (_, place) => ({
+    option_id: String(place + 1),
+    option_name: `Option ${place + 1}${planSums[place] ? `: Plan ${planSums[place]}` : ''}`,
+  }));
+
+export const optionCard = (label: string) => ({ picture: 'malayanicon2', label });
+
+type Table = (option?: Value) => number;
+
+const table =
+  (usual: number, others: Record<number, number | undefined>): Table =>
+  (option) =>
+    others[Number(option)] ?? usual;
+
+/** What an option holds where the server does not say. */
+export const MalayanBenefitTables = {
+  getADD: table(100_000, { 2: 60_000, 3: 40_000 }),
+  getBA: table(10_000, { 2: 6000, 3: 4000 }),
+  getPremium: table(85, { 2: 75, 3: 50, 4: 60 }),
+  getPeriodOfCoverLabel: (option?: Value) => (Number(option) === 4 ? '6(Months)' : '1(Year)'),
+};
+
+type Benefit = { label: string; amount?: Value };
+
+function getBenefitTableRows(option: Value): Benefit[] {
+  const death = MalayanBenefitTables.getADD(option);
+  const burial = MalayanBenefitTables.getBA(option);
+  return [
+    { label: 'Accidental Death', amount: death },
+    { label: 'Total Permanent Disability (accidental cause)', amount: death },
+    { label: 'Dismemberment and/or Disablement (accidental cause)', amount: death },
+    { label: 'Burial Expenses Benefit (following accidental death)', amount: burial },
+    { label: 'Motorcycling cover (following accidental death)', amount: death },
+    { label: 'Fire Cash Assistance', amount: burial },
+  ];
+}
+
+const monthsOf = ({ duration }: PolicyRow) => Number(duration) || 0;
+
+/** The benefits of the first row with the longest duration, and that duration. */
+export function benefitsOf(option: Value, rows: PolicyRow[] = []) {
+  const longest = Math.max(...rows.map(monthsOf));
+  const shown = rows.find((row) => monthsOf(row) === longest);
+  const listed = [...(shown?.option?.coverages ?? [])]
+    .sort((a, b) => Number(a.id) - Number(b.id))
+    .map(({ coverage_name, amount }): Benefit => ({ label: coverage_name, amount }));
+  return {
+    benefits: listed.length ? listed : getBenefitTableRows(option),
+    duration: shown && longest,
+  };
+}
+
+export const periods = [
+  { months: 3, name: 'Quarterly' },
+  { months: 6, name: 'Semi-Annual' },
+  { months: 12, name: 'Annual' },
+];
+
+/** Each period that has a row, with the last of its rows. */
+export const periodsOffered = (rows: PolicyRow[] = []) =>
+  periods.flatMap((period) =>
+    rows
+      .filter((row) => monthsOf(row) === period.months)
+      .slice(-1)
+      .map((row) => ({ ...period, row })),
+  );
+
+export const policyOf = (row: PolicyRow, option_number: string): SelectedPolicy => ({
+  policyRowId: row.id,
+  duration: monthsOf(row),
+  policynumber: row.policynumber ?? row.policy_number,
+  premium: row.premium,
+  srp: row.srp,
+  option_number,
+});

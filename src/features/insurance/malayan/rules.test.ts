@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { gatewayError } from '@/core/api/http';
+import {
+  formatDisplayMobile,
+  mapSummaryRatesFromApi,
+  type ReceiptContext,
+  receiptOf,
+} from './order';
+import { benefitsOf, optionsOf, periodsOffered, policyOf } from './plans';
+import {
+  isMalayanV2ProceedSuccessData,
+  MALAYAN_V2_PROCEED_GENERIC_ERR,
+  proceedFailure,
+} from './senders';
+
+const rowsOf = (durations: (string | number)[]) =>
+  durations.map((duration, id) => ({
+    id,
+    duration,
+    option: {
+      coverages: ['10', '2', '1'].map((place) => ({ id: place, coverage_name: `${id}/${place}` })),
+    },
+  }));
+
+test.each([
+  [[12, '3', 6], 0, ['3: 1', '6: 2', '12: 0']],
+  [[6, 24], 1, ['6: 0']],
+  [['soon', 12, '12'], 1, ['12: 2']],
+])('rows of %j months show the benefits of row %i and offer %j', (durations, shown, offered) => {
+  const rows = rowsOf(durations);
+  expect(benefitsOf(1, rows).benefits.map(({ label }) => label)).toEqual(
+    [1, 2, 10].map((id) => `${shown}/${id}`),
+  );
+  expect(periodsOffered(rows).map(({ months, row }) => `${months}: ${row.id}`)).toEqual(offered);
+});
+
+test('what the server leaves out is filled in', () => {
+  expect(benefitsOf('3').benefits.map(({ amount }) => amount)).toEqual([
+    40_000, 40_000, 40_000, 4000, 40_000, 4000,
+  ]);
+  expect(optionsOf(6).at(-1)?.option_name).toBe('Option 6');
+  expect(policyOf({ duration: '6', policy_number: 'P' }, '1')).toMatchObject({
+    duration: 6,
+    policynumber: 'P',
+  });
+});
+
+test.each([
+  [{ amount: '620', discount: 20, charge: 12 }, 612],
+  [{}, 480],
+  [{ amount: 0, premium: 900, charge: 0, fee: 50 }, 480],
+  [{ premium_cost: 100.1, discount: null, discountAmount: 0.2, transactionFee: 'free' }, 99.9],
+  [{ amount: 500, charge: 15, totalCharge: '1000' }, 1000],
+  [{ amount: 500, discount: 600, charge: 15 }, 0],
+])('rates of %j over a premium of 480 cost %d', (rates, total) => {
+  expect(mapSummaryRatesFromApi(rates, '480').total).toBe(total);
+});
+
+test.each([
+  [{ status: 'success', trackingNo: 'T1' }, true],
+  [{ return_code: '1', ecoc_number: 'E1' }, true],
+  [{ return_code: 1, client_reference_code: 'C1' }, true],
+  [{ status: 'SUCCESS' }, false],
+  [{ status: 'SUCCESS', trackingNo: '  ' }, false],
+  [{ status: 'FAILED', return_code: 0, trackingNo: 'T1' }, false],
+  [null, false],
+])('the reply %j is a purchase: %s', (data, isBought) => {
+  expect(isMalayanV2ProceedSuccessData(data)).toBe(isBought);
+});
+
+test('a failed purchase speaks with its own words first, and an unreadable one proves nothing', () => {
+  const said = (data: object, message?: string) =>
+    proceedFailure({ code: 200, message, data }).message;
+  expect(said({ message: ' Inner ' }, 'Outer')).toBe('Inner');
+  expect(said({ message: ' ' }, 'Outer')).toBe('Outer');
+  expect(said({}, 'Success')).toBe(MALAYAN_V2_PROCEED_GENERIC_ERR);
+  expect(proceedFailure({ message: 'Success' })).toBe(gatewayError);
+});
+
+test('a certificate number alone is the reference, and the phone names the transaction', () => {
+  const order = { time: Date.UTC(2026, 5, 15), total: 0 } as ReceiptContext;
+  const { number, rows } = receiptOf(order, { ecoc_number: 'E1' });
+  expect(number).toBe('E1');
+  expect(rows).toContainEqual(['Transaction ID', expect.stringMatching(/^FPGAI-2026-\d{6}$/)]);
+});
+
+test.each(['09171234567', '639171234567', '+63 917 123 4567'])('shows the number %s', (mobile) => {
+  expect(formatDisplayMobile(mobile)).toBe('+63 917 123 4567');
+});

@@ -1,0 +1,102 @@
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { joinWords } from '@/shared/remittance/people';
+import { InsurerHead } from '../InsurerHead';
+import { requests, type Value } from '../requests';
+import type { beneficiaryOf, detailsOf } from './rules';
+import type { ClassicPlan, ClassicRates } from './senders';
+
+type Props = {
+  selectedPlan: ClassicPlan;
+  params: ReturnType<typeof detailsOf>;
+  beneficiaryData: ReturnType<typeof beneficiaryOf>;
+  rates: ClassicRates;
+};
+
+const asReceived = (label: string, amount?: Value | null) =>
+  [label, amount, `PHP ${amount ?? '–'}`] as const;
+
+/** The password alone confirms this purchase. */
+export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData, rates }: Props) {
+  const { goBack } = useStack();
+  const { beneName, relationship } = beneficiaryData;
+  const name = joinWords(person.firstname, person.middlename, person.lastname);
+  const policy: Row[] = [
+    ['Policy Option', selectedPlan.id],
+    ['Policy Number', selectedPlan.policynumber],
+  ];
+  const born: Row = ['Date of Birth', person.dateofbirth];
+  const contact: Row[] = [
+    ['Mobile No.', person.mobileno],
+    ['Email Address', person.emailaddress],
+  ];
+
+  const order = {
+    policy: selectedPlan.policynumber,
+    lname: person.lastname,
+    fname: person.firstname,
+    mname: person.middlename,
+    dob: person.dateofbirth,
+    occupation: person.occupation,
+    beneName,
+    address: person.address,
+    email: person.emailaddress,
+    mobile: person.mobileno,
+  };
+  const payment = usePayment({
+    order,
+    pay: ({ transpass }) =>
+      run(requests.MalayanProceedTransaction, { ...order, transpass, charge: rates }),
+    end: ({ trackingNo = '', ECOCGEN4Out }) =>
+      toReceipt('MalayanSuccessv2', {
+        tag: 'INSURANCE',
+        headline: 'Transacation Completed!',
+        rows: [
+          ['Service', 'Malayan'],
+          ['Payment Method', 'My Wallet'],
+          ...policy,
+          ['Name', name],
+          born,
+          ...contact,
+          ['Beneficiary', beneName],
+          ['Partner Reference', ECOCGEN4Out?.ECOCGEN?.Ecocnumber],
+        ],
+        number: trackingNo,
+        logo: 'corvanev2',
+        again: 'Insurance',
+      }),
+  });
+
+  return (
+    <Checkout payment={payment} title="" leave={{ onPress: goBack }}>
+      <InsurerHead insurer="Malayan Insurance" product="Personal Accident Insurance" />
+      <Rows title="Policy Option Summary" rows={policy} />
+      <Rows
+        title="Assure Details Summary"
+        rows={[
+          ['Full Name', name],
+          born,
+          ['Address', person.address],
+          ['Occupation', person.occupation],
+          ...contact,
+        ]}
+      />
+      <Rows
+        title="Beneficiary Details Summary"
+        rows={[
+          ['Full Name', beneName],
+          ['Relationship', relationship],
+        ]}
+      />
+      <FeePanel
+        fees={[asReceived('Amount', rates.amount), asReceived('Transaction Fee', rates.charge)]}
+        total={rates.totalCharge}
+      />
+    </Checkout>
+  );
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { SheetPanel } from '@/components/page/Sheet';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { PlanHead } from '../PlanHead';
+import { PlanPicker } from '../PlanPicker';
+import { requests } from '../requests';
+import { FormPage } from '../WizardPage';
+import {
+  beneficiaryFields,
+  beneficiaryOf,
+  detailsOf,
+  type Filled,
+  personalFields,
+  planCard,
+} from './rules';
+import { StepMarks } from './StepMarks';
+import type { ClassicPlan } from './senders';
+
+/** The classic Malayan wizard: plan, assured person, beneficiary. A step back loses nothing. */
+export function Malayanv2() {
+  const { goBack } = useStack();
+  const { top } = useSafeAreaInsets();
+  const [page, setPage] = useState(0);
+  const [plan, setPlan] = useState<ClassicPlan>({});
+  const [form, setForm] = useState<Partial<Filled>>({});
+  const set = (changes: Partial<Filled>) => setForm((before) => ({ ...before, ...changes }));
+  const back = () => (page > 0 ? setPage(page - 1) : goBack());
+  useScreenBackKey(back);
+
+  return (
+    <SheetPanel white still>
+      <View style={[styles.head, { paddingTop: top + 16 }]}>
+        <Picture name="malayanicon" width="100%" height={44} />
+        <StepMarks active={page} />
+      </View>
+      {page === 0 ? (
+        <InsurancePlan plan={plan} onChoose={setPlan} onNext={() => setPage(1)} />
+      ) : null}
+      {page === 1 ? (
+        <FormPage
+          label="Continue"
+          fields={personalFields}
+          values={form}
+          set={set}
+          clears="own"
+          onChecked={(person) => {
+            set(person);
+            setPage(2);
+          }}
+          onCancel={back}
+        >
+          <PlanHead {...planCard(plan)} />
+        </FormPage>
+      ) : null}
+      {page === 2 ? <BeneficiaryDetails plan={plan} form={form} set={set} onCancel={back} /> : null}
+    </SheetPanel>
+  );
+}
+
+type PlanProps = { plan: ClassicPlan; onChoose: (plan: ClassicPlan) => void; onNext: () => void };
+
+function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { reply, busy, ask } = useReply(requests.MalayanGetPolicyNumber);
+  return (
+    <PlanPicker
+      plans={reply ?? []}
+      card={planCard}
+      isChosen={({ id }) => Boolean(id) && id === plan.id}
+      onChoose={onChoose}
+      columns={2}
+      details={{ atOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
+      isLoad={busy}
+      onRefresh={ask}
+      missing="Error! Please select insurance option."
+      inLine
+      onNext={(listed) => {
+        // The list was read anew since an earlier choice.
+        onChoose(listed);
+        onNext();
+      }}
+      onCancel={() => navigate('Insurance')}
+    />
+  );
+}
+
+type BeneficiaryProps = {
+  plan: ClassicPlan;
+  form: Partial<Filled>;
+  set: (changes: Partial<Filled>) => void;
+  onCancel: () => void;
+};
+
+/** Rates that come after this page was left open nothing. */
+function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
+  const { navigate } = useStack<'InsuranceNavigator'>();
+  const getRates = useRequest(requests.MalayanGetRates);
+
+  async function proceed(beneficiary: Partial<Filled>) {
+    const filled = { ...form, ...beneficiary } as Filled;
+    const rates = await getRates.send({ policy: plan.id });
+    if (!rates) return;
+    navigate('MalayanSummaryv2', {
+      selectedPlan: plan,
+      params: detailsOf(filled),
+      beneficiaryData: beneficiaryOf(filled),
+      rates,
+    });
+  }
+
+  return (
+    <FormPage
+      label="Continue"
+      fields={beneficiaryFields}
+      values={form}
+      set={set}
+      clears="own"
+      isLoad={getRates.busy}
+      onChecked={proceed}
+      onCancel={onCancel}
+    >
+      <PlanHead {...planCard(plan)} />
+      <Txt role="heading" weight="semibold" color="text12">
+        Primary Beneficiary
+      </Txt>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 12, paddingBottom: 8 } });

@@ -1,0 +1,85 @@
+import type { CheckedOf } from '@/components/form/useForm';
+import { Validators } from '@/core/validators';
+import { placeFields, placeNames } from '@/shared/places/placeFields';
+import { joinWords } from '@/shared/remittance/people';
+import {
+  birthDateField,
+  emailField,
+  mobileField,
+  nameField,
+  notBlank,
+  postalField,
+} from '../rules';
+import type { ClassicPlan } from './senders';
+
+const upper = (text: string) => text.toUpperCase();
+
+const capitals = <Key extends string>(key: Key, label: string) =>
+  ({
+    ...nameField(key, label, (text) => upper(Validators.letterOnlyWithSpace(text))),
+    autoCapitalize: 'characters',
+  }) as const;
+
+const optional = { required: false, rules: [] } as const;
+
+export const personalFields = [
+  capitals('firstname', 'First Name'),
+  { ...capitals('middlename', 'Middle Name'), ...optional },
+  capitals('lastname', 'Last Name'),
+  { ...birthDateField('dateofbirth', 'Date of Birth'), format: 'YYYY/MM/DD' },
+  ...placeFields.map((field) => ({
+    ...field,
+    look: 'hint' as const,
+    placeholder: `Select ${field.label}`,
+  })),
+  {
+    key: 'street',
+    label: 'Street Address',
+    icon: 'locationicon',
+    filter: upper,
+    rules: [notBlank],
+  },
+  postalField('postalcode', 'Postal Code', 'Invalid Postal Code.'),
+  { ...capitals('occupation', 'Occupation'), icon: 'occu' },
+  {
+    ...mobileField,
+    label: 'Mobile No',
+    rules: [(digits: string) => digits.length < 11 && 'Invalid Mobile No.'],
+  },
+  { ...emailField, filter: upper },
+] as const;
+
+const required = 'This field is required';
+const must = { required, rules: [(text: string) => !text.trim() && required] } as const;
+
+export const beneficiaryFields = [
+  { ...capitals('benefirstname', 'First Name'), ...must },
+  { ...capitals('benemiddlename', 'Middle Name'), ...optional },
+  { ...capitals('benelastname', 'Last Name'), ...must },
+  { ...capitals('relationship', 'Relationship'), ...must },
+] as const;
+
+export type Filled = CheckedOf<typeof personalFields> & CheckedOf<typeof beneficiaryFields>;
+
+/** The postal code is asked for, and goes nowhere. */
+export const detailsOf = (filled: Filled) => ({
+  firstname: filled.firstname,
+  middlename: filled.middlename,
+  lastname: filled.lastname,
+  dateofbirth: filled.dateofbirth,
+  address: upper(joinWords(filled.street, ...placeNames(filled))),
+  occupation: filled.occupation,
+  mobileno: filled.mobileno,
+  emailaddress: filled.emailaddress,
+});
+
+export const beneficiaryOf = (filled: Filled) => ({
+  beneName: joinWords(filled.benefirstname, filled.benemiddlename, filled.benelastname),
+  relationship: filled.relationship,
+});
+
+export const planCard = ({ id = '', policynumber = '–', productname }: ClassicPlan = {}) => ({
+  picture: 'malayanicon',
+  label: `Option ${id} (${policynumber})`,
+  detail: productname,
+});

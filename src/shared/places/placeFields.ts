@@ -1,0 +1,52 @@
+// The fields of an address, each offering what lies in the one above it.
+import {
+  getBarangayByMun,
+  getCityMunByProvince,
+  getProvincesByRegion,
+  type Province,
+  type Town,
+} from './places';
+import { type Region, regions } from './regions';
+
+export type Place = { region?: Region; province?: Province; city?: Town };
+
+/** A new choice empties all that lies below it; the same one again changes nothing. */
+const level = <Key extends keyof Place>(key: Key, label: string, below: string[]) =>
+  ({
+    kind: 'choice',
+    key,
+    label,
+    also: ({ name }: { name: string }, before: Place) =>
+      name === before[key]?.name ? {} : Object.fromEntries(below.map((each) => [each, undefined])),
+  }) as const;
+
+export const regionField = {
+  ...level('region', 'Region', ['province', 'city', 'barangay']),
+  options: regions,
+} as const;
+
+export const provinceField = {
+  ...level('province', 'Province', ['city', 'barangay']),
+  options: ({ region }: Place) => getProvincesByRegion(region?.id),
+  disabled: ({ region }: Place) => !region,
+} as const;
+
+export const cityField = {
+  ...level('city', 'City', ['barangay']),
+  options: ({ province }: Place) => getCityMunByProvince(province?.id),
+  disabled: ({ province }: Place) => !province,
+} as const;
+
+export const barangayField = {
+  kind: 'choice',
+  key: 'barangay',
+  label: 'Barangay',
+  options: ({ city }: Place) => getBarangayByMun(city?.id),
+  disabled: ({ city }: Place) => !city,
+} as const;
+
+export const placeFields = [regionField, provinceField, cityField, barangayField] as const;
+
+/** From the smallest place to the largest, as an address names them. */
+export const placeNames = (place: Record<keyof Place | 'barangay', { name: string }>) =>
+  [place.barangay, place.city, place.province, place.region].map(({ name }) => name);
