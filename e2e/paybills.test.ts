@@ -268,7 +268,7 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.seeNot('Proceed');
   await app.picture('failed');
   await app.pull('No fields today');
-  await fill(app, { ...account, Amount: '50' });
+  await fill(app, { ...account, Amount: '50.' });
   await pay(app);
   await app.see('PHP 50.00');
   await app.press('New Transaction');

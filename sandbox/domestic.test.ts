@@ -1,31 +1,10 @@
 import { expect, test } from 'vitest';
-import { settings } from '../src/core/settings.generated.ts';
-import { addMember, md5, openSession } from './core/members.ts';
-import { run } from './core/run.ts';
 import { textsOf } from './domestic/fares.ts';
 import { dayInManila } from './domestic/tickets.ts';
 import routes from './domestic.ts';
+import { askerOf } from './flights/asking.ts';
 
-const member = addMember({ wallets: { Wallet: 100_000 } });
-const { regcode, transpass } = member;
-const { token } = openSession(member, 'phone', true);
-
-function ask(actionId: string, given: object) {
-  const route = routes.find(({ path }) => path.endsWith(actionId));
-  if (!route) throw new Error(actionId);
-  const digest = md5(regcode + token + ('transpass' in given ? md5(transpass) : ''));
-  const fields = {
-    actionId,
-    regcode,
-    SKT: token,
-    ip_address: '0.0.0.0',
-    ...given,
-    [token]: digest,
-  };
-  const headers = { authorization: `Basic ${settings.basicCredential}` };
-  const type = 'application/x-www-form-urlencoded';
-  return JSON.parse(String(run(route, { path: route.path, headers, type, fields }, {}).body));
-}
+const ask = askerOf(routes);
 
 const party = { adult: 1, children: 0, infant: 0, senior: 0 };
 
@@ -77,7 +56,7 @@ const book = (passenger: string, changes = {}) =>
     street: 'Mabini',
     city: 'Manila',
     zipcode: '1000',
-    transpass,
+    transpass: 'Secret#1',
     ...changes,
   }).M;
 

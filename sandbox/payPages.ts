@@ -22,6 +22,14 @@ type Order = {
 
 export type OutsidePayment = Order & { id: string; state: 'open' | keyof typeof answers };
 
+/** What the card gateway calls each state. */
+export const cardStatuses = {
+  open: 'REQUIRES_ACTION',
+  cancelled: 'REQUIRES_ACTION',
+  paid: 'SUCCEEDED',
+  failed: 'FAILED',
+};
+
 const payments = new Map<string, OutsidePayment>();
 
 export function openPayment(order: Order): OutsidePayment {

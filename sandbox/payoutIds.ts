@@ -71,6 +71,15 @@ export function idOf(member: Member, person: Person, id: string, { mayWait = fal
   return found ? shown(found) : refuse('This is no approved ID of the customer.');
 }
 
+/** The same for a remittance that knows the beneficiary by name alone, whatever the birth date. */
+export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
+  const named = keyOf({ ...names, birthdate: '' });
+  const [key = ''] =
+    [...peopleOf(member)].find(([, ids]) => ids.some((each) => each.id === id)) ?? [];
+  if (!key.startsWith(named)) refuse('This is no approved ID of the customer.');
+  return idOf(member, { ...names, birthdate: key.slice(named.length) }, id);
+}
+
 export const approvedIds = (member: Member, person: Person) =>
   idsOf(member, person)
     .filter((id) => id.approved)

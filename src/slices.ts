@@ -7,7 +7,6 @@ import { domestic } from '@/features/domestic/requests';
 import { flights } from '@/features/flights/requests';
 import { home } from '@/features/home/requests';
 import { hotel } from '@/features/hotel/requests';
-import { hotels } from '@/features/hotels/requests';
 import { hotelsv2 } from '@/features/hotelsv2/requests';
 import { insurance } from '@/features/insurance/requests';
 import { international } from '@/features/international/requests';
@@ -44,7 +43,6 @@ export const slices = {
   domestic,
   international,
   airbnb,
-  hotels,
   hotel,
   insurance,
   homeregistration,

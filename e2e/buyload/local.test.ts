@@ -283,7 +283,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
 });
 
 flow('says what is missing', {}, async ({ app, server }) => {
-  await server.next({ path: 'RegularLoad', body: { S: 1 } });
+  await server.next({ path: 'RegularLoad', body: { S: 1, D: {} } });
   await app.open('BuyloadNavigator/Regular');
   await app.see('There is nothing to buy right now.');
   await app.press('Next');

@@ -119,9 +119,12 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
       await steps({ ...(await open(options)), another: open });
       for (const { app, server } of windows) {
         await app.look();
-        // Not every biller has a logo, and the app learns that by asking.
+        // Not every biller has a logo, and the app learns that by asking; so with a place's homes.
         const missing = (await server.requests()).filter(
-          ({ status, path }) => status === 404 && !path.startsWith('/src/files/bills/'),
+          ({ status, path }) =>
+            status === 404 &&
+            !path.startsWith('/src/files/bills/') &&
+            !path.endsWith('/search_properties'),
         );
         const faults = [...app.errors, ...missing.map(({ path }) => `Not on the server: ${path}`)];
         if (faults.length) throw new Error(faults.join('\n'));

@@ -112,6 +112,8 @@ flow('books two seniors', { ...rich, width: 360 }, async ({ app, server }) => {
     await app.attach('Choose photo', samplePicture, 1);
     await app.seeTimes('picture.png', which);
   }
+  await app.scroll('Senior Passenger #2', 2000);
+  await app.picture('senior');
   await readyToPay(app);
   await app.see('PHP 3,219.00');
   await app.press('Confirm Payment');

@@ -159,6 +159,14 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await app.type('Code', '123456');
   await app.press('Verify');
   await app.see('Released under the reference number CEB000001.');
+  await app.press('Dismiss');
+  await app.seeField('Transaction Number', '');
+  await app.seeField('Code', '');
+
+  await fill(app, { 'Transaction Number': 'CV1', Code: '123456' });
+  await server.next({ path: 'unhold_cebuana_send_service', body: { S: 1, M: 'Released too.' } });
+  await app.press('Verify');
+  await app.see('Released too.');
   await app.press('Close');
   await app.seeNot('Check Reference');
   await app.see('Send Money');
@@ -179,7 +187,7 @@ for (const [tile, button, done] of [
     await app.picture('not found');
     await lookUp(app, 'CEB000001');
     await app.see('Elena Diaz Torres', 'Luz Abad', '1959-01-18', '300.40', '19.65', '320.05');
-    await app.picture('found');
+    await app.picture(`to be ${done}`);
     await app.press(button);
     await app.see(required);
     await fill(app, { 'Reference Number': 'CEB9', 'Transaction Password': 'Secret#1' });

@@ -135,6 +135,12 @@ flow('sends no details after a change to an ordinary bank', {}, async ({ app, se
   await app.press('Refresh');
   await fillSpecial(app);
   await app.choose('Primary ID', /^PASSPORT/);
+  await app.scroll('Bank Details', -2000);
+  await app.pull('Bank Details');
+  await expect.poll(() => server.requests('get_active_bank')).toHaveLength(3);
+  await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(3);
+  await app.see('PASSPORT');
+  await app.seeField('Sender Work', 'Nurse');
   await app.choose('Select Bank', 'Mayon Rural Bank');
   await app.seeNot('Additional Sender Details');
   await confirm(app, 'Next');

@@ -5,7 +5,7 @@ import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import { whole } from '../core/whole.ts';
-import { type OutsidePayment, pathOf } from '../payPages.ts';
+import { cardStatuses, type OutsidePayment, pathOf } from '../payPages.ts';
 import { cashInThrough, own, twoDecimals } from './common.ts';
 
 /** The amount that each registered card is to pay, by the card's id. */
@@ -16,13 +16,6 @@ const networks: Record<string, string> = { 3: 'JCB', 4: 'VISA', 5: 'MASTERCARD' 
 
 /** 3.5 % and 15.00. */
 const chargeOf = (amount: number) => Math.round(amount * 0.035) + 15_00;
-
-const statuses = {
-  open: 'REQUIRES_ACTION',
-  cancelled: 'REQUIRES_ACTION',
-  paid: 'SUCCEEDED',
-  failed: 'FAILED',
-};
 
 export default [
   jsonPost(
@@ -93,7 +86,7 @@ export default [
     { takes: { request_payment_id: text } },
     ({ member, body }) => {
       const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
-      return { status: statuses[payment.state] };
+      return { status: cardStatuses[payment.state] };
     },
   ),
 ];

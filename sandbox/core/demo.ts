@@ -33,8 +33,10 @@ Corvane is ready:  http://localhost:${port}
   Market Place           found by the search; a product is approved or denied by POST /sandbox/shop/review
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
+  Home rentals           search "AirBNB"; homes in Tagaytay and, maria's own, Baguio; card as for Cash in
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
+  Portfolio              maria has a matured pay-in in each plan; more by POST /sandbox/portfolio/mature
   Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
   Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
   Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
@@ -45,5 +47,6 @@ Corvane is ready:  http://localhost:${port}
   Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
   Padala, Western Union  the same clients; a Western Union send ends by POST /sandbox/western
   CorvanePay to Maya     senders Ana Reyes (with IDs) and Ben Reyes (none), to Cora Diaz; above 5,000 it is held
+  Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;

@@ -67,6 +67,7 @@ export const mobileAction = routesOf<services.Signing>(services.action, 'POST', 
 export const jsonGet = routesOf(services.json, 'GET', '');
 export const jsonPost = routesOf<services.Signing>(services.json, 'POST', '');
 export const jsonPostAbout = routesOf(services.jsonAbout, 'POST', '');
+export const jsonPostNaming = routesOf(services.jsonNaming, 'POST', '');
 
 export const documents = routesOf(services.documents, 'POST', '/documents/');
 

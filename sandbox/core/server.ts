@@ -41,10 +41,10 @@ async function loadPlaces(): Promise<Place[]> {
       places.push({ route, pattern: patternOf(route.path) });
     }
   }
-  // A path that is written out goes before one with a gap.
-  return places.sort(
-    (a, b) => Number(a.route.path.includes('/:')) - Number(b.route.path.includes('/:')),
-  );
+  // A path that is written out goes before one with a gap, and a gap over slashes comes last.
+  const rank = ({ route: { path } }: Place) =>
+    Number(path.includes('/:')) + Number(path.endsWith('+'));
+  return places.sort((a, b) => rank(a) - rank(b));
 }
 
 const places = await loadPlaces();

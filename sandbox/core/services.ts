@@ -127,6 +127,12 @@ export const json: Service = {
   }),
 };
 
+/** The member's own call, whose field `regcode` may name anybody. */
+export const jsonNaming: Service = {
+  ...json,
+  identify: (request, rules) => json.identify({ ...request, fields: {} }, rules),
+};
+
 /** A call about another account: the headers carry that account's code beside the member's token. */
 export const jsonAbout: Service = {
   ...json,

@@ -13,7 +13,7 @@ const timetable = [
   ['M8', 'Skyjet', '715', '2330', 75, 3400_00, 'quillon'],
 ] as const;
 
-const stampOf = (day: string, clock: string, later = 0) =>
+export const stampOf = (day: string, clock: string, later = 0) =>
   new Date(Date.parse(`${day}T${clock.slice(0, 2)}:${clock.slice(2)}Z`) + later * 60_000)
     .toISOString()
     .slice(0, 16)

@@ -23,7 +23,7 @@ const passenger = new RegExp(
   ].join('\\|\\^@\\^\\|')}$`,
 );
 
-function bagPrice(place: number, isDue: boolean) {
+export function bagPrice(place: number, isDue: boolean) {
   if (isDue ? place < 1 || place >= baggage.length : place !== 0) refuse('INVALID BAGGAGE');
   return place > 1 ? Math.round(Number(baggage[place].split(';')[1]) * 100) : 0;
 }

@@ -3,9 +3,9 @@ import { pay } from '../core/ledger.ts';
 import { type Member, md5, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { keepReceipt } from '../ticketing.ts';
+import { keepReceipt, type Reach } from '../ticketing.ts';
 
-type Ticket = {
+export type Ticket = {
   tn: string;
   BS: string;
   PNR: string;
@@ -21,11 +21,15 @@ export const dayInManila = (daysAhead = 0) =>
   new Date(Date.now() + (daysAhead * 24 + 8) * 3_600_000).toISOString().slice(0, 10);
 
 /** Gives the ticket its booking reference and its page on the portal. */
-export function issue(ticket: Ticket) {
+export function issue(ticket: Ticket, reach: Reach = 'domestic') {
   const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
-  const flight = (segment: string) => segment.split('|^@^|').slice(0, 5).join(' ');
+  const flight = (leg: string) =>
+    leg
+      .split('|*|')
+      .map((each) => each.split('|^@^|', 5).join(' '))
+      .join(', ');
   const names = [...ticket.passenger.matchAll(/FN:([^|]*)\|\^@\^\|LN:([^|]*)/g)];
-  keepReceipt('domestic', ticket.tn, {
+  keepReceipt(reach, ticket.tn, {
     PNR,
     Onward: flight(ticket.onward),
     ...(ticket.return && { Return: flight(ticket.return) }),

@@ -1,4 +1,4 @@
-import { type Kind, matching, mobile, money, oneOf, type Takes, text } from '../core/kinds.ts';
+import { type Kind, matching, mobile, oneOf, type Takes, text, typedMoney } from '../core/kinds.ts';
 import { isKept } from '../files.ts';
 
 type Field = {
@@ -61,7 +61,7 @@ const uploaded: Kind<unknown> = (value) =>
   );
 
 function takesOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent): Takes {
-  if (fieldName === 'amount') return { amount: money };
+  if (fieldName === 'amount') return { amount: typedMoney };
   if (fieldName === 'attachFile') return { attachFile: uploaded };
   if (fieldType === 'date')
     return { [fieldName]: matching(/^[A-Z][a-z]+ \d\d, \d{4}$/, 'must be a date') };
@@ -81,7 +81,7 @@ const plain = (fields: Field[], also = (_: Sent): Takes => ({})): Form => ({
 /** An agency's field that does not apply is there all the same, and empty. */
 const onlyIf = (applies: boolean, kind: Kind<unknown>) => (applies ? kind : exactly(''));
 const period = matching(/^\d\d \d{4}$/, 'must be MM YYYY');
-const fivePesos: Kind<unknown> = (value) => must(money(value) >= 5_00, 'must be at least 5');
+const fivePesos: Kind<unknown> = (value) => must(typedMoney(value) >= 5_00, 'must be at least 5');
 
 const pagibig: Form = {
   fields: [

@@ -1,5 +1,5 @@
 import { billers } from '../billers.ts';
-import { anything, money, text, transpass } from '../core/kinds.ts';
+import { anything, text, transpass, typedMoney } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
@@ -43,7 +43,7 @@ const payment: ReturnType<typeof jsonPost> = jsonPost(
 
     const { trackingNumber, balanceAfter } = pay(member, {
       type: 'bills payment',
-      amount: money(sent.amount),
+      amount: typedMoney(sent.amount),
       charge: transFee * 100,
       code: 'bills payment',
     });

@@ -20,7 +20,7 @@ const later = 'kzr_cebuana_service_tavik';
 
 /** Larger sends wait for the e-mailed code. */
 const heldAbove = 5_000_00;
-const peso = { CUR_ID: '6', CUR_CODE: 'PHP', CUR_DESC: 'Philippine Peso' };
+export const peso = { CUR_ID: '6', CUR_CODE: 'PHP', CUR_DESC: 'Philippine Peso' };
 
 const pesos = (centavos: number) => (centavos / 100).toFixed(2);
 const chargeFor = (amount: number) =>
@@ -53,7 +53,7 @@ const booksOf = perMember(() => {
   return { senders, sends: [] as Send[], lastId: 3000 };
 });
 
-const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
+export const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
   C_ID: id,
   C_NO: `CL${id}`,
   C_FN: fname,
@@ -62,7 +62,7 @@ const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
   C_BD: `${birthdate}T00:00:00`,
 });
 
-const shownBeneficiary = ({ id, fname, mname, lname, birthdate }: Known) => ({
+export const shownBeneficiary = ({ id, fname, mname, lname, birthdate }: Known) => ({
   B_ID: id,
   B_FN: fname,
   B_MN: mname ?? null,

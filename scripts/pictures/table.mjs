@@ -192,6 +192,7 @@ export const tiles = {
     pabili: 'basket',
     cab: 'taxi',
     tolvoride: 'motorcycle',
+    truck: 'truck',
     history: 'clock-counter-clockwise',
     realstate: 'house-line',
     government: 'scales',

@@ -375,6 +375,7 @@ import _transportify from '../../public/pictures/transportify.svg';
 import _trash from '../../public/pictures/trash.svg';
 import _tree_structure_tile_lilac from '../../public/pictures/tree_structure_tile_lilac.svg';
 import _truck from '../../public/pictures/truck.svg';
+import _truck_tile_mint from '../../public/pictures/truck_tile_mint.svg';
 import _ucpb from '../../public/pictures/ucpb.svg';
 import _umbrella_tile_mint from '../../public/pictures/umbrella_tile_mint.svg';
 import _uncheck from '../../public/pictures/uncheck.svg';
@@ -731,6 +732,7 @@ export const pictures = {
   translock2: _lock_key_filled_gold,
   transportation: _bus_tile_sky,
   transportify: _transportify,
+  truck: _truck_tile_mint,
   tv: _television_simple_tile_sky,
   ucpb: _ucpb,
   uncheck: _uncheck,

@@ -334,6 +334,7 @@ export const pictures = at({
   translock2: 'lock_key_filled_gold',
   transportation: 'bus_tile_sky',
   transportify: 'transportify',
+  truck: 'truck_tile_mint',
   tv: 'television_simple_tile_sky',
   ucpb: 'ucpb',
   uncheck: 'uncheck',

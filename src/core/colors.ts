@@ -89,6 +89,7 @@ export const Colors = {
   statusColor2: '#F2994A',
   c969696: '#969696',
   statusColor3: '#f0ad4e',
+  statusColor4: '#F2C94C',
 } as const;
 
 export type ColorName = keyof typeof Colors;

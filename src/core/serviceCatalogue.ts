@@ -152,7 +152,7 @@ export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
 ]);
 
 export const PortfolioServices = each({ navigator: 'PortfolioNavigator' }, [
-  { name: 'Sefto', icon: 'portfolio', screen: 'Sefto' },
+  { name: 'Sefto', icon: 'portfolio', screen: 'Sefto', params: { title: 'Sefto' } },
   { name: 'Ravenholt', icon: 'portfolio', screen: 'Ravenholt' },
   { name: 'Ravenholt Property', icon: 'portfolio' },
   { name: 'Dashboard', icon: 'portfolio_dashboard', screen: 'PortfolioDashboard' },
@@ -272,7 +272,6 @@ const withoutTile = (
     ['Hotel', 'Hotels Online', 'hotel', 'Hotelsv2Navigator', 'SearchAvailability'],
     ['Hotel', 'Partner Hotels', 'hotel', 'HotelNavigator', 'HotelBooking'],
     ['Hotel', 'Partner Hotel Bookings', 'booking', 'HotelNavigator', 'HotelTransactions'],
-    ['Hotel', 'Sample Hotels', 'hotel', 'HotelsNavigator', 'Hotels'],
     ['AirBNB', 'Home Rentals', 'hotel', 'AirBnbNavigator', 'AirBnb'],
     ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
     ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],

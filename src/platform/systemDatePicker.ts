@@ -5,7 +5,7 @@ export type DatePickerOptions = {
   value: Date;
   minimumDate?: Date;
   maximumDate?: Date;
-  mode: 'date' | 'time';
+  mode: 'date' | 'time' | 'datetime';
   onPick: (date: Date) => void;
   onClose: () => void;
 };
@@ -13,6 +13,19 @@ export type DatePickerOptions = {
 /** Opens the phone's own picker; the function it returns takes it away again. */
 export function openDatePicker(options: DatePickerOptions): () => void {
   const { value, minimumDate, maximumDate, mode, onPick, onClose } = options;
+  if (mode === 'datetime') {
+    // The phone has no picker for both, so the time follows the day.
+    let close = openDatePicker({
+      ...options,
+      mode: 'date',
+      onPick(day) {
+        const next = new Date(day);
+        next.setHours(value.getHours(), value.getMinutes());
+        close = openDatePicker({ ...options, mode: 'time', value: next });
+      },
+    });
+    return () => close();
+  }
   DateTimePickerAndroid.open({
     value,
     minimumDate,

@@ -7,16 +7,27 @@ import { PressField } from './PressField';
 
 export type DateFieldProps = FieldProps & {
   value?: DateLike;
-  /** Receives the day as "YYYY-MM-DD", or the time as "HH:mm". */
+  /** Receives the day as "YYYY-MM-DD", the time as "HH:mm", or both with a "T" between them. */
   onChange?: (value: string) => void;
-  mode?: 'date' | 'time';
+  mode?: keyof typeof modes;
   minimumDate?: DateLike;
   maximumDate?: DateLike;
   /** How the value is shown. */
   format?: string;
   placeholder?: string;
+  lines?: number;
   dateTitle?: string;
   ref?: Ref<View>;
+};
+
+const modes = {
+  date: { title: 'Select Date', shown: undefined, given: 'YYYY-MM-DD' },
+  time: { title: 'Select Time', shown: 'hh:mm A', given: 'HH:mm' },
+  datetime: {
+    title: 'Select Date and Time',
+    shown: 'MMMM DD, YYYY, hh:mm A',
+    given: 'YYYY-MM-DDTHH:mm:ss',
+  },
 };
 
 const DatePicker = later(async () => (await import('./DatePicker')).DatePicker);
@@ -39,7 +50,7 @@ export function DateField(props: DateFieldProps) {
     <>
       <PressField
         {...field}
-        text={formatDate(value, format ?? (isTime ? 'hh:mm A' : undefined))}
+        text={formatDate(value, format ?? modes[mode].shown)}
         open={open}
         onOpen={() => setOpen(true)}
         sideIcon={field.icon ? undefined : isTime ? 'schedule' : 'date-range'}
@@ -48,11 +59,14 @@ export function DateField(props: DateFieldProps) {
         visible={open}
         {...bounds}
         mode={mode}
-        title={dateTitle ?? (isTime ? 'Select Time' : 'Select Date')}
+        title={dateTitle ?? modes[mode].title}
         value={clampDate(readDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
-          onChange?.(formatDate(date, isTime ? 'HH:mm' : 'YYYY-MM-DD'));
+          // The phone's picker for a time knows no bounds.
+          const picked =
+            mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
+          onChange?.(formatDate(picked, modes[mode].given));
         }}
         onClose={() => setOpen(false)}
       />

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { clampDate, daysInMonth, formatDate } from '@/core/dates';
+import { clampDate, dayOf, daysInMonth, formatDate } from '@/core/dates';
 import { Button } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -13,7 +13,7 @@ import { Wheel } from './Wheel.web';
 export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: DatePickerProps) {
   const [date, setDate] = useState(value);
   const isTime = mode === 'time';
-  const Wheels = isTime ? TimeWheels : DateWheels;
+  const [Wheels, pattern] = modes[mode];
   return (
     <Overlay label={title} onClose={onClose} place="bottom">
       <View style={styles.panel}>
@@ -23,7 +23,7 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
         <View style={styles.heading}>
           <Picture name={isTime ? 'schedule' : 'date-range'} size={20} tint={Colors.black} />
           <Txt size="lead" color="text7" aria-live="polite">
-            {formatDate(date, isTime ? 'hh:mm A' : 'dddd, DD MMMM YYYY')}
+            {formatDate(date, pattern)}
           </Txt>
         </View>
         <View style={styles.wheels}>
@@ -34,7 +34,7 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
             onChange={(next) => setDate(clampDate(next, bounds.minimumDate, bounds.maximumDate))}
           />
         </View>
-        <Button label={isTime ? 'SET TIME' : 'SET DATE'} onPress={() => onPick(date)} />
+        <Button label={mode === 'date' ? 'SET DATE' : 'SET TIME'} onPress={() => onPick(date)} />
       </View>
     </Overlay>
   );
@@ -113,6 +113,38 @@ function TimeWheels({ date, onChange }: WheelsProps): ReactNode {
     </>
   );
 }
+
+function DateTimeWheels({ date, minimumDate, maximumDate, onChange }: WheelsProps): ReactNode {
+  const first = minimumDate ?? new Date();
+  const dayAt = (days: number) =>
+    new Date(
+      first.getFullYear(),
+      first.getMonth(),
+      first.getDate() + days,
+      date.getHours(),
+      date.getMinutes(),
+    );
+  const daysTo = (day: Date) =>
+    Math.round((Date.parse(dayOf(day)) - Date.parse(dayOf(first))) / 86_400_000);
+  return (
+    <>
+      <Wheel
+        label="Day"
+        values={range(0, maximumDate ? daysTo(maximumDate) : 365)}
+        value={daysTo(date)}
+        text={(item) => formatDate(dayAt(item), 'MMM D')}
+        onChange={(item) => onChange(dayAt(item))}
+      />
+      <TimeWheels date={date} onChange={onChange} />
+    </>
+  );
+}
+
+const modes = {
+  date: [DateWheels, 'dddd, DD MMMM YYYY'],
+  time: [TimeWheels, 'hh:mm A'],
+  datetime: [DateTimeWheels, 'ddd, DD MMMM YYYY, hh:mm A'],
+} as const;
 
 const range = (from: number, to: number) =>
   Array.from({ length: Math.max(to - from + 1, 1) }, (_, index) => from + index);

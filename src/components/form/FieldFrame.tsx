@@ -15,8 +15,11 @@ import { Txt } from '../basics/Txt';
 /** What every field takes, whatever it holds. */
 export type FieldProps = {
   label?: string;
-  /** Where the label stands: inside the box and rising, above the box, or only as a hint in the empty box. */
-  look?: 'floating' | 'above' | 'hint';
+  /**
+   * Where the label stands: inside the box and rising, above the box, or only as a hint in the empty box.
+   * A choice or a date can be a 'chip', so small that three filters fit side by side.
+   */
+  look?: 'floating' | 'above' | 'hint' | 'chip';
   /** Key of a picture at the start of the box. */
   icon?: string;
   /** A message turns the field red and shows under it; `true` turns it red alone. */

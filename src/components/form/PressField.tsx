@@ -24,6 +24,7 @@ export function PressField(props: Props) {
   const { text, placeholder, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
   const errorId = useId();
   const { label, look = 'floating', error, disabled } = field;
+  const isChip = look === 'chip';
   const hint =
     look === 'floating' && !open
       ? undefined
@@ -31,7 +32,13 @@ export function PressField(props: Props) {
         ? (placeholder ?? label)
         : placeholder;
   return (
-    <FieldFrame {...field} active={open} filled={text !== ''} errorId={errorId}>
+    <FieldFrame
+      {...field}
+      {...(isChip && { icon: undefined, boxStyle: styles.chip })}
+      active={open}
+      filled={text !== ''}
+      errorId={errorId}
+    >
       <Pressable
         ref={ref}
         role="combobox"
@@ -53,19 +60,24 @@ export function PressField(props: Props) {
         style={[
           styles.press,
           { paddingLeft: fieldText(field).paddingLeft, paddingTop: fieldText(field).paddingTop },
+          isChip && styles.chipPress,
         ]}
       >
-        <Txt
-          weight="medium"
-          color={text ? 'text7' : 'text10'}
-          numberOfLines={lines}
-          maxFontSizeMultiplier={largestFieldType}
-          style={[styles.text, lines > 1 && styles.tall]}
-        >
-          {text || hint}
-        </Txt>
+        {isChip ? (
+          <Chip label={label} icon={field.icon} text={text} />
+        ) : (
+          <Txt
+            weight="medium"
+            color={text ? 'text7' : 'text10'}
+            numberOfLines={lines}
+            maxFontSizeMultiplier={largestFieldType}
+            style={[styles.text, lines > 1 && styles.tall]}
+          >
+            {text || hint}
+          </Txt>
+        )}
       </Pressable>
-      {sideIcon && !disabled && (
+      {sideIcon && !disabled && !isChip && (
         <View style={styles.side}>
           <Picture name={sideIcon} size={20} tint={Colors.text14} />
         </View>
@@ -74,7 +86,28 @@ export function PressField(props: Props) {
   );
 }
 
+/** Picture and label while it is empty; then the label, small, above the text. */
+function Chip({ label, icon, text }: Pick<Props, 'label' | 'icon' | 'text'>) {
+  const line = { numberOfLines: 1, maxFontSizeMultiplier: largestFieldType };
+  return (
+    <View style={text ? undefined : styles.emptyChip}>
+      {icon && !text ? <Picture name={icon} size={18} tint={Colors.text9} /> : null}
+      <Txt {...line} size={text ? 10 : 13} color="text9">
+        {label}
+      </Txt>
+      {text ? (
+        <Txt {...line} size="small" weight="medium" color="text7">
+          {text}
+        </Txt>
+      ) : null}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  chip: { minHeight: 46 },
+  chipPress: { paddingLeft: 10, paddingRight: 4 },
+  emptyChip: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   press: {
     flex: 1,
     alignSelf: 'stretch',

@@ -10,13 +10,15 @@ type Props<Name extends string> = {
   onChange: (tab: Name, index: number) => void;
   /** Beside the names. A 0 shows too: leave out what shall not. */
   counts?: Partial<Record<Name, number>>;
+  /** Smaller, for two long names that shall both be in sight. */
+  tight?: boolean;
 };
 
 const gap = 4;
 const padding = 3;
 
 /** A strip of pills, one of them chosen; it scrolls where they do not fit. */
-export function Tabs<Name extends string>({ tabs, active, onChange, counts }: Props<Name>) {
+export function Tabs<Name extends string>({ tabs, active, onChange, counts, tight }: Props<Name>) {
   const strip = useRef<ScrollView>(null);
   const [room, setRoom] = useState(0);
   // Widths, not places: a browser does not tell when a pill only moves.
@@ -53,11 +55,16 @@ export function Tabs<Name extends string>({ tabs, active, onChange, counts }: Pr
             onPress={() => onChange(tab, index)}
             style={({ pressed }) => [
               styles.pill,
+              tight && styles.tight,
               chosen && styles.chosen,
               pressed && styles.pressed,
             ]}
           >
-            <Txt size={13} weight={chosen ? 'bold' : 'regular'} color={chosen ? 'black' : 'text11'}>
+            <Txt
+              size={tight ? 12 : 13}
+              weight={chosen ? 'bold' : 'regular'}
+              color={chosen ? 'black' : 'text11'}
+            >
               {tab}
             </Txt>
             {count === undefined ? null : (
@@ -94,6 +101,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 10,
   },
+  tight: { paddingHorizontal: 6 },
   chosen: { backgroundColor: Colors.colorPrimary },
   count: {
     minWidth: 20,

@@ -1,3 +1,4 @@
+import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
@@ -16,23 +17,28 @@ type Props = {
   onPress: () => void;
   /** A second way on. It stands on the card, and `action` is a link below it. */
   button?: { label: string; onPress: () => void };
+  /** They stand under the card, and `action` is a link below them. */
+  children?: ReactNode;
+  /** Gets the card's face, for `useCardPicture`. */
+  face?: Ref<View>;
 };
 
 /** The page that ends a long form well: a card that fans out over two others. */
 export function SuccessCard(props: Props) {
-  const { title, message, picture = 'allset', action, onPress, button } = props;
-  const Page = button ? View : Pressable;
+  const { title, message, picture = 'allset', action, onPress, button, children, face } = props;
+  const hasLink = Boolean(button || children);
+  const Page = hasLink ? View : Pressable;
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Page
-      {...(!button && { role: 'button', 'aria-label': action, onPress })}
+      {...(!hasLink && { role: 'button', 'aria-label': action, onPress })}
       style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
     >
       <Picture name="bgsuccess" fit="cover" style={styles.background} />
       <View style={styles.logo}>
         <Picture name="kzr" width={70} height={80} label="Corvane" />
       </View>
-      <View style={styles.cards}>
+      <View style={[styles.cards, children ? styles.lower : null]}>
         <MovingView
           from={{ translateX: -60, rotate: '2.3deg' }}
           look={{ translateX: 0, rotate: '2.3deg' }}
@@ -46,23 +52,25 @@ export function SuccessCard(props: Props) {
           style={[styles.behind, styles.left]}
         />
         <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={500} style={styles.front}>
-          <View>
-            <Txt role="heading" size={21} weight="bold" center style={styles.title}>
-              {title.join('\n')}
-            </Txt>
-            {message ? <Txt center>{message}</Txt> : null}
+          <View ref={face} collapsable={false} style={styles.face}>
+            <View>
+              <Txt role="heading" size={21} weight="bold" center style={styles.title}>
+                {title.join('\n')}
+              </Txt>
+              {message ? <Txt center>{message}</Txt> : null}
+            </View>
+            <Picture name={picture} size={200} style={styles.picture} />
+            {button ? <Button {...buttons.low} {...button} style={styles.button} /> : null}
+            {hasLink ? null : (
+              <Txt size={15} weight="medium" center>
+                {action}
+              </Txt>
+            )}
           </View>
-          <Picture name={picture} size={200} style={styles.picture} />
-          {button ? (
-            <Button {...buttons.low} {...button} style={styles.button} />
-          ) : (
-            <Txt size={15} weight="medium" center>
-              {action}
-            </Txt>
-          )}
         </MovingView>
       </View>
-      {button ? (
+      {children}
+      {hasLink ? (
         <Txt role="link" weight="medium" onPress={onPress} style={styles.link}>
           {action}
         </Txt>
@@ -85,13 +93,14 @@ const styles = StyleSheet.create({
   },
   right: { right: -18, height: '83%', top: '8.5%' },
   left: { left: -18, height: '86%', top: '7%' },
-  front: {
+  lower: { height: '58%' },
+  front: { flex: 1, padding: 12, borderRadius: 40, backgroundColor: Colors.white },
+  face: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 20,
-    paddingVertical: 32,
-    borderRadius: 40,
+    padding: 8,
+    paddingVertical: 20,
     backgroundColor: Colors.white,
   },
   title: { lineHeight: 32, marginBottom: 8 },

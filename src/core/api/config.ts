@@ -21,6 +21,7 @@ export const ApiConfig = {
   flags: settings.flags || `${standIn}/flags`,
   flightFlags: settings.flightFlags || `${standIn}/flight-flags`,
   hotelGallery: settings.hotelGallery || `${standIn}/hotel-gallery`,
+  samplePictures: settings.samplePictures || `${standIn}/sample-pictures`,
   supportSite: settings.supportSite || `${standIn}/support`,
   reportsPortal: settings.reportsPortal || standIn,
   versionCheck: settings.versionCheck || `${standIn}/version`,

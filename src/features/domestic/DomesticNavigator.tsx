@@ -2,7 +2,7 @@ import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
 import { defineStack } from '@/components/page/stack';
 import { DomesticServices } from '@/core/serviceCatalogue';
-import { BookingSuccess } from '@/shared/flights/road/FlightPayment';
+import { BookingSuccess } from '@/shared/flights/road/BookingSuccess';
 import { roadRoutes } from '@/shared/flights/road/routes';
 import { FlightResults, FlightReturn, FlightSummary } from './Fares';
 import { road } from './road';

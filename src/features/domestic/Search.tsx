@@ -3,10 +3,13 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { allAirlines } from '@/shared/flights/airlines';
+import { tripOf } from '@/shared/flights/road/booking';
+import { searchBody } from '@/shared/flights/road/fares';
 import { SearchPage } from '@/shared/flights/road/SearchPage';
 import type { DomesticFare, Wanted } from './records';
 import { requests } from './requests';
-import { allAirlines, carriers, searchBody } from './rules';
+import { carriers } from './rules';
 
 const faresIn = (list?: DomesticFare[]) => recordsIn(list).filter((fare) => isRecord(fare.Pricing));
 
@@ -21,11 +24,7 @@ export function useFareSearch() {
     if (!isFocused()) return undefined;
     if (!reply) return error;
     navigate('FlightResults', {
-      origin: param.origin,
-      destination: param.destination,
-      date_title: param.date_title,
-      flight_type: param.returndate ? '2' : '1',
-      param,
+      ...tripOf(param),
       RQID: reply.RQID,
       quillon_RQID: reply.quillon_RQID,
       onward: faresIn(reply.result?.[0]?.onward),
@@ -45,6 +44,9 @@ const settings = {
   keepsAdult: true,
 } as const;
 
+const timeLimit =
+  '1. Please be advised that your booking session will expire within 10 minutes. Your Booking session will start after flight/s searching.';
+
 const fees = [
   { line: 2, pesos: 250, of: 'REFUND' },
   { line: 3, pesos: 75, of: 'REBOOK' },
@@ -55,6 +57,8 @@ export function SearchFlight() {
   return (
     <SearchPage
       settings={settings}
+      tabs={['One-way', 'Round-trip', 'Multi-City']}
+      firstLine={timeLimit}
       fees={fees}
       onSearch={async ({ cabin, senior, pwd, ...rest }) => {
         const error = await search({ ...rest, senior: senior ? 1 : 0, selectedCabin: cabin });

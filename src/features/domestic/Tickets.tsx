@@ -21,6 +21,7 @@ export function DomesticIssueTicket() {
   }
   return (
     <IssuedTickets
+      white
       tickets={recordsIn(reply?.record).reverse()}
       busy={busy}
       tabs={ticketTabs}

@@ -1,25 +1,11 @@
 import { View } from 'react-native';
-import { Picture } from '@/components/basics/Picture';
-import { SideBySide } from '@/components/basics/SideBySide';
-import { Txt } from '@/components/basics/Txt';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
 import { pesos } from '@/shared/flights/road/booking';
+import { Direction, endOf, type Way } from '@/shared/flights/road/Direction';
 import { TripLine } from '@/shared/flights/road/FarePicker';
 import type { Chosen, DomesticFare } from './records';
-import { carriers, durationOf, flightOf, readStamp } from './rules';
-
-const ways = {
-  OUTBOUND: { color: 'green03', picture: 'outbound' },
-  RETURN: { color: 'red1', picture: 'return_intl' },
-} as const;
-
-type Way = keyof typeof ways;
-
-function endOf(code?: string, stamp?: string) {
-  const { day, clock } = readStamp(stamp);
-  return { code, below: `${day} ${clock}` };
-}
+import { carriers, durationOf, flightOf } from './rules';
 
 type Props = { fare: DomesticFare; way: Way; chosen?: boolean; onPress?: () => void };
 
@@ -40,17 +26,7 @@ export function FlightItem({ fare, way, ...choice }: Props) {
         from={endOf(flight.Source, flight.DepartureTimeStamp)}
         to={endOf(flight.Destination, flight.ArrivalTimeStamp)}
       />
-      <View style={{ alignItems: 'center' }}>
-        <SideBySide gap={6}>
-          <Txt size="small">
-            {duration ? `${duration} - ` : ''}
-            <Txt size="small" weight="semibold" color={ways[way].color}>
-              {way}
-            </Txt>
-          </Txt>
-          <Picture name={ways[way].picture} size={16} />
-        </SideBySide>
-      </View>
+      <Direction way={way} duration={duration} />
     </FareCard>
   );
 }

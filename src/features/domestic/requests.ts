@@ -3,15 +3,16 @@ import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { defineFields, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import type { BaggageLists, Booked } from '@/shared/flights/road/booking';
+import type { SearchBody } from '@/shared/flights/road/fares';
 import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
-import type { DomesticSearchReply } from './records';
-import type { BookingBody, PricingBody, SearchBody } from './rules';
+import type { DomesticSearchReply, Wanted } from './records';
+import type { BookingBody, PricingBody } from './rules';
 
 const { reducer, requests } = defineRequests('domestic', {
   SearchFlight: query({
     key: 'DomesticSearchFlightResponse',
     type: 'DOMESTIC_SEARCH_FLIGHT',
-    send: action<SearchBody, DomesticSearchReply>(
+    send: action<SearchBody<Wanted>, DomesticSearchReply>(
       'merged_ticketing_service/search_flights_domestic',
       { sign: 'session', adds: ['SKT', 'ip_address'], always: { seatclass: 'A' } },
     ),

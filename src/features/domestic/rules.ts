@@ -1,6 +1,13 @@
-import { formatDate } from '@/core/dates';
+import { allAirlines } from '@/shared/flights/airlines';
 import { named, writeRecords } from '@/shared/flights/delimited';
 import { type Complete, contactBody, type Passenger } from '@/shared/flights/road/booking';
+import {
+  flightsText,
+  momentOf,
+  pricingText,
+  readStamp,
+  requestIdOf,
+} from '@/shared/flights/road/fares';
 import { whoFields } from '@/shared/flights/road/passengerRecords';
 import {
   type IssuedTicket,
@@ -10,8 +17,6 @@ import {
 } from '@/shared/flights/tickets/tickets';
 import type { Chosen, DomesticFare, DomesticInfo, Wanted } from './records';
 
-export const allAirlines = { code: 'AL', name: 'ALL' };
-
 export const carriers = [
   { code: 'PR', name: 'Philippine Airlines', logo: 'phairlines' },
   { code: 'Z2', name: 'Airasia Zest', logo: 'airasia' },
@@ -19,29 +24,6 @@ export const carriers = [
   { code: 'DG', name: 'Cebgo', logo: 'cebgo' },
   { code: 'M8', name: 'Skyjet', logo: 'skyjet' },
 ];
-
-export type SearchBody = ReturnType<typeof searchBody>;
-
-export const searchBody = (wanted: Wanted) => ({
-  ...wanted,
-  totalPassenger: wanted.adult + wanted.children + wanted.infant,
-  date_title: formatDate(wanted.leavedate, 'DD MMM YYYY'),
-});
-
-/** "2024-03-05T0730" as day and "07:30". */
-export function readStamp(stamp = '') {
-  const [day, time = ''] = String(stamp)
-    .split('T')
-    .map((part) => part.trim());
-  return { day, clock: time.replace(/^(\d\d)(\d\d)$/, '$1:$2') };
-}
-
-/** In milliseconds, NaN where it can't be read. Timetables are in Philippine time. */
-function momentOf(stamp?: string) {
-  const { day, clock } = readStamp(stamp);
-  const text = `${day}T${clock}`;
-  return /^\d{4}-\d\d-\d\dT\d\d:\d\d$/.test(text) ? Date.parse(`${text}:00+08:00`) : Number.NaN;
-}
 
 function minutesOf(stamp?: string) {
   const [hours, minutes] = readStamp(stamp).clock.split(':').map(Number);
@@ -68,28 +50,8 @@ const pricingServices: Record<string, string> = {
   quillon: 'kzr_quillon_service/pricing_rates_request',
 };
 
-function itineraryText(fare: DomesticFare) {
-  const flight = flightOf(fare);
-  const forAbacus = [flight.ResBookDesigCode, flight.MarketingAirline, flight.OperatingAirline];
-  return writeRecords([
-    [
-      flight.CarrierID,
-      flight.FlightNumber,
-      flight.Source,
-      flight.Destination,
-      flight.DepartureTimeStamp,
-      flight.ArrivalTimeStamp,
-      flight.Class,
-      flight.FareBasis,
-      ...(fare.Pricing.provider === 'abacus' ? forAbacus : []),
-    ],
-  ]);
-}
-
-function pricingText({ Pricing }: DomesticFare) {
-  const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee } = Pricing;
-  return named({ currency, BaseFareFee, TaxFee, SystemFee, TotalFee }).join(',');
-}
+const itineraryText = (fare: DomesticFare) =>
+  flightsText([flightOf(fare)], fare.Pricing.provider === 'abacus' ? 11 : 8);
 
 function flightIdOf(fare: DomesticFare) {
   if (fare.Pricing.provider === 'quillon') return flightOf(fare).Identifier ?? '';
@@ -99,16 +61,16 @@ function flightIdOf(fare: DomesticFare) {
 export type PricingBody = ReturnType<typeof pricingBody>;
 
 /** The onward fare's provider is asked, also about a return fare of another. */
-export function pricingBody({ selected, selectedReturn, param, RQID, quillon_RQID }: Chosen) {
+export function pricingBody({ selected, selectedReturn, param, ...ids }: Chosen) {
   const { provider = '' } = selected.Pricing;
   const { adult, children, infant, senior } = param;
   return {
     actionId: pricingServices[provider] ?? '',
-    requestid: provider === 'quillon' ? quillon_RQID : RQID,
+    requestid: requestIdOf(ids, provider),
     onward: itineraryText(selected),
     return: selectedReturn ? itineraryText(selectedReturn) : '',
-    onwardPricing: pricingText(selected),
-    returnPricing: selectedReturn ? pricingText(selectedReturn) : '',
+    onwardPricing: pricingText(selected.Pricing),
+    returnPricing: selectedReturn ? pricingText(selectedReturn.Pricing) : '',
     // Says "domestic", not "round trip".
     flighttype: '2',
     adult,

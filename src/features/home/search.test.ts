@@ -41,7 +41,6 @@ test.each([
       ['Hotels Online', 'Hotel'],
       ['Partner Hotels', 'Hotel'],
       ['Partner Hotel Bookings', 'Hotel'],
-      ['Sample Hotels', 'Hotel'],
       ['Schools', 'Hotel school'],
     ],
   ],

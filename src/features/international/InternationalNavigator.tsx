@@ -1,3 +1,25 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { defineStack } from '@/components/page/stack';
+import { BookingSuccess } from '@/shared/flights/road/BookingSuccess';
+import { roadRoutes } from '@/shared/flights/road/routes';
+import { BookFlight } from './BookFlight';
+import { FlightResults, FlightSummary } from './Fares';
+import { International } from './International';
+import { road } from './road';
+import { InternationalIssueTicket } from './Tickets';
 
-export default comingSoon('International', 'International Flight');
+const { title, routes } = road;
+
+export default defineStack([
+  { name: 'International', title, screen: International },
+  { name: 'BookFlight', title, screen: BookFlight },
+  { name: 'FlightResults', title, screen: FlightResults },
+  { name: 'FlightSummary', title, screen: FlightSummary },
+  ...roadRoutes(road),
+  {
+    name: 'InternationalSuccess',
+    header: 'none',
+    screen: BookingSuccess,
+    params: { routes, canKeep: true },
+  },
+  { name: 'InternationalIssueTicket', title, screen: InternationalIssueTicket },
+]);

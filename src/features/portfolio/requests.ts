@@ -1,3 +1,104 @@
-import { defineRequests } from '@/core/requests/table';
+import { unknownOutcome } from '@/core/api/http';
+import { action, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
+import type { Completion, LedgerRecord, PayoutType } from './plans/ledger';
+import type { PropertyBidRecord, PropertyRecord, WalletData } from './properties/records';
 
-export const { reducer: portfolio } = defineRequests('portfolio', {});
+type PayIn = { amount: string; transpass: string };
+type PayOut = { payin_id: LedgerRecord['id']; payouttype: PayoutType; transpass: string };
+type Bid = { property_id: PropertyRecord['rowid']; amount: string; transpass: string };
+
+const always = { maturity_type: 'YEARLY' };
+
+function planRows(plan: 'Sefto' | 'Ravenholt') {
+  const name = plan.toLowerCase();
+  const row = (key: string, type: string) => ({
+    key: `${plan}${key}Response`,
+    type: `${plan.toUpperCase()}_${type}`,
+  });
+  return {
+    computation: query({
+      ...row('MaturityComputation', 'MATURITY_COMPUTATION'),
+      send: action<{ amount: string }, { D?: string | number }>(
+        `kzr_${name}/maturity_computation`,
+        { adds: ['ip_address'], always },
+      ),
+    }),
+    payIn: payment({
+      ...row('PayIn', 'PAY_IN'),
+      send: action<PayIn, Completion>(`kzr_${name}/payin_transaction`, {
+        sign: 'transaction',
+        adds: ['email', 'ip_address'],
+        always,
+      }),
+    }),
+    payOut: payment({
+      ...row('PayOut', 'PAY_OUT'),
+      send: action<PayOut, Completion>(`kzr_${name}/payout_transaction`, {
+        sign: 'transaction',
+        adds: ['ip_address'],
+      }),
+      order: ({ payin_id }) => payin_id,
+    }),
+    ledger: query({
+      ...row('Transactions', 'TRANSACTIONS'),
+      send: action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
+        adds: ['ip_address'],
+      }),
+    }),
+  };
+}
+
+const ravenholt = planRows('Ravenholt');
+const sefto = planRows('Sefto');
+
+const ofMember = <Data>(path: string) =>
+  jsonPost<undefined, Data>(`/portfolio/${path}`, { adds: ['regcode'] });
+
+export const { reducer: portfolio, requests } = defineRequests('portfolio', {
+  RavenholtMaturityComputation: ravenholt.computation,
+  RavenholtPayIn: ravenholt.payIn,
+  RavenholtPayOut: ravenholt.payOut,
+  RavenholtTransactions: ravenholt.ledger,
+  SeftoMaturityComputation: sefto.computation,
+  SeftoPayIn: sefto.payIn,
+  SeftoPayOut: sefto.payOut,
+  SeftoTransactions: sefto.ledger,
+  PortfolioDashboard: query({
+    key: 'PortfolioDashboardResponse',
+    type: 'PORTFOLIO_DASHBOARD',
+    // A figure that is null has its card, too.
+    keepsNulls: true,
+    send: action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
+  }),
+  RavenholtFetchProperties: query({
+    key: 'RavenholtFetchPropertiesResponse',
+    type: 'FETCH_PROPERTIES',
+    starts: 'INPROGRESS',
+    send: ofMember<PropertyRecord[]>('get_property_list'),
+  }),
+  RavenholtPropertyFetchBids: query({
+    key: 'RavenholtPropertyFetchBidsResponse',
+    type: 'FETCH_PROPERTY_BIDS',
+    starts: 'INPROGRESS',
+    send: ofMember<PropertyBidRecord[]>('fetch_property_bids'),
+  }),
+  RavenholtPropertyBidding: payment({
+    key: 'RavenholtPropertyBiddingResponse',
+    type: 'PROPERTY_PROCEED_BID',
+    starts: 'INPROGRESS',
+    send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
+    // The wallet's report does not list bids.
+    unsure: {
+      ...unknownOutcome,
+      message:
+        'No answer came, so this bid may have gone through. Before you bid again, look for it under "Portfolio Management".',
+    },
+  }),
+  RavenholtPropertyGetWallet: query({
+    key: 'RavenholtPropertyGetWalletResponse',
+    type: 'PROPERTY_GET_WALLET',
+    starts: 'INPROGRESS',
+    send: ofMember<WalletData>('check_available_wallet'),
+  }),
+});

@@ -1,3 +1,12 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { defineStack } from '@/components/page/stack';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { cebuanaRoutes } from './cebuana/routes';
+import { padalaRoutes } from './padala/routes';
+import { Remittance } from './Remittance';
 
-export default comingSoon('Remittance', 'Remittance');
+export default defineStack([
+  { name: 'Remittance', title: 'Remittance', screen: Remittance, over: ChatFloat },
+  // A line for each folder, in the order of the alphabet.
+  ...cebuanaRoutes,
+  ...padalaRoutes,
+]);

@@ -1,3 +1,126 @@
-import { defineRequests } from '@/core/requests/table';
+import { ApiConfig } from '@/core/api/config';
+import { holding } from '@/core/requests/holding';
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
+import type { Remittance } from '@/shared/remittance/cebuana';
+import { areAmounts } from '@/shared/remittance/fees';
+import type { IRemitFound, PadalaFound } from './padala/rules';
 
-export const { reducer: remittance } = defineRequests('remittance', {});
+type Id = string | number | undefined;
+type Lookup = { reference_no: string; transpass: string };
+type Payout = { idone: Id; idtwo: Id; transpass: string };
+type PadalaPayout = Payout & { reference_no: Id; sender_id?: Id; bene_id?: Id };
+
+const { placeholderIp } = ApiConfig;
+
+const padalaPayout = (key: string, type: string, method: string, starts?: 'INPROGRESS') =>
+  payment({
+    key,
+    type,
+    starts,
+    send: action<PadalaPayout, { TN?: Id }>(`kzr_wenzo_payout/${method}`, {
+      sign: 'transaction',
+      always: { ip: placeholderIp },
+    }),
+    order: ({ reference_no }) => reference_no,
+  });
+
+const standing = (method: string) =>
+  action<undefined, object>(`kzr_login/${method}`, {
+    sign: 'session',
+    always: { ip_address: placeholderIp, task: 'Get' },
+  });
+
+export const { reducer: remittance, requests } = defineRequests('remittance', {
+  searchReferenceNumber: query({
+    key: 'SearchReferenceNumberResponse',
+    type: 'SEARCH_REF_NO',
+    starts: 'INPROGRESS',
+    send: holding<PadalaFound, Lookup>(
+      action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
+      (found) => found.TN && areAmounts(found.principal_amount, found.Amount),
+    ),
+  }),
+  payoutCorvanePadalaConfirm: padalaPayout(
+    'PayoutCorvanePadaConfirmResponse',
+    'PAYOUT_CORVANE_PADALA_CONFIRM',
+    'remittance_wenzo_padala_payout_confirm_latest',
+    'INPROGRESS',
+  ),
+
+  IRemitCheckReference: query({
+    key: 'IRemitCheckReferenceResponse',
+    type: 'IREMIT_CHECK_REFERENCE',
+    send: holding<IRemitFound, Lookup>(
+      action('kzr_wenzo_payout_own_payout/remittance_iremit_payout_checkref2', {
+        sign: 'transaction',
+        always: { ip_address: placeholderIp },
+      }),
+      (found) => found.ReferenceID && areAmounts(found.Amount),
+    ),
+  }),
+  IRemitSubmit: padalaPayout(
+    'IRemitSubmitResponse',
+    'IREMIT_SUBMIT',
+    'remittance_iremit_payout_confirm_latest',
+  ),
+
+  CebuanaUserAgreement: query({
+    key: 'CebuanaUserAgreementResponse',
+    type: 'CEBUANA_USER_AGREEMENT',
+    send: action<undefined, object>('kzr_cebuana_service_tavik/check_user_agreement', {
+      sign: 'session',
+    }),
+  }),
+  SearchCebuanaReferenceNumber: query({
+    key: 'SearchCebuanaReferenceResponse',
+    type: 'SEARCH_CEBUANA_REFERENCE',
+    send: action<{ ctrl_no: string }, { T_DATA?: Remittance }>(
+      'kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest',
+      { sign: 'control', always: { mode_mp: 'payout', type: 'payout' } },
+    ),
+  }),
+  SubmitCebuanaRemittancePayout: payment({
+    key: 'SubmitCebuanaPayoutResponse',
+    type: 'SUBMIT_CEBUANA_PAYOUT',
+    send: action<Payout & { ctrl_no: string }, object>(
+      'kzr_cebuana_service_tavik/payout_domestic_new_latest_loan',
+      { sign: 'transaction' },
+    ),
+    order: ({ ctrl_no }) => ctrl_no,
+  }),
+  ActivateCebuanaPod: query({
+    key: 'ActivateCebuanaPodResponse',
+    type: 'ACTIVATE_CEBUANA_POD',
+    send: action<undefined, object>('kzr_wenzo_payout/check_payout_activation', {
+      sign: 'session',
+    }),
+  }),
+  SearchCebuanaPod: query({
+    key: 'SearchTrackingNumberResponse',
+    type: 'SEARCH_CEBUANA_POD',
+    send: action<{ trackno: string }, { M?: string }>('kzr_cebuana_service/gettrno', {
+      sign: 'tracking',
+      always: { ip_address: placeholderIp },
+    }),
+  }),
+
+  // No screen sends these three yet.
+  SucessCebuanaRemittancePayout: query({
+    key: 'SucessCebuanaPayoutResponse',
+    type: 'SUCCESS_CEBUANA_PAYOUT',
+    send: standing('auto_quota'),
+  }),
+  SucessCebuanaRemittancePayout2: query({
+    key: 'SucessCebuanaPayoutResponse2',
+    type: 'SUCCESS_CEBUANA_PAYOUT2',
+    send: standing('lupexDiamond'),
+  }),
+  SucessCebuanaPayoutHistory: query({
+    key: 'CebuanaPayoutHistoryResponse',
+    type: 'CEBUANA_PAYOUT_HISTORY',
+    send: action<{ username: string }, object>('new_login/get_history', {
+      sign: ({ regcode }) => regcode,
+    }),
+  }),
+});

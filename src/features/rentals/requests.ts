@@ -1,3 +1,147 @@
-import { defineRequests } from '@/core/requests/table';
+import { ApiConfig } from '@/core/api/config';
+import { unknownOutcome } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
+import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import type { CardPayment } from '@/shared/cardPayment/payment';
+import type {
+  RentalDashboard,
+  RentalProperty,
+  RentalReview,
+  RentalRoom,
+  RentalSearchParams,
+  RentalTransaction,
+} from './records';
 
-export const { reducer: airbnb } = defineRequests('airbnb', {});
+type Fields = Record<string, unknown>;
+type OfProperty = { property_id: RentalProperty['id'] };
+
+/** A record to keep, with the address on the phone of a new photo for it. */
+export type Saving = { record: Fields; photo?: string };
+
+const member: KnownField[] = ['session', 'regcode'];
+
+const post = <Body extends object | undefined, Data>(path: string, adds = member) =>
+  jsonPost<Body, Data>(`/v2-hotels-${path}`, { adds });
+
+const withId = <Body extends object, Data extends { id: unknown }>(
+  path: string,
+  adds: KnownField[],
+) =>
+  holding<JsonReply & { data: Data }, Body>(
+    post<Body, unknown>(path, adds),
+    ({ data }) => data?.id,
+  );
+
+const picture = upload('/src/upload/hotels', { name: 'DepositSlip.png', holds: ['filename'] });
+
+/** Uploads a new photo first; its stored address takes the record's `field`. */
+function saving<Data>(path: string, field: string): Sender<Saving, JsonReply<Data>> {
+  const { send, read } = confirmed(post<Fields, Data>(path));
+  return {
+    read,
+    async send({ record, photo }) {
+      if (!photo) return send(record);
+      const stored = picture.read(await picture.send({ uri: photo }));
+      if (Number(stored.code) >= 400) return stored;
+      return send({
+        ...record,
+        [field]: `${ApiConfig.urlv2}/src/files/hotels/${stored.data.filename}`,
+      });
+    },
+  };
+}
+
+const row = (key: string, type: string) =>
+  ({ key: `${key}Response`, type, starts: 'INPROGRESS', forgets: true }) as const;
+
+const unsure = (what: string) => ({
+  ...unknownOutcome,
+  message: `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "History".`,
+});
+
+export const notPaidYet =
+  'Your booking is not paid yet. You can pay it from "History" of the home rentals.';
+
+export const { reducer: airbnb, requests } = defineRequests('airbnb', {
+  SearchHotels: query({
+    ...row('SearchHotels', 'SEARCH_HOTELS'),
+    send: confirmed(post<RentalSearchParams, RentalProperty[]>('search/search_properties')),
+  }),
+  FetchRoomsHotel: query({
+    ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
+    send: post<OfProperty, RentalRoom[]>('rooms/fetch_rooms'),
+  }),
+  FetchRoomsHotelOwner: query({
+    ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
+    send: post<OfProperty, RentalRoom[]>('rooms/fetch_rooms_owner'),
+  }),
+  fetchRoomsReviews: query({
+    ...row('FetchRoomsReviews', 'FETCH_ROOMS_REVIEWS'),
+    send: post<{ rooms_id: RentalRoom['id'] }, RentalReview[]>('review/fetch_review_on_room'),
+  }),
+  FetchDashboard: query({
+    ...row('FetchDashboard', 'FETCH_DASHBOARD'),
+    send: post<{ regcode?: string }, RentalDashboard>('dashboard/dashboard', []),
+  }),
+  FetchHotelProperty: query({
+    ...row('FetchHotelProperty', 'FETCH_PROPERTY_HOTELS'),
+    send: post<{ regcode_owner: string }, RentalProperty[]>('property/fetch_properties'),
+  }),
+  AddHotelProperty: request({
+    ...row('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
+    send: saving<RentalProperty>('property/add_property', 'property_image'),
+  }),
+  EditHotelProperty: request({
+    ...row('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
+    send: saving<RentalProperty>('property/edit_property', 'property_image'),
+  }),
+  AddPropertyRoom: request({
+    ...row('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
+    send: saving<RentalRoom>('rooms/add_room', 'room_image'),
+  }),
+  EditRoomHotel: request({
+    ...row('EditRoomHotel', 'EDIT_ROOM_HOTEL'),
+    send: saving<RentalRoom>('rooms/edit_room', 'room_image'),
+  }),
+  TransactionHistory: query({
+    ...row('TransactionHistory', 'TRANSACTION_HISTORY'),
+    send: post<undefined, RentalTransaction[]>('transaction/get_transaction_historyv2', [
+      'regcode',
+    ]),
+  }),
+  BookSubmit: payment({
+    ...row('BookSubmit', 'BOOK_SUBMIT'),
+    send: post<Fields, unknown>('transaction/book_hotel', ['dev_id', 'ip_address']),
+    order: ({ room_id, datetime_from, datetime_to }) => [room_id, datetime_from, datetime_to],
+    unsure: unsure('booking'),
+    news: () => notPaidYet,
+  }),
+  CreateCreditCardInfo: request({
+    ...row('CreateCreditCardInfo', 'CREDIT_CARD_INFO'),
+    send: withId<Fields, { id: string }>('transaction/create-creditcard-info', [
+      'regcode',
+      'email',
+      'ip',
+    ]),
+  }),
+  CreateCreditCardPayment: payment({
+    ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
+    send: withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']),
+    order: ({ regcode_owner, amount }) => [regcode_owner, Number(amount)],
+    unsure: unsure('payment'),
+  }),
+  CheckStatusPayment: query({
+    ...row('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
+    send: post<{ request_payment_id: string }, { status?: string }>(
+      'transaction/check-request-payment-creditcard',
+      [],
+    ),
+  }),
+  ChangeStatus: request({
+    ...row('ChangeStatus', 'TRANSACTION_CHANGE_STATUS'),
+    send: post<Fields, unknown>('transaction/change-transaction-status', []),
+  }),
+});

@@ -4,9 +4,11 @@ import { CourierHistory } from './courier/CourierHistory';
 import { RiderSummary } from './courier/RiderSummary';
 import { SelectCourier } from './courier/SelectCourier';
 import { BookingTracking, HistoryTrackRider, RiderTracking } from './courier/Tracking';
+import { BookingProvider } from './pabili/booking';
+import { pabiliRoutes } from './pabili/routes';
 import { RiderServices } from './RiderServices';
 
-export default defineStack([
+const Stack = defineStack([
   { name: 'RiderServices', title: 'Rider Services', screen: RiderServices },
   { name: 'Courier', title: 'Corvane Courier', screen: Courier },
   { name: 'SelectCourier', title: 'Select Courier', screen: SelectCourier },
@@ -15,4 +17,11 @@ export default defineStack([
   { name: 'RiderTracking', title: 'Courier Rider Tracking', header: 'none', screen: RiderTracking },
   { name: 'History', title: 'Courier History', screen: CourierHistory },
   { name: 'HistoryTrackRider', title: 'Track Rider', screen: HistoryTrackRider },
+  ...pabiliRoutes,
 ]);
+
+export default (() => (
+  <BookingProvider>
+    <Stack />
+  </BookingProvider>
+)) as typeof Stack;

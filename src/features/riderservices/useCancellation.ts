@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
 import { cancelCourier } from './orders';
 
-/** Asks, cancels the booking and leads home. */
+/** Cancels a booking and leads home; `ask` puts a question first. */
 export function useCancellation() {
   const { navigate } = useStack();
   const isOpen = useIsOpen();
@@ -18,6 +18,7 @@ export function useCancellation() {
 
   return {
     busy: busy !== undefined,
+    cancel,
     ask: (courier: string | undefined, id: OrderId) =>
       alert('Courier Booking', 'Are you sure you want to cancel?', [
         { text: 'Cancel' },

@@ -25,3 +25,18 @@ export const motorcycle: VehicleOption = {
   purchaseServicePrice: 40,
   image: settings.motorcyclePicture || 'tolvoride',
 };
+
+const truck = {
+  basePrice: 50,
+  perStop: 90,
+  perKm: 40,
+  cashHandlingPrice: 100,
+  purchaseServicePrice: 200,
+  image: settings.truckPicture || 'truck',
+};
+
+export const pabiliVehicles: VehicleOption[] = [
+  motorcycle,
+  { ...truck, vehicleName: 'L300', weight: 2000, objectId: 8 },
+  { ...truck, vehicleName: 'Car', weight: 1000, objectId: 9 },
+];

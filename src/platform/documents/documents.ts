@@ -1,5 +1,8 @@
 export type Fields = Record<string, unknown>;
 
+/** Kept apart from the documents, under its `time`. */
+export type Message = { id: string; time: number };
+
 /** Documents of one collection. */
 export type Query = {
   collection: string;
@@ -29,4 +32,8 @@ export type Documents = {
    */
   watch(path: string, tell: (fields: Fields | undefined) => void): () => void;
   watchAll(query: Query, tell: (documents: Fields[]) => void): () => void;
+  /** The rentals' messages that a member sent or received. */
+  readMessages(regcode: string): Promise<Message[]>;
+  /** Stores it at its `time`, or at the next that is free; one that is there already stays single. */
+  storeMessage(message: Message): Promise<void>;
 };

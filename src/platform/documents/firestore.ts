@@ -16,8 +16,13 @@ import {
 import type { Documents } from './documents';
 
 /** Google Cloud Firestore. The package is large: load this module with `import()`. */
-export function firestore(config: FirebaseOptions & FirestoreSettings): Documents {
-  const store = initializeFirestore(initializeApp(config), config);
+export function firestore(
+  config: FirebaseOptions & FirestoreSettings,
+  messagesAt?: string,
+): Documents {
+  const app = initializeApp(config);
+  const store = initializeFirestore(app, config);
+  const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
   const at = (path: string) => doc(store, path);
   // Outside a transaction a write without a connection would wait and come much later.
   const write = (work: (transaction: Transaction) => unknown) =>
@@ -35,6 +40,8 @@ export function firestore(config: FirebaseOptions & FirestoreSettings): Document
         if (!found.exists()) transaction.set(at(path), { ...first, [list]: values });
         else if (values.length > 0) transaction.update(at(path), { [list]: arrayUnion(...values) });
       }),
+    readMessages: async (regcode) => (await messages()).read(regcode),
+    storeMessage: async (message) => (await messages()).store(message),
 
     // What the phone has not read yet is not missing.
     watch: (path, tell) =>

@@ -1,5 +1,5 @@
 import { pause } from '../pause';
-import type { Documents, Fields, Query } from './documents';
+import type { Documents, Fields, Message, Query } from './documents';
 
 /** Sends a JSON request to the stand-in server and gives its reply's data. */
 export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
@@ -75,5 +75,8 @@ export function standInDocuments(ask: Ask): Documents {
       void (await ask('/documents/add', { path, list, values, first })),
     watch,
     watchAll: watch,
+    readMessages: async (regcode) =>
+      (await ask('/documents/messages', { of: regcode })) as Message[],
+    storeMessage: async (message) => void (await ask('/documents/message', { message })),
   };
 }

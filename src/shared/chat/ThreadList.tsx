@@ -6,7 +6,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { List } from '@/components/lists/List';
-import { Colors } from '@/core/colors';
+import { type ColorName, Colors } from '@/core/colors';
 import { timeAgo } from '@/core/dates';
 import { selectSessionCredentials } from '@/core/session';
 import { useLasting } from '@/core/useLasting';
@@ -20,12 +20,14 @@ import { archiveThread } from './steps';
 type Props = {
   /** The picture beside every name. */
   picture: string;
+  /** Of a last message that is unread. */
+  unreadColor?: ColorName;
   onOpen: (thread: ChatThreadRecord) => void;
   onNew: () => void;
 };
 
 /** The member's conversations, newest first; a long press archives one. */
-export function ThreadList({ picture, onOpen, onNew }: Props) {
+export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Props) {
   const { regcode } = useSelector(selectSessionCredentials);
   const threads = useThreads();
   const isSlow = useLasting(!threads);
@@ -50,6 +52,7 @@ export function ThreadList({ picture, onOpen, onNew }: Props) {
             thread={thread}
             regcode={regcode}
             picture={picture}
+            unreadColor={unreadColor}
             onPress={() => onOpen(thread)}
             onLongPress={() => setHeld(thread)}
           />
@@ -83,11 +86,12 @@ type ThreadProps = {
   thread: ChatThreadRecord;
   regcode: string;
   picture: string;
+  unreadColor: ColorName;
   onPress: () => void;
   onLongPress: () => void;
 };
 
-function ThreadRow({ thread, regcode, picture, ...presses }: ThreadProps) {
+function ThreadRow({ thread, regcode, picture, unreadColor, ...presses }: ThreadProps) {
   const { last_message, last_message_by, last_chat_date, count } = thread;
   const isUnread = isThreadUnread(thread, regcode);
   return (
@@ -111,7 +115,7 @@ function ThreadRow({ thread, regcode, picture, ...presses }: ThreadProps) {
             <Txt
               size={13}
               weight={isUnread ? 'bold' : 'regular'}
-              color={isUnread ? 'blue1' : 'text13'}
+              color={isUnread ? unreadColor : 'text13'}
               numberOfLines={1}
               style={styles.long}
             >

@@ -22,7 +22,7 @@ const ask: Ask = async (path, body, signal) => {
 async function open(): Promise<Documents> {
   if (!settings.firestore) return standInDocuments(ask);
   const { firestore } = await import('@/platform/documents/firestore');
-  return firestore(JSON.parse(settings.firestore));
+  return firestore(JSON.parse(settings.firestore), settings.urlfirebase || undefined);
 }
 
 let opened: Promise<Documents> | undefined;
@@ -80,4 +80,6 @@ export const chatDocuments: Documents = {
   add: (...what) => call((documents) => documents.add(...what)),
   watch: (path, tell) => watching((documents) => documents.watch(path, tell)),
   watchAll: (query, tell) => watching((documents) => documents.watchAll(query, tell)),
+  readMessages: (regcode) => call((documents) => documents.readMessages(regcode)),
+  storeMessage: (message) => call((documents) => documents.storeMessage(message)),
 };

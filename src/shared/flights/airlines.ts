@@ -1,5 +1,7 @@
 export type Airline = { code: string; name: string };
 
+export const allAirlines = { code: 'AL', name: 'ALL' };
+
 /** Those that fly from the Philippines; `AirlineLogos` has their pictures by code. */
 export const airlines: Airline[] = Object.entries({
   AK: 'AirAsia',

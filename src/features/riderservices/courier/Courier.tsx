@@ -12,6 +12,7 @@ import type { Point } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
 import { ChooseVehicle } from '../ChooseVehicle';
 import { quotationBody } from '../gateway';
+import { itemTypeField } from '../itemType';
 import { showGatewayError } from '../orders';
 import { Partners } from '../Partners';
 import { requests } from '../requests';
@@ -21,14 +22,7 @@ import { StopFields } from './StopFields';
 import { courierStop, newStop, stopProblem } from './stops';
 
 const itemFields = [
-  {
-    key: 'type',
-    kind: 'choice',
-    label: 'Type',
-    look: 'hint',
-    placeholder: 'Please select Type',
-    options: ['Documents', 'Personal Matters', 'Food'],
-  },
+  itemTypeField,
   { key: 'quantity', kind: 'number', label: 'Quantity' },
   {
     key: 'weight',

@@ -4,13 +4,18 @@ import { Rows } from '@/components/lists/Rows';
 import { showError } from '@/core/errors';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
+import {
+  beneficiaryRows,
+  CebuanaLookup,
+  NumberAndSender,
+  type PastSend,
+} from '@/shared/remittance/CebuanaLookup';
+import type { Beneficiary } from '@/shared/remittance/cebuana';
+import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { Caption, People } from '@/shared/remittance/PersonPicker';
 import { BeneficiaryButtons, beneficiaryList, useBeneficiaries } from './BeneficiarySearch';
-import { CebuanaPage } from './CebuanaPage';
-import { beneficiaryRows, NumberAndSender, type PastSend, SendLookup } from './PastSend';
-import type { Beneficiary } from './records';
 import { requests } from './requests';
-import { isSameBeneficiary } from './rules';
+import { heading, isSameBeneficiary } from './rules';
 
 /** Another beneficiary for a send, as far as the server goes: it names the fee. */
 export function Amendment() {
@@ -36,7 +41,8 @@ export function Amendment() {
     search.chosen ? show(search.chosen) : alert('Error', 'Please Select Beneficiary');
 
   return (
-    <CebuanaPage
+    <PartnerPage
+      logo={heading.logo}
       title="Cebuana Amendment"
       button={
         send && !edits
@@ -44,7 +50,8 @@ export function Amendment() {
           : undefined
       }
     >
-      <SendLookup
+      <CebuanaLookup
+        row={requests.CebuanaAmendmentReference}
         onFound={(found) => {
           setSend(found);
           show(found?.Beneficiary ?? {});
@@ -78,6 +85,6 @@ export function Amendment() {
           <Button label="Select" onPress={select} />
         </>
       ) : null}
-    </CebuanaPage>
+    </PartnerPage>
   );
 }

@@ -1,12 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { useStack } from '@/core/navigation/hooks';
+import {
+  type Beneficiary,
+  beneficiaryName,
+  birthDay,
+  type Sender,
+} from '@/shared/remittance/cebuana';
 import { Caption, PersonPicker } from '@/shared/remittance/PersonPicker';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { SenderParty } from './Parties';
-import type { Beneficiary, Sender } from './records';
 import { requests } from './requests';
-import { beneficiaryName, birthDay, heading } from './rules';
+import { heading } from './rules';
 
 export const useBeneficiaries = () =>
   usePersonSearch(requests.SearchBeneficiaryCebuana, (reply) => reply.B_DATA);

@@ -1,8 +1,8 @@
 import { useStack } from '@/core/navigation/hooks';
+import { beneficiaryName, birthDay, senderName } from '@/shared/remittance/cebuana';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { RecordView } from '@/shared/remittance/RecordView';
 import type { Parties } from './records';
-import { beneficiaryName, birthDay, senderName } from './rules';
 
 export function SenderParty({ senderDetails }: Pick<Parties, 'senderDetails'>) {
   const { navigate } = useStack<'SendMoneyNavigator'>();

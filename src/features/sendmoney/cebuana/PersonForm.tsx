@@ -3,10 +3,10 @@ import { passwordField } from '@/components/payment/password';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
+import type { Sender } from '@/shared/remittance/cebuana';
 import { birthDateField, plainName } from '@/shared/remittance/people';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { useRegistered } from '@/shared/remittance/useRegistered';
-import type { Sender } from './records';
 import { requests } from './requests';
 
 const fieldsWith = (filter: (text: string) => string) =>

@@ -13,22 +13,23 @@ import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply, useRequest } from '@/core/requests/useRequest';
-import { areAmounts, feeAsReceived } from '../fees';
-import { CebuanaPage } from './CebuanaPage';
+import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
+import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { BothParties } from './Parties';
 import type { Order, Parties } from './records';
 import { requests } from './requests';
-import { amountBounds, heading, isHeld, receiptOf, withinBounds } from './rules';
+import { amountBounds, heading, heldNews, isHeld, receiptOf, withinBounds } from './rules';
 
 export function Review({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
   const parties = { senderDetails, beneficiaryDetails };
   return (
-    <CebuanaPage
+    <PartnerPage
+      {...heading}
       button={{ label: 'Next', onPress: () => navigate('CebuanaAmountCurrency', parties) }}
     >
       <BothParties {...parties} />
-    </CebuanaPage>
+    </PartnerPage>
   );
 }
 
@@ -64,7 +65,8 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
     });
 
   return (
-    <CebuanaPage
+    <PartnerPage
+      {...heading}
       busy={currencies.busy}
       button={{ label: 'Submit', isLoad: form.busy, onPress: submit }}
     >
@@ -72,7 +74,7 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
       {currencies.error ? (
         <Button {...buttons.light} label="Refresh" height={44} onPress={currencies.ask} />
       ) : null}
-    </CebuanaPage>
+    </PartnerPage>
   );
 }
 
@@ -104,10 +106,7 @@ export function TotalSummary(props: Order) {
       return toScreen(
         'CebuanaEmailVerification',
         { ...order, trackno },
-        {
-          title: 'Check Reference',
-          message: `Your Cebuana send waits for the code that was sent to your email. Tracking Number: ${trackno}`,
-        },
+        { title: 'Check Reference', message: heldNews(sent) },
       );
     },
   });

@@ -3,12 +3,13 @@ import { useForm } from '@/components/form/useForm';
 import { Tabs } from '@/components/lists/Tabs';
 import { useStack } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
+import { birthDay, senderName } from '@/shared/remittance/cebuana';
 import { PersonPicker } from '@/shared/remittance/PersonPicker';
 import { nameSearchFields } from '@/shared/remittance/people';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { requests } from './requests';
-import { birthDay, heading, senderName } from './rules';
+import { heading } from './rules';
 
 const modes = ['Search By Name', 'Search by Client Number'] as const;
 

@@ -7,10 +7,10 @@ import { usePayment } from '@/components/payment/usePayment';
 import { addMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
-import { CebuanaPage } from './CebuanaPage';
-import { beneficiaryRows, NumberAndSender, type PastSend, SendLookup } from './PastSend';
+import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
+import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { requests } from './requests';
-import { birthDay } from './rules';
+import { heading } from './rules';
 
 const ways = {
   cancel: {
@@ -42,21 +42,15 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
   }
 
   return (
-    <CebuanaPage
+    <PartnerPage
+      logo={heading.logo}
       title={title}
       button={send && { label, isLoad: payment.busy, onPress: payment.start }}
     >
-      <SendLookup onFound={setSend} />
+      <CebuanaLookup row={requests.CebuanaAmendmentReference} onFound={setSend} />
       {send ? (
         <>
-          <NumberAndSender send={send} born />
-          <Rows
-            title="Beneficiary Details"
-            rows={[
-              ...beneficiaryRows(send.Beneficiary),
-              ['Birth Date', birthDay(send.Beneficiary.B_BD)],
-            ]}
-          />
+          <NumberAndParties send={send} />
           <Rows
             title="Transaction  Details"
             rows={[
@@ -70,6 +64,6 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
         </>
       ) : null}
       <Dialog visible={message !== undefined} message={message} onClose={finish} />
-    </CebuanaPage>
+    </PartnerPage>
   );
 }

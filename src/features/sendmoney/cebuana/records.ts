@@ -1,14 +1,7 @@
-import type { Amount } from '../fees';
+import type { Beneficiary, Sender } from '@/shared/remittance/cebuana';
+import type { Amount } from '@/shared/remittance/fees';
 
 type Id = string | number;
-
-export type Sender = { C_ID?: Id; C_NO?: Id } & Partial<
-  Record<'C_FN' | 'C_MN' | 'C_LN' | 'C_BD', string>
->;
-
-export type Beneficiary = { B_ID?: Id } & Partial<
-  Record<'B_FN' | 'B_MN' | 'B_LN' | 'B_BD', string>
->;
 
 export type Parties = { senderDetails: Sender; beneficiaryDetails: Beneficiary };
 
@@ -25,10 +18,3 @@ export type Order = Parties & {
 
 /** `S` 2 means held; `TN` is the tracking number, `RF` the reference number. */
 export type Sent = { S?: Id; M?: string; TN?: Id; RF?: Id };
-
-/** A past send, as the look-up finds it. */
-export type Remittance = {
-  Sender?: Sender;
-  Beneficiary?: Beneficiary;
-  Rates?: { CUR_ID?: Id; CUR_CODE?: string; PA?: Amount; SF?: Amount };
-};

@@ -1,8 +1,10 @@
 import { ApiConfig } from '@/core/api/config';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import type { Beneficiary, Remittance, Sender } from '@/shared/remittance/cebuana';
 import { unknownRegistration } from '@/shared/remittance/ids';
-import type { Beneficiary, Currency, Rates, Remittance, Sender, Sent } from './records';
+import type { Currency, Rates, Sent } from './records';
+import { heldNews, isHeld } from './rules';
 
 const service = 'kzr_cebuana_service';
 const later = 'kzr_cebuana_service_tavik';
@@ -73,6 +75,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
       sign: 'transaction',
       always: { ip: ApiConfig.placeholderIp },
     }),
+    news: (sent) => (isHeld(sent) ? heldNews(sent) : undefined),
   }),
 
   CebuanaResendVerification: request({

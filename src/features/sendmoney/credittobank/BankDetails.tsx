@@ -20,9 +20,9 @@ import {
   useApprovedIds,
   useStillOffered,
 } from '@/shared/remittance/approvedId';
+import { areAmounts } from '@/shared/remittance/fees';
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { areAmounts } from '../fees';
 import { AddNewIDModal } from './AddNewIDModal';
 import { requests } from './requests';
 import { type ActiveBank, isSpecial, type Parties } from './rules';

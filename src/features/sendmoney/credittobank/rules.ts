@@ -1,6 +1,6 @@
 import { addMoney, centavos } from '@/core/money';
 import type { RemittanceClient } from '@/shared/remittance/clients';
-import type { Amount } from '../fees';
+import type { Amount } from '@/shared/remittance/fees';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
 

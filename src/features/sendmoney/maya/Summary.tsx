@@ -7,7 +7,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
-import { feeAsReceived } from '../fees';
+import { feeAsReceived } from '@/shared/remittance/fees';
 import { partner } from './People';
 import { requests } from './requests';
 import { nameOf, newsOf, type Order, outcomeOf, type TransferOutcome, transferOf } from './rules';

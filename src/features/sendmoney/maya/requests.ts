@@ -1,8 +1,8 @@
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import type { Amount } from '@/shared/remittance/fees';
 import { unknownRegistration } from '@/shared/remittance/ids';
-import type { Amount } from '../fees';
 import {
   type Logged,
   type MayaBeneficiary,

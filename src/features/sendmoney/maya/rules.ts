@@ -1,8 +1,8 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { errorText } from '@/core/errors';
+import type { Amount } from '@/shared/remittance/fees';
 import type { ApprovedId, IdHolder } from '@/shared/remittance/idDesks';
 import { joinWords } from '@/shared/remittance/people';
-import type { Amount } from '../fees';
 
 type Named = { firstName?: string; middleName?: string; lastName?: string };
 

@@ -7,9 +7,9 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { useCountries } from '@/shared/remittance/countries';
+import { areAmounts } from '@/shared/remittance/fees';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
-import { areAmounts } from '../fees';
 import {
   occupations,
   positionLevels,

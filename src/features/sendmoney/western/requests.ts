@@ -1,8 +1,8 @@
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import type { Amount } from '@/shared/remittance/fees';
 import { listOrNone } from '@/shared/remittance/listOrNone';
 import type { WesternTransaction } from '@/shared/remittance/RefreshList';
-import type { Amount } from '../fees';
 import type { sendOf } from './rules';
 
 const list = (key: string, type: string, method: string) =>

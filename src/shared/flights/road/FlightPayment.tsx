@@ -1,21 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
-import { SuccessCard } from '@/components/page/SuccessCard';
 import { TickedCheckout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { addMoney } from '@/core/money';
 import { useNavigator } from '@/core/navigation/byName';
-import { useScreenBackKey } from '@/core/navigation/hooks';
-import { type Booked, type Complete, pesos, type Road } from './booking';
+import { hooray } from './BookingSuccess';
+import { type Complete, pesos, type Road } from './booking';
 import { partyRows } from './FareSummary';
 import { baggageTotal } from './passengerRecords';
 import { useReturn } from './useReturn';
 
 const expired = 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.';
-const hooray = ['Hooray!', 'Transaction completed!'] as const;
 
 const reviews = {
   FinalPassengerDetails: 'View Passenger Details >',
@@ -72,20 +70,6 @@ export function FlightPayment({ road, allInfo }: { road: Road; allInfo: Complete
       />
       <FeePanel charge={allInfo.taxfee} total={addMoney(allInfo.total, baggage)} />
     </TickedCheckout>
-  );
-}
-
-export function BookingSuccess({ routes, response }: Pick<Road, 'routes'> & { response?: Booked }) {
-  const { toLanding } = useReturn(routes);
-  useScreenBackKey(toLanding);
-  return (
-    <SuccessCard
-      title={hooray}
-      message={response?.M}
-      picture="success_domestic"
-      action="Tap here to continue"
-      onPress={toLanding}
-    />
   );
 }
 

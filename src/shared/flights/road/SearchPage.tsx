@@ -8,20 +8,21 @@ import { alert } from '@/platform/alert';
 import { OneWayRoundTrip, type Search, useFlightSearch } from '../OneWayRoundTrip';
 import type { SearchSettings } from '../searchFields';
 
-const tabs = ['One-way', 'Round-trip', 'Multi-City'] as const;
-
-type Tab = (typeof tabs)[number];
+type Tab = 'One-way' | 'Round-trip' | 'Multi-City';
 
 type Props = {
   settings: Omit<SearchSettings, 'roundTrip'>;
-  /** The note's lines after its first; `pesos` are for each passenger and way. */
+  tabs: readonly Tab[];
+  /** Stands in the note before the fees. */
+  firstLine?: string;
+  /** The note's lines; `pesos` are for each passenger and way. */
   fees: readonly { line: number; pesos: number; of: 'REFUND' | 'REBOOK' }[];
   /** The button spins until it is done. */
   onSearch: (search: Search) => unknown;
 };
 
-/** Where a booking begins: the search form, behind a note on its time limit and the fees. */
-export function SearchPage({ settings, fees, onSearch }: Props) {
+/** Where a booking begins: the search form, behind a note on the fees. */
+export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props) {
   const [tab, setTab] = useState<Tab>('One-way');
   const [isNoteOpen, setNoteOpen] = useState(true);
   const search = useFlightSearch({ ...settings, roundTrip: tab === 'Round-trip' });
@@ -39,10 +40,7 @@ export function SearchPage({ settings, fees, onSearch }: Props) {
       <Tabs tabs={tabs} active={tab} onChange={choose} />
       <OneWayRoundTrip search={search} />
       <Dialog visible={isNoteOpen} title="NOTE" onClose={() => setNoteOpen(false)}>
-        <Txt color="blue1">
-          1. Please be advised that your booking session will expire within 10 minutes. Your Booking
-          session will start after flight/s searching.
-        </Txt>
+        {firstLine ? <Txt color="blue1">{firstLine}</Txt> : null}
         {fees.map(({ line, pesos, of }) => (
           <Txt key={line} color="blue1">
             {`${line}. A Service Fee of `}

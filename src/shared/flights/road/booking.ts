@@ -5,6 +5,7 @@ import { addMoney, formatMoney } from '@/core/money';
 import type { Outcome } from '@/core/requests/run';
 import type { Ages, Counts } from '../passengers';
 import type { Reach } from '../requests';
+import type { FarePricing, SearchBody } from './fares';
 
 /** What a search was, as every screen after it knows it. */
 export type Trip = {
@@ -15,6 +16,14 @@ export type Trip = {
   flight_type: '1' | '2';
   param: Counts & { senior?: number; totalPassenger: number; selectedCabin: string };
 };
+
+export const tripOf = (param: SearchBody): Trip => ({
+  origin: param.origin,
+  destination: param.destination,
+  date_title: param.date_title,
+  flight_type: param.returndate ? '2' : '1',
+  param,
+});
 
 export type Figures = { barefare: number; taxfee: number; total: number };
 
@@ -67,10 +76,8 @@ export type Road<Info extends Priced = Priced> = {
 
 export const pesos = (amount?: string | number | null) => `P ${formatMoney(amount)}`;
 
-type Fees = Partial<Record<'BaseFareFee' | 'TaxFee' | 'SystemFee' | 'MarkupFee', string | number>>;
-
 /** Taxes, system fee and markup reach the member as one fee. */
-export function figuresOf(fares: readonly Fees[]): Figures {
+export function figuresOf(fares: readonly FarePricing[]): Figures {
   const barefare = addMoney(...fares.map((fare) => fare.BaseFareFee));
   const taxfee = addMoney(
     ...fares.flatMap((fare) => [fare.SystemFee, fare.TaxFee, fare.MarkupFee]),

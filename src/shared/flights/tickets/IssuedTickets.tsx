@@ -15,16 +15,18 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isChosen' | 'onRefresh'>
   tickets: readonly IssuedTicket[];
   busy: boolean;
   tabs: readonly TicketTab[];
-  /** A `TicketItem`. */
+  /** A `TicketItem`, or another `TicketCard`. */
   row: (ticket: IssuedTicket) => ReactElement;
   footer?: ReactNode;
+  /** Under a white header. */
+  white?: boolean;
 };
 
-/** A page of tickets under tabs, for a white header. */
-export function IssuedTickets({ tickets, busy, tabs, footer, ...list }: Props) {
+/** A page of tickets under tabs. */
+export function IssuedTickets({ tickets, busy, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
   return (
-    <Sheet white scroll={false} busy={busy} footer={footer}>
+    <Sheet white={white} scroll={false} busy={busy} footer={footer}>
       <Tabs
         tabs={tabs.map(({ title }) => title)}
         active={tab.title}
@@ -41,18 +43,19 @@ export function IssuedTickets({ tickets, busy, tabs, footer, ...list }: Props) {
   );
 }
 
+export const totalOf = ({ totalFee }: IssuedTicket) => (totalFee == null ? '---' : pesos(totalFee));
+
 type ItemProps = {
   ticket: IssuedTicket;
-  chosen?: boolean;
   /** Further lines. */
   children?: ReactNode;
 };
 
-export function TicketItem({ ticket, chosen, children }: ItemProps) {
+export function TicketItem({ ticket, children }: ItemProps) {
   const status = statusOf(ticket);
   const { origin, destination } = segmentOf(ticket.onward);
   return (
-    <View style={[styles.card, chosen && styles.chosen]}>
+    <TicketCard>
       <View style={styles.line}>
         <Txt weight="semibold" color="text12">{`T# ${ticket.tn}`}</Txt>
         <Txt size="small" weight="semibold" color={status.row}>
@@ -71,11 +74,15 @@ export function TicketItem({ ticket, chosen, children }: ItemProps) {
           <Txt weight="medium">{destination}</Txt>
         </SideBySide>
       </View>
-      <Line label="Total Fee">{ticket.totalFee == null ? '---' : pesos(ticket.totalFee)}</Line>
+      <Line label="Total Fee">{totalOf(ticket)}</Line>
       {children}
-    </View>
+    </TicketCard>
   );
 }
+
+export const TicketCard = ({ chosen, children }: { chosen?: boolean; children: ReactNode }) => (
+  <View style={[styles.card, chosen && styles.chosen]}>{children}</View>
+);
 
 export const Line = ({ label, children }: { label: string; children: string }) => (
   <View style={styles.line}>

@@ -5,15 +5,16 @@ import { Picture } from '@/components/basics/Picture';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { useStack } from '@/core/navigation/hooks';
-import { heading } from './rules';
 
 type Props = Pick<ComponentProps<typeof Sheet>, 'title' | 'busy' | 'children'> & {
+  /** A key of the picture registry. */
+  logo: string;
   /** The way forward; "Cancel" stands under it. */
   button?: { label: string; isLoad?: boolean; onPress: () => void };
 };
 
 /** A sheet under the partner's logo. */
-export function CebuanaPage({ title = heading.title, busy, button, children }: Props) {
+export function PartnerPage({ title, logo, busy, button, children }: Props) {
   const { goBack } = useStack();
   const footer = button && (
     <>
@@ -23,7 +24,7 @@ export function CebuanaPage({ title = heading.title, busy, button, children }: P
   );
   return (
     <Sheet title={title} busy={busy} footer={footer}>
-      <Picture name={heading.logo} width={140} height={56} style={styles.logo} />
+      <Picture name={logo} width={140} height={56} style={styles.logo} />
       {children}
     </Sheet>
   );

@@ -1,0 +1,175 @@
+import { expect, flow } from '../core/flow';
+import { bookFlight, enterContact, enterPerson, readyToPay } from '../domestic/steps';
+import { dismiss, find, inDays, rich, wallet } from '../flights/steps';
+import {
+  booking,
+  enterPapers,
+  hooray,
+  manilaToTokyo,
+  openMenu,
+  openSearch,
+  takeFare,
+} from './steps';
+
+const farWest = { ...rich, timeZone: 'Pacific/Pago_Pago', width: 360 };
+
+flow('books a round trip of three flights each way', farWest, async ({ app, server }) => {
+  await openMenu(app);
+  await app.see('IMPORTANT REMINDERS', 'Services Offered');
+  await app.press('Read all reminders >');
+  await app.see('• Landline: (02) 8000 0001');
+  await app.picture('reminders');
+  await app.back();
+  await app.press('Book Flight');
+  await app.see('150Php per pax/way');
+  await app.picture('note');
+  await app.press('Close');
+  await app.press('Round-trip');
+  await manilaToTokyo(app);
+  await find(app, 'Destination Country', 'Philippines');
+  await dismiss(app, 'Please select other destination');
+  await app.pickDay('Returning', inDays(10));
+  await app.pickDay('Departing', inDays(11));
+  await app.press('More Infants');
+  await app.press('Search');
+  await app.see('The returning date must same day or be at least one day ahead');
+  await app.pickDay('Returning', inDays(18));
+  await app.press('Search');
+
+  await app.press('Book Flight');
+  await dismiss(app, 'Please Select Flight');
+  expect(await server.requests('search_flights_international')).toHaveLength(1);
+  await app.press('Price');
+  await bookFlight(app, /^Cathay Pacific/);
+  await app.see('Flight Details');
+  await app.seeTimes('TPE', 4);
+  await app.picture('flights');
+  await server.next({ path: 'intlpricing_rates_request', body: { S: 0, M: 'TRY AGAIN' } });
+  await app.press('Proceed');
+  await dismiss(app, 'TRY AGAIN');
+  await app.press('Proceed');
+  await app.see(
+    'Flight Summary',
+    '13h25m',
+    '3 Stop(s)',
+    'P 24,400.00',
+    'PHP 2,900.60',
+    'PHP 27,300.60',
+  );
+  await app.press('Proceed');
+
+  await enterPerson(app, 1, 'Ms', 'Ana', 70);
+  await enterPapers(app, 1);
+  await app.choose('Onward Baggage', '15kg = P350.50');
+  await app.choose('Return Baggage', '20kg = P520.75');
+  await enterPerson(app, 2, 'Mstr', 'Leo', 1);
+  await enterPapers(app, 2);
+  await app.type('Visa Number', '', 2);
+  await app.press('Next');
+  await app.see('This field is required.', 'Please complete all required passenger details.');
+  await app.picture('papers');
+  await app.type('Visa Number', 'V-2', 2);
+  await app.press('Next');
+  await app.seeTimes('2031/01/31', 2);
+  await app.press('Proceed');
+  await enterContact(app);
+  await app.press('Save');
+  await app.press('Proceed to Summary & Payment');
+  await app.press('View Passenger Details >');
+  await app.see('Infant #1');
+  await app.seeNot('Passport Number');
+  await app.back();
+  await app.press('View Contact & Delivery Details >');
+  await app.see('Parañaque');
+  await app.back();
+
+  await app.press('My Wallet');
+  await app.see('P 871.25', 'PHP 28,171.85');
+  await app.press('Confirm Payment');
+  await app.see('This field is required.');
+  await app.picture('ticked');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.pressTwice('Confirm Payment');
+  await app.see(hooray, 'Your flight is booked.');
+  expect(await server.requests(booking)).toMatchObject([
+    {
+      fields: {
+        passenger: expect.stringContaining('RB:3PN:P1234561|^@^|PED:Fri Jan 31 2031 12:00'),
+      },
+    },
+  ]);
+  expect(await wallet(server)).toBe(71_828.15);
+  expect(await app.saved()).not.toMatch(/Secret#1|Mabini|P123456/);
+
+  await app.press('Save');
+  await dismiss(app, 'You can now view your receipt in your gallery');
+  await expect.poll(() => app.downloads()).toBe(1);
+  expect(await app.share('Share')).toBe('picture');
+  await app.press('Tap here to continue');
+  await app.press('Issue Ticket');
+  await app.see('To Deliver', 'Leo Pena', 'P 28,171.85');
+  await app.back();
+  await app.seeRoute('International');
+  await app.back();
+  await app.seeRoute('AllService');
+});
+
+flow('is refused, runs out of time, and books with a gender', rich, async ({ app, server }) => {
+  await openSearch(app);
+  await manilaToTokyo(app);
+  await server.next({ path: 'search_flights_international', body: { S: 1 } });
+  await app.press('Search');
+  await app.see('No flight available');
+  await app.back();
+  await app.press('Search');
+  await takeFare(app, 'Cebu Pacific');
+  await enterPerson(app, 1, 'Ms', 'Ana', 30);
+  await app.seeNot('Passport Number');
+  await app.choose('Onward Baggage', 'No check-in baggage');
+  await readyToPay(app);
+  await server.next({ path: booking, body: { S: 0, M: 'NO SEATS LEFT' } });
+  await app.press('Confirm Payment');
+  await dismiss(app, 'NO SEATS LEFT');
+  await app.seeField('Transaction Password', 'Secret#1');
+  await server.do('international/searches', { are: 'old' });
+  await app.press('Confirm Payment');
+  await dismiss(app, 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.');
+  await app.seeRoute('BookFlight');
+  expect(await wallet(server)).toBe(100_000);
+
+  await app.press('Search');
+  await takeFare(app, 'Scoot');
+  await enterPerson(app, 1, 'Ms', 'Ana', 30);
+  await app.choose('Gender', 'Female');
+  await enterPapers(app, 1);
+  await app.choose('Onward Baggage', 'No check-in baggage');
+  await readyToPay(app);
+  await app.press('Confirm Payment');
+  await app.see(hooray);
+  expect(await wallet(server)).toBe(92_229.45);
+  await app.back();
+  await app.seeRoute('International');
+});
+
+flow(
+  'is closed without its flag',
+  { member: { flags: { domestic_flight: true } } },
+  async ({ app }) => {
+    await openMenu(app);
+    await app.see('This service is not available to your account.');
+  },
+);
+
+flow('sets its own markup', {}, async ({ app, server }) => {
+  await app.open('InternationalNavigator');
+  await app.press('Markup');
+  await app.seeField('Markup Price', '250.00');
+  await app.see('P1,000.00');
+  for (const key of 'Edit 9 0 0 Proceed'.split(' ')) await app.press(key);
+  await app.type('Enter Transaction Password', 'Secret#1');
+  await app.pressTwice('Save');
+  await app.see('Markup successfully updated!');
+  expect(await server.requests('update_markup')).toMatchObject([
+    { fields: { markup: '900', markup_type: '1' } },
+  ]);
+});

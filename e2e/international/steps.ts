@@ -1,0 +1,45 @@
+import type { App } from '../core/app';
+import { find, inDays } from '../flights/steps';
+
+export const booking = 'international_booking_request';
+export const hooray = /Hooray!\s+Transaction completed!/;
+
+export async function openMenu(app: App) {
+  await app.press('Search services');
+  await app.type('Search services', 'book fl');
+  await app.press('Book Flight');
+}
+
+export async function openSearch(app: App) {
+  await app.open('InternationalNavigator');
+  await app.press('Book Flight');
+  await app.press('Close');
+}
+
+export async function manilaToTokyo(app: App) {
+  await find(app, 'Origin Country', 'Philippines');
+  await find(app, 'Origin City', 'Metro Manila');
+  await app.choose('Origin Airport', /^MNL/);
+  await find(app, 'Destination Country', 'Japan');
+  await find(app, 'Destination City', 'Tokyo');
+  await app.choose('Destination Airport', /^NRT/);
+  await app.pickDay('Departing', inDays(10));
+}
+
+/** From the fare list to the passenger forms. */
+export async function takeFare(app: App, airline: string) {
+  await app.press(new RegExp(`^${airline}`));
+  await app.press('Book Flight');
+  await app.press('Proceed');
+  await app.seeRoute('FlightSummary');
+  await app.press('Proceed');
+}
+
+export async function enterPapers(app: App, which: number) {
+  await app.type('Passport Number', `P123456${which}|`, which);
+  await app.pickDay('Passport Expiration Date', '2031-01-31', which);
+  await find(app, 'Passport Issuing Country', 'Philippines', 'Philippines', which);
+  await app.type('Visa Number', `V-${which}`, which);
+  await app.pickDay('Visa Expiration Date', '2030-06-01', which);
+  await find(app, 'Visa Issuing Country', 'Japan', 'Japan', which);
+}

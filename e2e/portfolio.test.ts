@@ -1,0 +1,269 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+import { dismiss, expectNoSecrets, fill } from './sendmoney/steps';
+
+const rich = { member: { wallets: { Wallet: 60_000 } } };
+const password = { 'Transaction Password': 'Secret#1' };
+const terms = 'I agree to the Terms & Conditions';
+const required = 'This field is required.';
+const bidding = '/portfolio/proceed_bidding';
+const refusal = { status: 200, body: { code: 400, message: 'Closed for today' } };
+
+async function refused(app: App, message: string) {
+  await dismiss(app, 'Error!', message);
+  await app.seeNot('Error!');
+}
+
+async function payIn(app: App, Amount: string) {
+  await fill(app, { Amount });
+  await app.press('Compute');
+  await fill(app, password);
+  await app.press(terms);
+  await app.press('Accept');
+  await app.press('Submit');
+  await app.press('Okay');
+}
+
+const plans = [
+  {
+    plan: 'Sefto',
+    texts: ['Minimum amount is P1,000.00', 'Yearly'],
+    amount: 2000,
+    earnings: '120.00',
+    termsAlert: /^Error$/,
+    payout: ['Tracking No:', 'PHP 120.00', 'PAYOUT OPTION'],
+    button: 'Submit',
+    option: 'Withdraw Principal + Interest',
+    payouttype: 'WITHDRAW',
+    balance: '60,120.00',
+  },
+  {
+    plan: 'Ravenholt',
+    texts: ['Portfolio • Ravenholt', 'Minimum amount is P50,000.00', 'Yearly (2 years minimum)'],
+    amount: 50_000,
+    earnings: '8,000.00',
+    termsAlert: /^Error!$/,
+    payout: ['Tracking Number', 'Total Earning', 'Payout Options'],
+    button: 'Confirm',
+    option: 'Withdraw Interest',
+    payouttype: 'REINVEST',
+    balance: '18,000.00',
+  },
+];
+
+for (const { plan, amount, button, ...expected } of plans) {
+  const method = (name: string) => `kzr_${plan.toLowerCase()}/${name}`;
+
+  flow(`pays into ${plan} and out again`, rich, async ({ app, server }) => {
+    const sent = (name: string) => server.requests(method(name));
+    await app.press('Portfolio');
+    await app.see('Services Offered');
+    await app.press(plan);
+    await app.see(...expected.texts);
+    await fill(app, { Amount: '.' });
+    await app.press('Compute');
+    await app.see(required);
+    await fill(app, { Amount: '999' });
+    await app.press('Compute');
+    await refused(app, 'The least amount');
+    await app.seeNot('Earnings');
+    await fill(app, { Amount: String(amount) });
+    await server.next({ path: 'maturity_computation', ...refusal });
+    await app.press('Compute');
+    await refused(app, 'Closed for today');
+    await app.press('Compute');
+    await app.see('Earnings', expected.earnings);
+
+    await app.press(terms);
+    await app.see(`${plan.toUpperCase()} - Terms and Conditions`, '8. Contact Information');
+    await app.press('care@support.example');
+    await expect.poll(async () => (await app.links())[0]).toMatch(/^mailto:care@/);
+    await app.press('Dismiss');
+    await app.press('Submit');
+    await app.see(expected.termsAlert);
+    await dismiss(app, 'Please review and accept the Terms and Conditions to continue.');
+    await app.see(required);
+    await fill(app, password);
+    await app.press(terms);
+    await app.press('Accept');
+    expect(await sent('payin_transaction')).toEqual([]);
+    expect(await server.requests('_ledger')).toEqual([]);
+
+    await app.press('Reports');
+    await app.see('No Transactions');
+    await app.picture('empty');
+    await app.press('Amount');
+    await server.next({ path: 'payin_transaction', ...refusal });
+    await app.press('Submit');
+    await refused(app, 'Closed for today');
+    await app.picture('filled');
+    await app.pressTwice('Submit');
+    await app.see('Transaction Complete');
+    const { report, wallets } = await server.member();
+    await app.see(`Tracking No.: ${report[0]?.trackingNumber}`);
+    expect(wallets.Wallet).toBe(60_000 - amount);
+    await app.press('Okay');
+    await app.seeNot('Earnings');
+    await app.seeField('Amount', String(amount));
+    await app.press('Compute');
+    await app.see('Earnings');
+    expect(await app.isChosen(terms)).toBe(true);
+
+    await app.press('Reports');
+    await app.see('ONGOING');
+    await app.seeNot('Payout');
+    await server.do('portfolio/mature');
+    await app.press('Amount');
+    await app.press('Reports');
+    await app.see('MATURE', 'Payout');
+    await app.picture('mature');
+    await app.press('Payout');
+    await app.see('Payout Summary', ...expected.payout);
+    expect(await server.requests('_ledger')).toHaveLength(3);
+    await app.press(button);
+    await refused(app, 'Please select payout option to continue.');
+    await app.see(required);
+    await fill(app, { 'Transaction Password': 'wrong' });
+    await app.press(button);
+    await refused(app, 'Please select payout option to continue.');
+    await app.press(expected.option);
+    await app.press(button);
+    await refused(app, 'Invalid transaction password.');
+    await fill(app, password);
+    await server.next({ path: 'payout_transaction', ...refusal });
+    await app.press(button);
+    await refused(app, 'Closed for today');
+    await app.pressTwice(button);
+    await app.see('Transaction Complete');
+    const payouts = await sent('payout_transaction');
+    expect(payouts.map(({ fields }) => fields.payouttype)).toEqual(
+      Array(3).fill(expected.payouttype),
+    );
+    await app.press('Okay');
+    await app.seeRoute('Home');
+    await app.see(expected.balance);
+    await expectNoSecrets(app);
+  });
+}
+
+flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ app, server }) => {
+  const record = (tracking_no: string, status: string, day: string) => ({
+    id: tracking_no,
+    tracking_no,
+    status,
+    amount: '1000.00',
+    maturity_type: 'YEARLY',
+    posting_time: `${day} 23:30:00`,
+  });
+  const D = [record('SF-ONE', 'Pending', '2025-06-20'), record('SF-TWO', 'Active', '2025-06-10')];
+  await app.press('Portfolio');
+  await app.press('Sefto');
+  await server.next({ path: '_ledger', status: 200, body: { S: 0, M: 'Ledger is closed' } });
+  await app.press('Reports');
+  await refused(app, 'Ledger is closed');
+  await server.next({ path: '_ledger', status: 200, body: { S: 1, D } });
+  await app.press('Refresh');
+  await app.type('Search', 'two');
+  await app.see('SF-TWO');
+  await app.seeNot('SF-ONE');
+  await app.press('Clear');
+  await app.choose('Status', 'Pending');
+  await app.see('SF-ONE');
+  await app.seeNot('SF-TWO');
+  await app.pickDay('From', '2025-06-01');
+  await app.pickDay('To', '2025-06-10');
+  await app.see('No record found');
+  await app.choose('Status', 'All');
+  await app.see('SF-TWO');
+  await app.seeNot('SF-ONE');
+  await app.picture('narrowed');
+});
+
+flow('shows the figures', {}, async ({ app, server }) => {
+  await app.press('Portfolio');
+  await app.press('Dashboard');
+  await app.see('Sefto Savings', 'PHP 0.00');
+  await app.press('Back');
+  await server.next({ path: '_dashboard', ...refusal });
+  await app.press('Dashboard');
+  await refused(app, 'Closed for today');
+  await server.next({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
+  await app.press('Refresh');
+  await app.see('Bids', /^0$/);
+  await app.seeTimes(/^Total$/, 1);
+});
+
+flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, server }) => {
+  await app.press('Portfolio');
+  await app.pressTwice('Ravenholt Property');
+  await app.seeTimes('Uh oh! You don’t have enough balance.', 1);
+  await app.press('Top-up');
+  await app.seeRoute('Ravenholt');
+  await payIn(app, '50000');
+  await app.press('Back');
+  await app.press('Ravenholt Property');
+  await app.see('PHP 12,500,000.00 left');
+  await app.type('Search Property', 'HABAGAT');
+  await app.seeNot('Amihan Tower');
+  await app.press('Portfolio Management');
+  await app.see('No current bidding');
+  await app.seeField('Search Property', '');
+  await app.press('Available Property');
+
+  await app.press('Habagat Offices');
+  await app.see('Php 0.00 left');
+  await app.seeNot(/^Bid$/);
+  await app.press('Property Update');
+  await dismiss(app, 'No current update');
+  await app.press('Back');
+  await app.press('Dalampasigan Lots');
+  await app.press('Details');
+  await app.picture('without pictures');
+  await app.press('Back');
+  await app.press('Amihan Tower');
+  await app.press('View pictures');
+  await app.press('Next picture');
+  await app.see('2/2');
+  await app.press('Close');
+  await app.press('Property Update');
+  await app.see('The roof is on', 'The building permit');
+  await app.seeTimes('as of', 1);
+  await app.press('Back');
+  expect(await server.requests('get_property_list')).toHaveLength(2);
+
+  await app.press('Bid');
+  await app.see('Available Ravenholt Wallet: Php 50,000.00');
+  await app.press('Confirm and Pay');
+  await app.seeTimes(required, 2);
+  for (const amount of ['0.5', '.']) {
+    await fill(app, { 'Enter Amount': amount, ...password });
+    await app.press('Confirm and Pay');
+    await app.see('Amount must be Php 1 or more.');
+  }
+  await fill(app, { 'Enter Amount': '2000' });
+  await server.next({ path: bidding, ...refusal });
+  await app.press('Confirm and Pay');
+  await refused(app, 'Closed for today');
+  await server.next({ path: bidding, status: 200, body: 'OK' });
+  await app.press('Confirm and Pay');
+  await refused(app, 'this bid may have gone through');
+  await app.pressTwice('Confirm and Pay');
+  await app.see('Transaction Completed!', 'Php 2,000.00');
+  const bids = await server.requests(bidding);
+  expect(bids).toHaveLength(3);
+  const { TN } = (bids[2].reply as { data: { TN: string } }).data;
+  await app.see(`Tracking No. ${TN}`);
+  await expectNoSecrets(app);
+
+  // Less than 50,000 is left, but the member has a bid now.
+  await app.press('New Transaction');
+  await app.press('Ravenholt Property');
+  await app.see('PHP 12,498,000.00 left', 'Current Bid');
+  await app.press('Portfolio Management');
+  await app.see('PHP 2,000.00');
+  await app.picture('bids');
+  await app.press('Amihan Tower');
+  await app.see(TN, 'Php 2,000.00');
+  await app.press('Bid');
+  await app.see('Amihan Tower', 'Available Ravenholt Wallet: Php 48,000.00');
+});

@@ -1,0 +1,62 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import { confirm, dismiss } from '../sendmoney/steps';
+import { addId, fillNewId, refusal, required } from './steps';
+
+const payout = 'payout_domestic_new_latest_loan';
+const luz = { fname: 'Luz', lname: 'Abad', birthdate: '1959-01-18' };
+
+async function search(app: App, field: string, number: string) {
+  await app.type(field, number);
+  await app.press('Search');
+}
+
+flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server }) => {
+  await server.do('remittance', { service: 'cebuana', number: 'C77', amount: '2350.25', ...luz });
+  await server.do('payoutIds', { ...luz, ids: [] });
+  await server.next(refusal('check_user_agreement', 'Not agreed.'));
+  await app.open('RemittanceNavigator/Cebuana');
+  await app.see('Reminders');
+  await app.press('Cebuana Reference');
+  await search(app, 'Reference Number', '999');
+  await dismiss(app, 'Reference number not found.');
+  await search(app, 'Reference Number', 'C-77');
+  await app.see('Luz Abad', '1959-01-18', 'Available for payout');
+  await app.picture('found');
+  await app.type('Reference Number', '1000');
+  await app.press('Next');
+  await app.see('2,350.25');
+  await app.press('Register');
+  await app.seeTimes(required, 2);
+
+  await app.press('Upload ID');
+  await fillNewId(app, 'Expiry Date');
+  await app.attach('Upload Image of Id');
+  await app.picture('new ID');
+  await app.press('Register');
+  await app.see('The ID is registered.');
+  await app.press('Close');
+  await app.seeField('ID Number', '');
+  expect(await server.requests(addId)).toMatchObject([
+    { fields: { expiry: '2031-03-01', trackno: 'C77' } },
+  ]);
+
+  await app.press('Choose ID');
+  await app.press('Refresh ID List');
+  await app.choose('ID Type', /^UMID/);
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next(refusal(payout, 'The partner is closed.'));
+  await confirm(app, 'Register');
+  await dismiss(app, 'The partner is closed.');
+  await confirm(app, 'Register');
+  await app.see('Transaction Successful!', 'Php 2,350.25', 'Tracking No. C77');
+  expect((await server.member()).wallets.Wallet).toBe(12350.25);
+  await app.back();
+
+  await app.press('Search services');
+  await app.type('Search services', 'Cebuana');
+  await app.see(/Proof of disbursement/i);
+  await app.press('Cebuana', 3);
+  await search(app, 'Tracking Number', 'C77');
+  await app.see('PHP 2350.25 was paid out to Luz Abad.');
+});

@@ -1,0 +1,96 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import { confirm, dismiss, expectNoSecrets, fill, typeCode } from '../sendmoney/steps';
+import { addId, askIds, fillNewId, refusal, required, upload } from './steps';
+
+const payout = 'remittance_wenzo_padala_payout_confirm_latest';
+const tooYoung = 'You must be 18 years old or above.';
+const submitted = 'Your Identification Card is successfully submitted for verification';
+const born = 'Beneficiary Birthdate';
+const uploadId = /^\s?Upload ID$/;
+
+async function lookUp(app: App, number: string) {
+  await fill(app, { 'Reference Number': number, 'Transaction Password': 'Secret#1' });
+  await confirm(app, 'Submit');
+}
+
+flow(
+  'pays out a Corvane Padala once, to an adult',
+  { now: '2026-03-10T09:00:00+08:00' },
+  async ({ app, server }) => {
+    await app.press('Remittance');
+    await app.see('Services Offered', 'Cebuana', 'IRemit');
+    await app.press('Corvane Padala');
+    await app.press('Submit');
+    await app.seeTimes(required, 2);
+    await fill(app, { 'Reference Number': '1a-150000', 'Transaction Password': 'Secret#1' });
+    await app.press('Submit');
+    await app.press('MOBILE');
+    await app.see('Submit Code');
+    expect(await server.requests('payout_checkref')).toEqual([]);
+    await typeCode(app);
+    await app.see('Transaction Summary!', '1A150000', 'PHP 1,500.00', 'Php 15', 'PHP 1,485.00');
+    await app.see('Please select a valid beneficiary birthdate.');
+    expect(await server.requests(askIds)).toEqual([]);
+
+    await app.pickDay(born, '2008-03-11');
+    await app.see(tooYoung);
+    await app.choose('ID Type', /^PASSPORT/);
+    await app.type('Transaction Password', 'Secret#1');
+    await app.press(uploadId);
+    await app.press('Confirm Payout');
+    await app.seeRoute('CorvanePayPadalaSummary');
+    // Another birth date is another person, with other IDs.
+    await app.pickDay(born, '2008-03-10');
+    await app.seeNot(/PASSPORT/);
+    await app.press('Confirm Payout');
+    await app.see(required);
+    expect(await server.requests(payout)).toEqual([]);
+    await app.press(uploadId);
+    await app.see('Corvane Padala Upload ID');
+    await app.press('Cancel');
+
+    await app.choose('ID Type', /^POSTAL ID/);
+    await server.next(refusal(payout, 'The office is closed.'));
+    await app.press('Confirm Payout');
+    await dismiss(app, 'The office is closed.');
+    await app.pressTwice('Confirm Payout');
+    await app.see('Transaction completed!', 'PHP 1,485.00', /Transaction No\. CV\d+/);
+    const { T_DATA } = (await server.requests(askIds))[1].reply as { T_DATA: { id: string }[] };
+    const sent = await server.requests(payout);
+    expect(sent.map(({ fields }) => fields.idone)).toEqual([T_DATA[1].id, T_DATA[1].id]);
+    expect((await server.member()).wallets.Wallet).toBe(11485);
+    await expectNoSecrets(app);
+
+    await app.press('New Transaction');
+    await app.seeField('Reference Number', '');
+    await app.seeField('Transaction Password', '');
+    await lookUp(app, '1A150000');
+    await dismiss(app, 'This remittance was already paid out.');
+  },
+);
+
+flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
+  await app.open('RemittanceNavigator/CorvanePayPadalaPayout');
+  await lookUp(app, '1150000');
+  await app.press(uploadId);
+  await fillNewId(app, 'Expire Date');
+  await app.pickDay(born, '1979-08-23');
+  await app.press('Submit');
+  await app.seeTimes(required, 1);
+  expect(await server.requests(upload)).toEqual([]);
+  await app.attach('Upload Image of Id');
+  await app.picture('filled');
+  await server.next(refusal(addId, 'The picture is blurred.'));
+  await app.press('Submit');
+  await dismiss(app, 'The picture is blurred.');
+  await app.press('Submit');
+  await dismiss(app, submitted);
+  await app.see('Transaction Summary!', 'Lorna Vega Salazar');
+  const fields = { fname: 'Lorna', mname: 'Vega', expiry: '2031-03-01T00:00:00.000Z' };
+  expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
+  await app.pickDay(born, '1979-08-23');
+  await app.choose('ID Type', /^UMID/);
+  await app.press('Cancel');
+  await app.seeRoute('Remittance');
+});

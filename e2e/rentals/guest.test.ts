@@ -1,0 +1,197 @@
+import { buttonOf, declined, opened, read } from '../cashin/steps';
+import { expect, flow } from '../core/flow';
+import { inDays } from '../stays/steps';
+import { fillCard, furnish, openRentals, search, toRoomChoice } from './steps';
+
+const book = 'book_hotel';
+const register = 'create-creditcard-info';
+const pay = 'pay-via-creditcard';
+const status = 'check-request-payment-creditcard';
+
+flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, server }) => {
+  await app.press('Search services');
+  await app.type('Search services', 'airbnb');
+  await app.press('AirBNB');
+  await app.see('Services Offered', 'Booking', 'Owner', 'History');
+  await app.press('Booking');
+  await app.see('Good day Ana!');
+  await app.press('Search');
+  await app.seeTimes('This field is required.', 3);
+
+  await app.type('Search Location', 'Atlantis');
+  await app.pickDay('Check-In', inDays(2));
+  await app.pickDay('Check-Out', inDays(3));
+  await app.press('More Adult');
+  await app.press('More Children');
+  await app.press('Search');
+  await read(app, 'No properties found in this location.');
+  await app.seeField('Search Location', 'Atlantis');
+  await app.picture('form');
+  expect((await server.requests('search_properties'))[0]?.fields).toMatchObject({
+    occupancy_count: 3,
+    totalDays: 1,
+    checkIn: `${inDays(2)}T00:00:00.000Z`,
+  });
+
+  await app.type('Search Location', 'Tagaytay');
+  await app.press('Search');
+  await app.see('Available Hotels', 'Casa Amihan', 'Lakeview Flats');
+  await app.picture('results');
+  await app.choose('Filter', 'Hotel');
+  await app.see('No hotels found');
+  await app.choose('Filter', 'Stay');
+  await app.press(/Casa Amihan/);
+  await app.see('PHP 1,500.00', 'Juan Reyes Dela Cruz', 'Quiet and clean', 'Wifi');
+  await app.seeNot('Single Nook');
+  await app.picture('property');
+  await app.press('Select Room');
+  await app.press('Details', 1);
+  await app.see('4 Occupants', '2 Bedrooms', '- F000003');
+  await app.picture('room');
+  for (const text of [
+    'Select',
+    'Property Owner',
+    'Available Hotels',
+    'Good day Ana!',
+    'Services Offered',
+  ]) {
+    await app.back();
+    await app.see(text);
+  }
+});
+
+flow('books two rooms and pays by card', {}, async (window) => {
+  const { app, server, member } = window;
+  const home = await furnish(window);
+  await openRentals(app);
+  await search(app, home.place, 3);
+  await app.press(/Casa Luntian/);
+  await app.press('Select Room');
+  await app.press('Select', 2);
+  await app.press('Select', 1);
+  await app.see('PHP 540.00');
+  await app.picture('rooms');
+  await app.press('BOOK NOW');
+  await app.see('Booking Summary', 'PHP 540.00', '1 Adult');
+  await app.picture('summary');
+
+  await server.next({ path: book, body: { code: 400, message: 'Room taken' } });
+  await app.press('Book Now');
+  await read(app, 'Room taken');
+  await server.next({ path: book, lose: 'request' });
+  await app.press('Book Now');
+  await app.see(/outcome of this booking is unknown.*"History"/);
+  await app.press('OK');
+  await app.pressTwice('Book Now');
+  await app.seeRoute('CreditCard');
+  await app.back();
+  await app.seeRoute('AirBnb');
+  await app.press('Book Now');
+  await app.seeRoute('CreditCard');
+  const sent = await server.requests(book);
+  expect(sent).toHaveLength(3);
+  expect(sent[2]?.fields).toMatchObject({
+    price: '540.00',
+    room_id: `${home.rooms[1]}|^@^|${home.rooms[0]}`,
+    transaction_no: expect.stringMatching(`^OSTRELA${member.regcode}\\d{10}$`),
+  });
+
+  await app.press('Pay Now');
+  await app.seeTimes('This field is required.', 6);
+  await fillCard(app);
+  await declined(window, register, 'Pay Now');
+  await declined(window, pay, 'Pay Now');
+  await app.pressTwice('Pay Now');
+  const page = await opened(app);
+  expect(await server.requests(pay)).toHaveLength(2);
+  await fetch(await buttonOf(page, 'Pay'));
+  await app.comeBack();
+  await app.see('Payment Successfully!');
+  expect(await server.requests(status)).toHaveLength(1);
+  expect(await app.saved()).not.toMatch(/3530111333300000|Secret#1/);
+  await app.press('Confirm');
+  await app.see('Cash In');
+
+  await openRentals(app);
+  await app.press('History');
+  await app.see('PAID', '540.00');
+  await app.inBrowser(async (page) => {
+    await page.getByText('PAID').click({ force: true });
+    expect(await app.route()).toBe('History');
+  });
+});
+
+flow('pays later, and cannot book a taken room', {}, async (window) => {
+  const { app } = window;
+  const { place } = await furnish(window);
+  const bookRoom = async (which: number) => {
+    await app.press('Select', which);
+    await app.press('BOOK NOW');
+    await app.type('Special Instruction (Optional)', `Choice ${which}`);
+    await app.press('Book Now');
+  };
+  await toRoomChoice(app, place);
+  await bookRoom(1);
+  await app.seeRoute('CreditCard');
+  await app.back();
+  await app.seeRoute('AirBnb');
+  await app.back();
+  await bookRoom(1);
+  await read(app, 'Garden Room is not available on these dates.');
+  await app.back();
+  await bookRoom(2);
+  await app.press('Pay Later');
+  await app.see('Cash In');
+
+  await openRentals(app);
+  await app.press('History');
+  await app.seeTimes('PENDING', 2);
+  expect(await app.texts(/^Choice/)).toEqual(['Choice 2', 'Choice 1']);
+  await app.press(/Choice 2/);
+  await app.see('Transpass');
+  await fillCard(app);
+  await app.press('Pay Now');
+  await fetch(await buttonOf(await opened(app), 'Cancel'));
+  await app.comeBack();
+  await app.see('Payment Failed!');
+});
+
+flow('writes to the owner', {}, async ({ app, server, another }) => {
+  const owner = await another({ member: { firstName: 'Lito' } });
+  await toRoomChoice(app, (await furnish(owner)).place);
+  await app.press('Chat');
+  await app.see('Lito Reyes Santos');
+  await app.type('Enter message', ' Is there parking? ');
+  await server.next({
+    path: '/documents/message',
+    status: 400,
+    body: { message: 'Store is closed' },
+  });
+  await app.press('Send');
+  await app.see('Store is closed');
+  await app.seeField('Enter message', ' Is there parking? ');
+  await server.next({ path: '/documents/message', lose: 'reply' });
+  await app.press('Send');
+  await app.seeField('Enter message', '');
+  await expect
+    .poll(async () =>
+      (await server.requests('/documents/messages')).filter((each) => each.status === 200),
+    )
+    .toHaveLength(2);
+  await app.seeTimes('Is there parking?', 1);
+
+  // It comes with the question's own time.
+  await server.do('rentals/answer', { message: 'Yes, for two cars.' });
+  await app.wait(20);
+  await app.see('Yes, for two cars.', 'Is there parking?');
+  await app.picture('conversation');
+
+  await openRentals(owner.app);
+  await owner.app.press('Chat');
+  await owner.app.see(/New message/);
+  await owner.app.picture('threads');
+  await owner.app.press(/New message/);
+  await owner.app.seeRoute('NewChat');
+  await owner.app.back();
+  await owner.app.seeRoute('AirBnb');
+});

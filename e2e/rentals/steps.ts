@@ -1,0 +1,38 @@
+import type { App } from '../core/app';
+import type { Window } from '../core/flow';
+import { inDays } from '../stays/steps';
+
+export const openRentals = (app: App) => app.open('AirBnbNavigator/AirBnb');
+
+/** Flows share the server, so each has a home of its own in a place of its own. */
+export async function furnish({ server, member }: Window) {
+  const place = `Barrio ${member.regcode}`;
+  return {
+    place,
+    ...(await server.do<{ id: number; rooms: number[] }>('rentals/home', { place })),
+  };
+}
+
+export async function search(app: App, place: string, nights = 1) {
+  await app.press('Booking');
+  await app.type('Search Location', place);
+  await app.pickDay('Check-In', inDays(1));
+  await app.pickDay('Check-Out', inDays(1 + nights));
+  await app.press('Search');
+}
+
+export async function toRoomChoice(app: App, place: string, name = 'Casa Luntian') {
+  await openRentals(app);
+  await search(app, place);
+  await app.press(new RegExp(name));
+  await app.press('Select Room');
+}
+
+export async function fillCard(app: App) {
+  await app.type('Card Holder Name', 'Ana Santos');
+  await app.type('Card Number', '3530111333300000');
+  await app.type('CVV', '987');
+  await app.type('MM', '02');
+  await app.type('YYYY', String(new Date().getFullYear() + 1));
+  await app.type('Transaction Password', 'Secret#1');
+}

@@ -1,0 +1,64 @@
+import { text } from '../core/kinds.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { dayInManila, issue, type Ticket } from '../domestic/tickets.ts';
+
+const passenger = ['T:A,TL:2,FN:Lea', 'T:A,TL:1,FN:Paolo']
+  .map((who) => `${who},LN:Santos,DOB:05/03/1990,S:,OB:1,RB:`.replaceAll(',', '|^@^|'))
+  .join('|*|');
+
+/** One ticket in each state, with the days until it leaves; their numbers end in 1 to 6. */
+const states = {
+  Charged: 21,
+  'To Deliver': 30,
+  POSTED: 14,
+  FAILED: 9,
+  Cancelled: 5,
+  'Refund Cancelled': 12,
+};
+
+const samples = ({ regcode }: Member) =>
+  Object.entries(states).map(([BS, daysAhead], place): Ticket => {
+    const day = dayInManila(daysAhead);
+    const onward = ['5J', '400', 'MNL', 'NRT', `${day}T0610`, `${day}T0935`, 'Y', 'YLOW'].join(
+      '|^@^|',
+    );
+    const ticket = {
+      tn: `IF${regcode.slice(1)}${place + 1}`,
+      BS,
+      PNR: '',
+      onward,
+      passenger,
+      totalFee: '13899.60',
+    };
+    return BS === 'To Deliver' ? issue(ticket, 'international') : ticket;
+  });
+
+export const ticketsOf = perMember((member) =>
+  member.username === 'maria' ? samples(member) : [],
+);
+
+export const ticketRoutes = [
+  action('kzr_ticketing_service/intl_booking_transactions', { sign: 'session' }, ({ member }) => ({
+    record: ticketsOf(member),
+  })),
+
+  action(
+    'kzr_ticketing_service/intl_update_transaction',
+    { takes: { requestid: text } },
+    ({ member, body }) => {
+      const ticket =
+        ticketsOf(member).find(({ tn }) => tn === body.requestid) ?? refuse('TICKET NOT FOUND');
+      if (!['Charged', 'POSTED'].includes(ticket.BS)) refuse('THIS BOOKING CANNOT BE CONFIRMED');
+      return { M: `Your ticket has been issued. PNR: ${issue(ticket, 'international').PNR}` };
+    },
+  ),
+
+  control('international/tickets', {}, ({ member }) => {
+    const tickets = ticketsOf(member);
+    const fresh = samples(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
+    tickets.push(...fresh);
+    return { numbers: fresh.map(({ tn }) => tn) };
+  }),
+];

@@ -1,0 +1,121 @@
+import { address, number, text, transpass, typedMoney } from '../core/kinds.ts';
+import type { Member } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost, show } from '../core/routes.ts';
+import { picture } from '../core/whole.ts';
+import { drawing } from './drawings.ts';
+import { bidsOf, decimal, freeInRavenholt, sumOf } from './holdings.ts';
+
+const pictures: Record<string, string> = {
+  'pp_1_1727666929.png': drawing(7, 4, '#f4efe6', 'day'),
+  'pp_1_dusk.png': drawing(7, 4, '#d9cfc4', 'dusk'),
+  'pp_2_day.png': drawing(2, 5, '#fff6e0', 'day'),
+  'pp_3_dusk.png': drawing(4, 6, '#c9d6e3', 'dusk'),
+};
+
+/** `price` and `open` in centavos. */
+const properties = [
+  {
+    rowid: 1,
+    property_name: 'Amihan Tower',
+    property_address: 'Pasig City',
+    complete_address: '18 Amihan Street, San Antonio, Pasig City',
+    description: 'Twenty-eight flats for rent, five minutes on foot from the business district.',
+    price: 48_000_000_00,
+    open: 12_500_000_00,
+    propertyStories: [
+      {
+        datetime: '2025-09-15',
+        title: 'The roof is on',
+        story: 'The last floor was poured this week. Windows and lifts come next.',
+      },
+      { story: 'The building permit was granted, and work on the ground has begun.' },
+    ],
+  },
+  {
+    rowid: 2,
+    property_name: 'Sampaguita Garden Villas',
+    property_address: 'Tagaytay, Cavite',
+    complete_address: 'Km 58 Sampaguita Road, Maharlika West, Tagaytay, Cavite',
+    description: 'Six holiday homes around a shared garden, with a view of the lake.',
+    price: 21_000_000_00,
+    open: 6_300_000_00,
+  },
+  {
+    rowid: 3,
+    property_name: 'Habagat Offices',
+    property_address: 'Cebu City',
+    complete_address: '7 Habagat Avenue, Lahug, Cebu City',
+    description: 'Four floors of offices, let for the next ten years.',
+    price: 35_000_000_00,
+    open: 0,
+  },
+  {
+    rowid: 4,
+    property_name: 'Dalampasigan Lots',
+    property_address: 'San Juan, La Union',
+    complete_address: 'Urbiztondo, San Juan, La Union',
+    description: 'Two hectares by the sea, on which a small resort is planned.',
+    price: 9_500_000_00,
+    open: 9_500_000_00,
+  },
+];
+
+const propertyOf = (id: number) =>
+  properties.find(({ rowid }) => rowid === id) ?? refuse('Unknown property.');
+
+const recordOf = ({ price, open, ...property }: (typeof properties)[number], member: Member) => ({
+  propertyStories: [],
+  ...property,
+  total_investment: decimal(price),
+  available_investment: decimal(open),
+  propertyImages: Object.keys(pictures)
+    .filter((img) => img.startsWith(`pp_${property.rowid}_`))
+    .map((img) => ({ img })),
+  propertyBids: bidsOf(member)
+    .filter(({ rowid }) => rowid === property.rowid)
+    .map(({ amount, trackno }) => ({ amount: decimal(amount), trackno })),
+});
+
+const takes = { regcode: text };
+
+let count = 0;
+
+export default [
+  jsonPost('/portfolio/check_available_wallet', { takes }, ({ member }) => ({
+    availableRavenholtWallet: decimal(freeInRavenholt(member)),
+    totalCurrentBid: decimal(sumOf(bidsOf(member))),
+  })),
+
+  jsonPost('/portfolio/get_property_list', { takes }, ({ member }) =>
+    properties.map((property) => recordOf(property, member)),
+  ),
+
+  jsonPost('/portfolio/fetch_property_bids', { takes }, ({ member }) =>
+    bidsOf(member).map(({ rowid, amount, trackno }) => ({
+      amount: decimal(amount),
+      trackno,
+      ravenholtProperty: recordOf(propertyOf(rowid), member),
+    })),
+  ),
+
+  jsonPost(
+    '/portfolio/proceed_bidding',
+    { takes: { ...takes, property_id: number, amount: typedMoney, transpass, ip: address } },
+    ({ member, body: { property_id, amount } }) => {
+      const property = propertyOf(property_id);
+      if (amount < 1_00) refuse('A bid is at least PHP 1.00.');
+      if (amount > freeInRavenholt(member)) refuse('Insufficient Ravenholt balance.');
+      if (amount > property.open) refuse('The bid is more than is left of this property.');
+      count += 1;
+      const trackno = `PB${String(count).padStart(8, '0')}`;
+      property.open -= amount;
+      bidsOf(member).unshift({ rowid: property.rowid, amount, trackno });
+      return { TN: trackno };
+    },
+  ),
+
+  show('/src/files/ravenholt_properties/:img', { open: true }, ({ params: { img } }) =>
+    Object.hasOwn(pictures, img) ? picture(pictures[img]) : refuse('No such file.', 404),
+  ),
+];

@@ -1,0 +1,100 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { spendCode } from '../core/codes.ts';
+import { digits, oneOf, text } from '../core/kinds.ts';
+import type { Member } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { idOfNamed, type Person } from '../payoutIds.ts';
+import { payOut, pesos, type Service, unpaid } from './waiting.ts';
+
+const placeholder = oneOf(settings.placeholderIp);
+const charge = 15_00;
+
+const nameOf = ({ fname, mname, lname }: Person) => [fname, mname, lname].filter(Boolean).join(' ');
+const partiesOf = (number: string) => ({ sender_id: `S${number}`, bene_id: `B${number}` });
+
+/** The one-time code pays for the look-up; the payout asks for none. */
+function lookUp(member: Member, service: Service, number: string) {
+  const remittance = unpaid(member, service, number);
+  spendCode(member.regcode, 'bills payment');
+  remittance.wasLookedUp = true;
+  return remittance;
+}
+
+export default [
+  action(
+    'kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref',
+    { sign: 'transaction', takes: { reference_no: text } },
+    ({ member, body }) => {
+      // The server writes the number its own way, and takes only that back.
+      const found = lookUp(member, 'padala', body.reference_no.toUpperCase());
+      const { number, amount, sender, beneficiary } = found;
+      return {
+        TN: number,
+        sender: nameOf(sender),
+        bene_name: nameOf(beneficiary),
+        bene_fname: beneficiary.fname,
+        bene_mname: beneficiary.mname ?? null,
+        bene_lname: beneficiary.lname,
+        principal_amount: pesos(amount),
+        payout_charge: charge / 100,
+        Amount: pesos(amount - charge),
+        ...partiesOf(number),
+      };
+    },
+  ),
+
+  action(
+    'kzr_wenzo_payout/remittance_wenzo_padala_payout_confirm_latest',
+    {
+      sign: 'transaction',
+      takes: {
+        reference_no: text,
+        idone: text,
+        idtwo: oneOf('test'),
+        sender_id: text,
+        bene_id: text,
+        ip: placeholder,
+      },
+    },
+    ({ member, body }) => {
+      const remittance = unpaid(member, 'padala', body.reference_no);
+      const { sender_id, bene_id } = partiesOf(remittance.number);
+      if (body.sender_id !== sender_id || body.bene_id !== bene_id)
+        refuse('These are not the people of this remittance.');
+      idOfNamed(member, remittance.beneficiary, body.idone);
+      return { TN: payOut(member, remittance, remittance.amount - charge).trackingNumber };
+    },
+  ),
+
+  action(
+    'kzr_wenzo_payout_own_payout/remittance_iremit_payout_checkref2',
+    { sign: 'transaction', takes: { reference_no: digits, ip_address: placeholder } },
+    ({ member, body }) => {
+      const { number, amount, sender, beneficiary } = lookUp(member, 'iremit', body.reference_no);
+      return {
+        ReferenceID: number,
+        Address: '18 Mabini Street, Batangas City',
+        Sender: nameOf(sender),
+        Beneficiary: `${beneficiary.lname}, ${beneficiary.fname}`,
+        Amount: pesos(amount),
+      };
+    },
+  ),
+
+  action(
+    'kzr_wenzo_payout/remittance_iremit_payout_confirm_latest',
+    {
+      sign: 'transaction',
+      takes: { reference_no: digits, idone: text, idtwo: text, ip: placeholder },
+    },
+    ({ member, body }) => {
+      const remittance = unpaid(member, 'iremit', body.reference_no);
+      // The partner knows no middle names.
+      const names = { ...remittance.beneficiary, mname: '' };
+      for (const id of [body.idone, body.idtwo]) idOfNamed(member, names, id);
+      payOut(member, remittance, remittance.amount);
+      return {};
+    },
+  ),
+];

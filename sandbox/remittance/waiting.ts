@@ -1,0 +1,90 @@
+import { day, maybe, money, oneOf, text } from '../core/kinds.ts';
+import { give } from '../core/ledger.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { control } from '../core/routes.ts';
+import type { Person } from '../payoutIds.ts';
+
+/** With the flag that lets an agent pay it out. */
+const services = {
+  padala: 'wenzo_padala_payout',
+  iremit: 'iremit_payout',
+  cebuana: 'wenzo_cebuana_send',
+};
+
+export type Service = keyof typeof services;
+
+export type Waiting = {
+  service: Service;
+  number: string;
+  /** In centavos. */
+  amount: number;
+  sender: Person;
+  beneficiary: Person;
+  wasLookedUp?: boolean;
+  paid?: { cash: number };
+};
+
+const people: Person[] = [
+  { fname: 'Lorna', mname: 'Vega', lname: 'Salazar', birthdate: '1979-08-23' },
+  { fname: 'Ramon', mname: 'Tan', lname: 'Aquino', birthdate: '1968-02-14' },
+  { fname: 'Divina', lname: 'Ocampo', birthdate: '1992-11-05' },
+];
+
+/** Each agent has a counter of their own, so that tests do not meet. */
+const waitingAt = perMember(() => new Map<string, Waiting>());
+
+/** The last six digits after the 1 are the centavos, where they make at least 100 pesos. */
+function madeUp(service: Service, number: string): Waiting {
+  const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));
+  return {
+    service,
+    number,
+    amount: digits >= 100_00 ? digits : 1_000_00,
+    sender: people[(digits + 1) % people.length],
+    beneficiary: people[digits % people.length],
+  };
+}
+
+export function remittanceOf(member: Member, service: Service, number: string): Waiting {
+  if (!member.flags[services[service]]) refuse('This service is not available to your account.');
+  const all = waitingAt(member);
+  const key = `${service}/${number}`;
+  if (!all.has(key) && number.startsWith('1')) all.set(key, madeUp(service, number));
+  return all.get(key) ?? refuse('Reference number not found.');
+}
+
+export function unpaid(member: Member, service: Service, number: string): Waiting {
+  const remittance = remittanceOf(member, service, number);
+  return remittance.paid ? refuse('This remittance was already paid out.') : remittance;
+}
+
+/** The agent's wallet gets what left the till. */
+export function payOut(member: Member, remittance: Waiting, cash: number) {
+  if (!remittance.wasLookedUp) refuse('Please check the reference number first.');
+  const line = give(member, { type: `${remittance.service} payout`, amount: cash });
+  remittance.paid = { cash };
+  return line;
+}
+
+export const pesos = (centavos: number) => (centavos / 100).toFixed(2);
+
+export default [
+  /** Someone sends a remittance that is collected at this agent's counter. */
+  control(
+    'remittance',
+    {
+      takes: {
+        service: oneOf(...(Object.keys(services) as Service[])),
+        number: text,
+        amount: money,
+        ...{ fname: text, mname: maybe(text), lname: text, birthdate: day },
+      },
+    },
+    ({ member, body: { service, number, amount, ...beneficiary } }) => {
+      const sent = { service, number, amount, sender: people[0], beneficiary };
+      waitingAt(member).set(`${service}/${number}`, sent);
+      return {};
+    },
+  ),
+];

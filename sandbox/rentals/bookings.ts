@@ -1,0 +1,182 @@
+import { randomUUID } from 'node:crypto';
+import { own } from '../cashin/common.ts';
+import { day, address as ip, matching, maybe, money, text, transpass } from '../core/kinds.ts';
+import { give } from '../core/ledger.ts';
+import { memberByCode, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost } from '../core/routes.ts';
+import { cardStatuses, type OutsidePayment, openPayment, pathOf, pesosText } from '../payPages.ts';
+import {
+  type Booking,
+  bookings,
+  dayInManila,
+  isTaken,
+  propertyOf,
+  roomOf,
+  whole,
+} from './homes.ts';
+import { count, exactly, self } from './kinds.ts';
+
+const base = '/v2-hotels-transaction';
+const parties = { regcode: text, regcode_owner: text, regcode_client: self, ip };
+
+/** The booking that each registered card is to pay, by the card's id. */
+const cardsOf = perMember(() => new Map<string, Booking>());
+const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
+
+function checkOpen(booking: Booking, owner: string, amount: number) {
+  if (booking.status !== 'PENDING') refuse('This booking is paid already.');
+  if (owner !== booking.owner_regcode) refuse("The owner is not the booking's.");
+  if (amount !== booking.total) refuse("The amount is not the booking's.");
+}
+
+const nextDay = (from: string) =>
+  new Date(Date.parse(from) + 86_400_000).toISOString().slice(0, 10);
+
+export default [
+  jsonPost(
+    `${base}/book_hotel`,
+    {
+      takes: {
+        actionId: exactly('ostrela/ostrela_transaction'),
+        dev_id: text,
+        ip_address: ip,
+        client_regcode: self,
+        property_id: count,
+        room_id: matching(/^\d+(\|\^@\^\|\d+)*$/, 'must be the ids of rooms'),
+        owner_regcode: text,
+        client_email: own('email'),
+        client_mobile: own('mobile'),
+        special_instruction: maybe(String),
+        date_booked: matching(/^\d{4}-\d\d-\d\d (0[1-9]|1[0-2]):\d\d [AP]M$/, 'must be a time'),
+        price: matching(/^\d{3,}\.\d\d$/, 'must have three digits and two decimals'),
+        datetime_from: day,
+        datetime_to: day,
+        adult: count,
+        children: count,
+        transaction_no: text,
+      },
+    },
+    ({ body, member }) => {
+      const {
+        transaction_no,
+        property_id,
+        owner_regcode,
+        client_regcode,
+        adult,
+        children,
+        datetime_from,
+      } = body;
+      if (!new RegExp(`^OSTRELA${member.regcode}[1-9]\\d{9}$`).test(transaction_no))
+        refuse('This is no booking number.');
+      if (bookings.some((each) => each.transaction_no === transaction_no))
+        refuse('This booking number is used.');
+      if (propertyOf(property_id).regcode_owner !== owner_regcode)
+        refuse("The owner is not the property's.");
+      if (body.datetime_to < datetime_from || datetime_from < dayInManila(-1))
+        refuse('These dates cannot be booked.');
+      if (adult === 0) refuse('A booking needs an adult.');
+
+      // A stay within one day holds its rooms for a night.
+      const until = body.datetime_to > datetime_from ? body.datetime_to : nextDay(datetime_from);
+      const chosen = [...new Set(body.room_id.split('|^@^|'))].map((id) => roomOf(Number(id)));
+      for (const room of chosen) {
+        if (room.property_id !== property_id) refuse("The room is not the property's.");
+        if (!room.isOffered || isTaken(room, datetime_from, until))
+          refuse(`${room.room_name} is not available on these dates.`);
+      }
+      const nights = (Date.parse(until) - Date.parse(datetime_from)) / 86_400_000;
+      const total = chosen.reduce((sum, room) => sum + whole(room.room_price), 0) * nights * 100;
+      if (total === 0 || Math.round(Number(body.price) * 100) !== total)
+        refuse('The price does not fit the rooms.');
+
+      bookings.push({
+        transaction_no,
+        status: 'PENDING',
+        property_id,
+        rooms: chosen.map(({ id }) => id),
+        owner_regcode,
+        client_regcode,
+        adult,
+        children,
+        total,
+        datetime_from,
+        datetime_to: body.datetime_to,
+        until,
+        special_instruction: body.special_instruction,
+      });
+    },
+  ),
+
+  jsonPost(`${base}/get_transaction_historyv2`, { takes: { regcode: text } }, ({ member }) =>
+    bookings
+      .filter(({ client_regcode }) => client_regcode === member.regcode)
+      .map(({ total, rooms, until, ...booking }) => ({
+        ...booking,
+        price: pesosText(total),
+        property_details: { property_name: propertyOf(booking.property_id).property_name },
+      })),
+  ),
+
+  jsonPost(
+    `${base}/create-creditcard-info`,
+    {
+      takes: {
+        ...parties,
+        card_number: matching(/^[345]\d{14,15}$/, 'is not the number of a card'),
+        expiry_month: matching(/^(0?[1-9]|1[0-2])$/, 'must be a month'),
+        expiry_year: matching(/^\d{4}$/, 'must be a year'),
+        cvv: matching(/^\d{3,4}$/, 'must be three or four digits'),
+        cardholder_name: text,
+        price: money,
+        email: own('email'),
+        transaction_no: text,
+        transpass,
+      },
+    },
+    ({ body, member }) => {
+      const booking =
+        bookings.find(
+          (each) =>
+            each.transaction_no === body.transaction_no && each.client_regcode === member.regcode,
+        ) ?? refuse('Unknown booking.');
+      checkOpen(booking, body.regcode_owner, body.price);
+      if (`${body.expiry_year}-${body.expiry_month.padStart(2, '0')}` < dayInManila().slice(0, 7))
+        refuse('This card has expired.');
+      const id = `pm-${randomUUID()}`;
+      cardsOf(member).set(id, booking);
+      return { id };
+    },
+  ),
+
+  jsonPost(
+    `${base}/pay-via-creditcard`,
+    { takes: { ...parties, amount: money, payment_method_id: text } },
+    ({ body, member, origin }) => {
+      const booking = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
+      checkOpen(booking, body.regcode_owner, body.amount);
+      const payment = openPayment({
+        gateway: 'Card authentication',
+        total: booking.total,
+        onPaid() {
+          // Two pages can be open for one booking.
+          checkOpen(booking, body.regcode_owner, body.amount);
+          booking.status = 'PAID';
+          const owner = memberByCode(booking.owner_regcode);
+          if (owner) give(owner, { type: 'Home Rental', amount: booking.total });
+        },
+      });
+      paymentsOf(member).set(payment.id, payment);
+      return { id: payment.id, actions: [{ url: origin + pathOf(payment) }] };
+    },
+  ),
+
+  jsonPost(
+    `${base}/check-request-payment-creditcard`,
+    { takes: { request_payment_id: text } },
+    ({ body, member }) => {
+      const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
+      return { status: cardStatuses[payment.state] };
+    },
+  ),
+];

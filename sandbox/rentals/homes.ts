@@ -1,0 +1,191 @@
+// What the hotels service keeps of home rentals.
+
+import { type Member, memberByCode } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { isKept } from '../files.ts';
+import { amenityNames } from './kinds.ts';
+
+export type Property = {
+  id: number;
+  regcode_owner: string;
+  property_name: string;
+  property_type: string;
+  property_location: string;
+  property_landmark?: string;
+  property_image: string;
+  latitude: number;
+  longitude: number;
+  amenities: string;
+};
+
+export type Room = {
+  id: number;
+  property_id: number;
+  room_name: string;
+  room_price: string;
+  room_quantity: string;
+  room_image: string;
+  service_fee: string;
+  inclusion: string;
+  isOffered: boolean;
+};
+
+export type Booking = {
+  transaction_no: string;
+  status: 'PENDING' | 'PAID';
+  property_id: number;
+  rooms: number[];
+  owner_regcode: string;
+  client_regcode: string;
+  adult: number;
+  children: number;
+  /** In centavos. */
+  total: number;
+  datetime_from: string;
+  datetime_to: string;
+  /** The day on which its rooms are free again. */
+  until: string;
+  special_instruction?: string;
+};
+
+export const properties: Property[] = [];
+export const rooms: Room[] = [];
+export const bookings: Booking[] = [];
+export const reviews: {
+  rooms_id: number;
+  review_title: string;
+  review_description: string;
+  review_stars: number;
+  client_regcode: string;
+}[] = [];
+
+export function add<Kept extends { id: number }>(list: Kept[], record: Omit<Kept, 'id'>) {
+  const kept = { ...record, id: list.length + 1 } as Kept;
+  list.push(kept);
+  return kept;
+}
+
+export const propertyOf = (id: number) => properties[id - 1] ?? refuse('No such property.');
+export const roomOf = (id: number) => rooms[id - 1] ?? refuse('No such room.');
+export const roomsOf = (id: number) => rooms.filter(({ property_id }) => property_id === id);
+
+export function ownProperty(id: number, { regcode }: Member) {
+  const property = propertyOf(id);
+  return property.regcode_owner === regcode ? property : refuse('This is not your property.', 403);
+}
+
+export const isTaken = (room: Room, from: string, to: string) =>
+  bookings.some(
+    (each) => each.rooms.includes(room.id) && each.datetime_from < to && from < each.until,
+  );
+
+export const dayInManila = (later = 0) =>
+  new Date(Date.now() + (8 + later * 24) * 3_600_000).toISOString().slice(0, 10);
+
+export const whole = (text: string) => Number.parseInt(text.replaceAll(',', ''), 10) || 0;
+
+const addressOf = (picture: string, origin: string) =>
+  picture.startsWith('/') ? origin + picture : picture;
+
+/** An uploaded picture, or the one that the record has. */
+export function checkPicture(given: string, origin: string, before = '') {
+  const isUploaded = given.includes('/src/files/hotels/') && isKept(given);
+  if (!isUploaded && given !== addressOf(before, origin)) refuse('The picture was not uploaded.');
+}
+
+export function propertyRecord(property: Property, origin: string) {
+  const { regcode, firstName, middleName, lastName } = memberByCode(property.regcode_owner) ?? {};
+  return {
+    ...property,
+    property_image: addressOf(property.property_image, origin),
+    latitude: String(property.latitude),
+    longitude: String(property.longitude),
+    owner: { regcode, firstName, middleName, lastName },
+  };
+}
+
+export function roomRecord(room: Room, origin: string) {
+  const { isOffered, ...record } = room;
+  const stars = reviews.find(({ rooms_id }) => rooms_id === room.id)?.review_stars;
+  const status = isTaken(room, dayInManila(), dayInManila(1)) ? 2 : Number(isOffered);
+  return {
+    ...record,
+    room_image: addressOf(room.room_image, origin),
+    status,
+    rating: stars,
+    room_rating: stars,
+  };
+}
+
+/** A furnished home with three rooms and a review. */
+export function furnish(
+  owner: string,
+  name: string,
+  type: string,
+  place: string,
+  [latitude, longitude]: number[],
+  prices: string[],
+) {
+  const property = add(properties, {
+    regcode_owner: owner,
+    property_name: name,
+    property_type: type,
+    property_location: place,
+    property_landmark: 'Beside the public market',
+    property_image: `/hotel-gallery/home/${(properties.length % 9) + 1}h.svg`,
+    latitude,
+    longitude,
+    amenities: JSON.stringify(
+      Object.entries(amenityNames).map(([icon, name]) => ({ name, value: icon !== 'tv', icon })),
+    ),
+  });
+  const [first] = [
+    ['Garden Room', '4'],
+    ['Loft', '3'],
+    ['Single Nook', '1'],
+  ].map(([room_name, room_quantity], place) =>
+    add(rooms, {
+      property_id: property.id,
+      room_name,
+      room_quantity,
+      room_price: prices[place],
+      room_image: `/hotel-gallery/home/${place + 1}r.svg`,
+      service_fee: '15',
+      inclusion: 'test',
+      isOffered: true,
+    }),
+  );
+  reviews.push({
+    rooms_id: first.id,
+    review_title: 'Quiet and clean',
+    review_description: 'We slept well, and breakfast was waiting on the porch.',
+    review_stars: 4,
+    client_regcode: 'F000003',
+  });
+  return property;
+}
+
+furnish(
+  'F000002',
+  'Casa Amihan',
+  'Stay',
+  'Tagaytay Cavite',
+  [14.1247, 120.9979],
+  ['2400', '1,500', '850.50'],
+);
+furnish(
+  'F000002',
+  'Lakeview Flats',
+  'Apartment',
+  'Tagaytay Cavite',
+  [14.115, 120.962],
+  ['3200', '2100', '990'],
+);
+furnish(
+  'F000001',
+  'Pine Hollow Lodge',
+  'Hotel',
+  'Baguio Benguet',
+  [16.4114, 120.594],
+  ['2800', '1900', '750'],
+);

@@ -1,0 +1,37 @@
+import { type Kind, text } from '../core/kinds.ts';
+
+/** The account code of the member who asks. */
+export const self: Kind<string> = (value, member) => {
+  if (!member || value !== member.regcode) throw "must be the member's own";
+  return member.regcode;
+};
+
+/** As JSON has it: a number's digits in a text are not the number. */
+export const exactly =
+  <T>(...choices: T[]): Kind<T> =>
+  (value) => {
+    if (!choices.includes(value as T)) throw `must be one of ${JSON.stringify(choices)}`;
+    return value as T;
+  };
+
+export const count: Kind<number> = (value) => {
+  if (!Number.isSafeInteger(value) || Number(value) < 0) throw 'must be a whole number';
+  return Number(value);
+};
+
+export const amenityNames = {
+  parking: 'Parking',
+  wifi: 'Wifi',
+  tv: 'TV',
+  heater: 'Heater/Aircon',
+  breakfast: 'Breakfast',
+  mountain: 'Mountain Scenary',
+};
+
+export const amenities: Kind<string> = (value) => {
+  const none = JSON.stringify(
+    Object.entries(amenityNames).map(([icon, name]) => ({ name, value: false, icon })),
+  );
+  if (text(value).replaceAll(':true', ':false') !== none) throw 'must list all six in their order';
+  return text(value);
+};

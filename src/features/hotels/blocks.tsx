@@ -1,0 +1,150 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { CountBadge } from '@/components/basics/CountBadge';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { type FieldList, useForm } from '@/components/form/useForm';
+import { List } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { Offer } from '@/shared/stays/Offer';
+import { StayCard } from '@/shared/stays/StayCard';
+import { Heading, ReviewCard, Strip } from '@/shared/stays/Strip';
+import { type LodgingHotelRecord, mapPicture, reviews } from './samples';
+
+export const rated = (rating: string | number) => `Rating: ${rating}  3,982 reviews`;
+
+export const hotelCard = (hotel: LodgingHotelRecord) => (
+  <Offer
+    picture={hotel.imageuri}
+    name={hotel.title}
+    place={hotel.brieflocation}
+    detail={rated(hotel.rating)}
+  />
+);
+
+export const Reviews = (heading: { title: string; links?: Record<string, undefined> }) => (
+  <Strip
+    {...heading}
+    items={reviews}
+    card={({ comment, user, rating }) => (
+      <ReviewCard text={comment} by={` -  ${user}`} rating={`Rating: ${rating}`} />
+    )}
+  />
+);
+
+export const Lines = ({ title, lines }: { title?: string; lines: string[] }) => (
+  <View style={styles.lines}>
+    {title ? <Heading title={title} /> : null}
+    {lines.map((line) => (
+      <Txt key={line}>{line}</Txt>
+    ))}
+  </View>
+);
+
+/** Words side by side on grey, which take no press. */
+export const Bar = ({ words }: { words: string[] }) => (
+  <View style={styles.bar}>
+    {words.map((word) => (
+      <Txt key={word} weight="medium" color="text9">
+        {word}
+      </Txt>
+    ))}
+  </View>
+);
+
+export const MapPicture = ({ height }: { height: number }) => (
+  <Picture source={mapPicture} width="100%" height={height} fit="cover" style={styles.map} />
+);
+
+export const Corner = ({ icon }: { icon: string }) => (
+  <View style={styles.corner}>
+    <Picture name={icon} size={26} tint={Colors.text11} />
+    <CountBadge count={2} style={styles.badge} />
+  </View>
+);
+
+type ListProps<Item> = {
+  head?: ReactNode;
+  items: Item[];
+  card: (item: Item) => ReactElement;
+  onPress?: (item: Item) => void;
+};
+
+export function SampleList<Item>({ head, card, ...list }: ListProps<Item>) {
+  const header = (
+    <View style={styles.head}>
+      {head}
+      <Bar words={['Filters', 'Price', 'Sort']} />
+    </View>
+  );
+  return (
+    <Sheet scroll={false}>
+      <List {...list} header={header} row={(item) => <StayCard>{card(item)}</StayCard>} />
+    </Sheet>
+  );
+}
+
+type PageProps = { head: ReactNode; button: ReactNode; children: ReactNode };
+
+/** Of a hotel or a room. */
+export function SamplePage({ head, button, children }: PageProps) {
+  const { goBack } = useStack();
+  return (
+    <Sheet footer={button}>
+      {head}
+      <Reviews title="What travelers say" />
+      {children}
+      <Heading title="Have a question?" />
+      <LeaveButton label="Contact Property" onPress={goBack} />
+    </Sheet>
+  );
+}
+
+type FormProps = {
+  title?: string;
+  fields: FieldList;
+  above?: ReactNode;
+  below?: ReactNode;
+  presses: Record<string, (() => void) | undefined>;
+};
+
+/** Nothing checks, keeps or sends what is typed. A second button takes something away. */
+export function SampleForm({ title, fields, above, below, presses }: FormProps) {
+  const form = useForm(fields);
+  const footer = Object.entries(presses).map(([label, onPress], place) => (
+    <Button
+      key={label}
+      {...buttons.low}
+      {...(place > 0 && { fill: Colors.blush, ink: Colors.red1 })}
+      label={label}
+      onPress={onPress}
+    />
+  ));
+  return (
+    <Sheet title={title} footer={footer}>
+      {above}
+      <Form form={form} />
+      {below}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 4 },
+  head: { gap: 12, paddingBottom: 16 },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    padding: 12,
+    borderRadius: 14,
+    backgroundColor: Colors.bg9,
+  },
+  map: { borderRadius: 16 },
+  corner: { marginRight: 26 },
+  badge: { top: -10, right: -14 },
+});

@@ -1,0 +1,159 @@
+import { Button, buttons } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { alert } from '@/platform/alert';
+import { pickFile } from '@/platform/pickFile';
+import { Figures } from '@/shared/stays/Figures';
+import { Offer } from '@/shared/stays/Offer';
+import { Strip } from '@/shared/stays/Strip';
+import { hotelCard, Reviews, rated, SampleForm, SampleList } from './blocks';
+import { hotels, propertyFields, roomFields, rooms } from './samples';
+
+const links = { 'View All': undefined };
+
+export function LodgingDashboard() {
+  const { navigate } = useStack<'HotelsNavigator'>();
+  return (
+    <Sheet>
+      <Button
+        {...buttons.light}
+        {...buttons.low}
+        label="Chat"
+        onPress={() => navigate('ContactScreen')}
+      />
+      <Figures
+        row={[
+          ['Views', 20],
+          ['Comments', 50],
+          ['Rating', 9.2],
+          ['Inquiries', 12],
+        ]}
+      />
+      <Figures
+        row={[
+          ['Properties', 3, () => navigate('PropertyScreen')],
+          ['Available', 11],
+          ['Occupied', 0],
+        ]}
+      />
+      <Reviews title="Recent Comments" links={links} />
+      {['My Properties', 'Available Spaces', 'Occupied'].map((title) => (
+        <Strip
+          key={title}
+          title={title}
+          links={links}
+          items={hotels}
+          card={hotelCard}
+          onPress={(hotel) => navigate('BookingHotelDetails', hotel)}
+        />
+      ))}
+    </Sheet>
+  );
+}
+
+export function LodgingProperties() {
+  const { navigate } = useStack<'HotelsNavigator'>();
+  return (
+    <SampleList
+      head={
+        <Button
+          {...buttons.low}
+          label="ADD NEW PROPERTY"
+          onPress={() => navigate('AddPropertyScreen')}
+        />
+      }
+      items={hotels}
+      card={hotelCard}
+      onPress={({ title }) => navigate('EditPropertyScreen', { title })}
+    />
+  );
+}
+
+export function LodgingRooms() {
+  const { navigate } = useStack<'HotelsNavigator'>();
+  return (
+    <SampleList
+      head={
+        <Button {...buttons.low} label="ADD NEW ROOMS" onPress={() => navigate('AddRoomScreen')} />
+      }
+      items={rooms}
+      card={(room) => (
+        <Offer
+          picture={room.imageuri}
+          name={room.title}
+          price={String(room.price)}
+          detail={rated(room.rating)}
+        />
+      )}
+      onPress={({ title }) => navigate('EditRoomScreen', { title })}
+    />
+  );
+}
+
+export function LodgingContacts() {
+  const { navigate } = useStack<'HotelsNavigator'>();
+  return (
+    <Sheet scroll={false}>
+      <List
+        items={hotels}
+        row={({ imageuri, title, location }) => ({ icon: imageuri, title, detail: location })}
+        onPress={({ title }) => navigate('MessageScreen', { title })}
+      />
+    </Sheet>
+  );
+}
+
+const property = { title: 'Enter the Property Information ', fields: propertyFields };
+const unavailable = 'SET PROPERTY TO UNAVAILABLE';
+const manage = 'MANAGE ROOMS / SERVICES';
+
+/** Each button with what it says before the form closes; one that says nothing opens the rooms. */
+const forms = {
+  addProperty: { ...property, says: { 'ADD TO THE LIST': 'Property Added!' } },
+  editProperty: {
+    ...property,
+    says: { [manage]: '', [unavailable]: 'Property was now Deactivated!' },
+  },
+  addRoom: {
+    title: 'Enter the Room Information ',
+    fields: roomFields,
+    says: { 'ADD TO ROOM/SERVICE LIST': 'Room Added!' },
+  },
+  editRoom: {
+    fields: roomFields,
+    says: { 'UPDATE DETAILS': 'Room Updated!', [unavailable]: 'Room Deactivated!' },
+  },
+};
+
+async function upload() {
+  if (!(await pickFile())) alert('Feature on development');
+}
+
+export function LodgingForm({ form }: { form: keyof typeof forms }) {
+  const stack = useStack<'HotelsNavigator'>();
+  const { says, ...page } = forms[form];
+
+  function press(message: string) {
+    if (!message) return stack.navigate('RoomScreen');
+    if (!stack.isFocused()) return;
+    alert(message);
+    stack.goBack();
+  }
+
+  return (
+    <SampleForm
+      {...page}
+      below={
+        <>
+          <Txt weight="medium">Upload Picture:</Txt>
+          <Button {...buttons.light} {...buttons.low} label="File Upload 📑" onPress={upload} />
+        </>
+      }
+      presses={Object.fromEntries(
+        Object.entries(says).map(([label, message]) => [label, () => press(message)]),
+      )}
+    />
+  );
+}

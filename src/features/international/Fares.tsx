@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { recordsIn } from '@/core/api/recordsIn';
+import { Colors } from '@/core/colors';
+import { centavos } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { Leg } from '@/shared/flights/Leg';
+import { figuresOf } from '@/shared/flights/road/booking';
+import { endOf } from '@/shared/flights/road/Direction';
+import { FarePicker } from '@/shared/flights/road/FarePicker';
+import { FareSummary } from '@/shared/flights/road/FareSummary';
+import type { Flight } from '@/shared/flights/road/fares';
+import { InternationalFlightItem, TripCard } from './cards';
+import type { InternationalInfo, Journey, Searched } from './records';
+import { requests } from './requests';
+import { pricingBody } from './rules';
+
+export function FlightResults({ allInfo, journeys }: { allInfo: Searched; journeys: Journey[] }) {
+  const [shown, setShown] = useState<Journey>();
+  return (
+    <>
+      <FarePicker
+        trip={allInfo}
+        fares={journeys}
+        priceOf={({ pricing }) => centavos(pricing.TotalFee)}
+        card={(journey, choice) => <InternationalFlightItem journey={journey} {...choice} />}
+        empty="No flight available"
+        onBook={setShown}
+      />
+      {shown ? (
+        <FlightConfirmation
+          searched={allInfo}
+          journey={shown}
+          onClose={() => setShown(undefined)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+type Props = { searched: Searched; journey: Journey; onClose: () => void };
+
+/** The pricing is asked here, so that its reply leads nowhere once the dialog is closed. */
+function FlightConfirmation({ searched, journey, onClose }: Props) {
+  const { navigate } = useStack<'InternationalNavigator'>();
+  const { send } = useRequest(requests.ChooseFlight);
+
+  async function onProceed() {
+    const reply = await send(pricingBody(searched, journey));
+    if (!reply) return;
+    onClose();
+    const offered = { allCountry: recordsIn(reply.country), OB: reply.OB, RB: reply.RB };
+    navigate('FlightSummary', {
+      allInfo: { ...searched, ...offered, ...figuresOf([journey.pricing]), selectedData: journey },
+    });
+  }
+
+  return (
+    <Dialog
+      title="Flight Details"
+      onClose={onClose}
+      buttons={[
+        { label: 'Cancel', onPress: onClose },
+        { label: 'Proceed', onPress: onProceed },
+      ]}
+    >
+      <Flights leg={journey.onward} />
+      {journey.back ? (
+        <>
+          <Txt weight="bold" color="text12" center>
+            RETURN
+          </Txt>
+          <Flights leg={journey.back} />
+        </>
+      ) : null}
+    </Dialog>
+  );
+}
+
+const Flights = ({ leg }: { leg: Flight[] }) =>
+  leg.map((flight, place) => (
+    <Leg
+      key={String(place)}
+      from={endOf(flight.Source, flight.DepartureTimeStamp)}
+      to={endOf(flight.Destination, flight.ArrivalTimeStamp)}
+      between={<Picture name="oneway" tint={Colors.yellow1} />}
+    />
+  ));
+
+export function FlightSummary({ allInfo }: { allInfo: InternationalInfo }) {
+  const { navigate } = useStack<'InternationalNavigator'>();
+  return (
+    <FareSummary allInfo={allInfo} onProceed={() => navigate('PassengerDetails', { allInfo })}>
+      <TripCard {...allInfo} />
+    </FareSummary>
+  );
+}

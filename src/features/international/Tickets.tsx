@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { DashedLine } from '@/components/basics/DashedLine';
+import { Txt } from '@/components/basics/Txt';
+import { recordsIn } from '@/core/api/recordsIn';
+import { Colors } from '@/core/colors';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { openLink } from '@/platform/links';
+import { receiptAddress } from '@/shared/flights/requests';
+import { IssuedTickets, Line, TicketCard, totalOf } from '@/shared/flights/tickets/IssuedTickets';
+import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
+import { type IssuedTicket, statusOf, ticketTabs } from '@/shared/flights/tickets/tickets';
+import { requests } from './requests';
+import { departureOf, lastPassengerOf, latestFirst } from './rules';
+
+const tabs = ticketTabs.filter(({ title }) => title !== 'Rebooked');
+
+export function InternationalIssueTicket() {
+  const { reply, busy, ask } = useReply(requests.FetchIssueTicket);
+  const status = useRequest(requests.CheckStatus);
+  const [marked, setMarked] = useState<string>();
+  const [asked, setAsked] = useState<IssuedTicket>();
+  const tickets = latestFirst(recordsIn(reply?.record));
+  const isChosen = ({ tn }: IssuedTicket) => marked !== undefined && tn === marked;
+
+  function onSelect() {
+    const ticket = tickets.find(isChosen);
+    if (ticket) setAsked(ticket);
+    else alert('Notice', 'Please select transaction number');
+  }
+
+  async function confirm(requestid: string) {
+    const confirmed = await status.send({ requestid });
+    if (!confirmed) return;
+    setMarked(undefined);
+    ask();
+    alert('Information', confirmed.M, [{ text: 'Close' }]);
+  }
+
+  const close = () => setAsked(undefined);
+  return (
+    <>
+      <IssuedTickets
+        tickets={tickets}
+        busy={busy}
+        tabs={tabs}
+        row={(ticket) => <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />}
+        isChosen={isChosen}
+        onPress={({ tn }) => setMarked(tn)}
+        onRefresh={ask}
+        footer={<Button label="Select" isLoad={status.busy} onPress={onSelect} />}
+      />
+      {!asked ? null : asked.BS === 'To Deliver' ? (
+        <TicketQuestion
+          about="receipt"
+          onOkay={() => openLink(receiptAddress('international', asked.tn))}
+          onClose={close}
+        />
+      ) : (
+        <TicketQuestion about="status" onOkay={() => confirm(asked.tn)} onClose={close} />
+      )}
+    </>
+  );
+}
+
+function badgeOf(ticket: IssuedTicket) {
+  const { ink, fill } = statusOf(ticket);
+  const isMarkedOut = ink === 'red1' || ticket.BS === 'POSTED';
+  return isMarkedOut
+    ? { borderColor: Colors[ink], backgroundColor: Colors[fill] }
+    : { borderColor: Colors.green03, backgroundColor: Colors.green05 };
+}
+
+function InternationalTicketItem({ ticket, chosen }: { ticket: IssuedTicket; chosen: boolean }) {
+  const { tn, BS, PNR } = ticket;
+  return (
+    <TicketCard chosen={chosen}>
+      <View style={styles.title}>
+        <View style={styles.dot} />
+        <Txt weight="semibold" color="text12" style={styles.number}>
+          {tn}
+        </Txt>
+        {BS ? (
+          <View style={[styles.badge, badgeOf(ticket)]}>
+            <Txt size="small" weight="medium">
+              {BS === 'POSTED' ? 'Verify Status' : BS}
+            </Txt>
+          </View>
+        ) : null}
+      </View>
+      <DashedLine dashColor={Colors.border4} dashThickness={1} />
+      <Line label="PNR #">{PNR || '---'}</Line>
+      <Line label="Transaction Number">{tn}</Line>
+      <Line label="Passenger Name">{lastPassengerOf(ticket)}</Line>
+      <Line label="Date">{departureOf(ticket)}</Line>
+      <Line label="Total Fee">{totalOf(ticket)}</Line>
+    </TicketCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 4 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.blue1 },
+  number: { flex: 1, minWidth: 0 },
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderWidth: 1.5,
+    borderStyle: 'dotted',
+    borderRadius: 12,
+  },
+});

@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { Tag } from '@/components/payment/Receipt';
+import { FareCard } from '@/shared/flights/FareCard';
+import { Leg } from '@/shared/flights/Leg';
+import { pesos } from '@/shared/flights/road/booking';
+import { Direction, type Way } from '@/shared/flights/road/Direction';
+import { type Flight, readStamp } from '@/shared/flights/road/fares';
+import type { InternationalInfo, Journey } from './records';
+import { durationOf } from './rules';
+
+type LegProps = { leg: Flight[]; way: Way };
+
+const airlineOf = ([first]: Flight[]) => ({ code: first?.CarrierID, name: first?.Carrier });
+
+/** From a leg's first departure to its last arrival. */
+function Ends({ leg, way }: LegProps) {
+  const [first, last] = [leg.at(0), leg.at(-1)];
+  return (
+    <>
+      <Leg
+        from={{ code: first?.Source, below: readStamp(first?.DepartureTimeStamp).clock }}
+        to={{ code: last?.Destination, below: readStamp(last?.ArrivalTimeStamp).clock }}
+      />
+      <View>
+        <Direction way={way} duration={durationOf(leg)} />
+        <Txt size="small" color="text13" center>{`${leg.length} Stop(s)`}</Txt>
+      </View>
+    </>
+  );
+}
+
+const kindOf = ({ back }: Journey) => (back ? 'ROUND TRIP' : 'ONE-WAY');
+
+type ItemProps = { journey: Journey; chosen: boolean; onPress: () => void };
+
+export const InternationalFlightItem = ({ journey, ...choice }: ItemProps) => (
+  <FareCard
+    {...choice}
+    airline={airlineOf(journey.onward)}
+    note={kindOf(journey)}
+    price={pesos(journey.pricing.TotalFee)}
+  >
+    <Ends leg={journey.onward} way="OUTBOUND" />
+    {journey.back ? <Ends leg={journey.back} way="RETURN" /> : null}
+  </FareCard>
+);
+
+const LegCard = ({ leg, way }: LegProps) => (
+  <FareCard
+    airline={airlineOf(leg)}
+    chips={[leg.at(0), leg.at(1)].map((flight) => ({ text: `Class ${flight?.Class ?? ''}` }))}
+  >
+    <Ends leg={leg} way={way} />
+  </FareCard>
+);
+
+export const TripCard = ({ selectedData }: InternationalInfo) => (
+  <>
+    <Tag text={kindOf(selectedData)} />
+    <View>
+      <LegCard leg={selectedData.onward} way="OUTBOUND" />
+      {selectedData.back ? <LegCard leg={selectedData.back} way="RETURN" /> : null}
+    </View>
+  </>
+);

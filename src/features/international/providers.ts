@@ -1,0 +1,22 @@
+import type { InternationalFarePricing } from './records';
+
+type Provider = {
+  /** How many fields of a flight it takes. */
+  fields: number;
+  /** Its pricing text ends with the validating airline. */
+  validates?: boolean;
+  /** It wants each passenger's passport and visa. */
+  papers?: boolean;
+  gender?: boolean;
+};
+
+const providers = new Map<unknown, Provider>([
+  ['via', { fields: 8 }],
+  ['quillon', { fields: 8 }],
+  ['abacus', { fields: 11, validates: true, papers: true }],
+  ['scoot', { fields: 13, papers: true, gender: true }],
+  ['amadeus', { fields: 14, validates: true, papers: true }],
+]);
+
+export const providerOf = ({ provider }: InternationalFarePricing): Provider =>
+  providers.get(provider) ?? { fields: 0 };

@@ -1,0 +1,28 @@
+import type { Priced, Trip } from '@/shared/flights/road/booking';
+import type { FarePricing, Flight, RequestIds } from '@/shared/flights/road/fares';
+
+export type InternationalFarePricing = FarePricing & {
+  validatingAirlineCode?: string;
+} & Partial<Record<'identifier' | 'PHtravelTax' | 'commission', string | number>>;
+
+/** The way there, on a round trip the way back, and last the pricing. */
+export type InternationalItinerary = {
+  onward?: Flight[];
+  return?: Flight[];
+  pricing?: InternationalFarePricing;
+}[];
+
+/** An itinerary by names in place of positions. */
+export type Journey = { onward: Flight[]; back?: Flight[]; pricing: InternationalFarePricing };
+
+/** What pricing and booking hand back of a search's reply. */
+type Tokens = RequestIds & { visaStatus?: string; scoot_cookie?: string };
+
+export type InternationalSearchReply = Tokens & { result?: InternationalItinerary[] };
+
+export type Country = { country?: string; code?: string };
+
+export type Searched = Trip & Tokens;
+
+export type InternationalInfo = Searched &
+  Priced & { selectedData: Journey; allCountry: Country[] };

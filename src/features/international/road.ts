@@ -1,0 +1,18 @@
+import { run } from '@/core/requests/run';
+import type { Road } from '@/shared/flights/road/booking';
+import { TripCard } from './cards';
+import { paperFields, paperRows } from './papers';
+import type { InternationalInfo } from './records';
+import { requests } from './requests';
+import { bookingBody } from './rules';
+
+export const road: Road<InternationalInfo> = {
+  reach: 'international',
+  title: 'International Flight',
+  routes: { landing: 'International', search: 'BookFlight', success: 'InternationalSuccess' },
+  adultAges: [12, 0],
+  Flights: TripCard,
+  moreFields: paperFields,
+  moreRows: paperRows,
+  book: (allInfo, transpass) => run(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
+};

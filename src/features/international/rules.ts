@@ -1,0 +1,117 @@
+import { isRecord } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
+import { named, writeRecords } from '@/shared/flights/delimited';
+import {
+  type Complete,
+  contactBody,
+  type Trip,
+  type WithPassengers,
+} from '@/shared/flights/road/booking';
+import {
+  type Flight,
+  flightsText,
+  momentOf,
+  pricingText,
+  requestIdOf,
+} from '@/shared/flights/road/fares';
+import { whoFields } from '@/shared/flights/road/passengerRecords';
+import { type IssuedTicket, passengersOf, segmentOf } from '@/shared/flights/tickets/tickets';
+import { paperTexts } from './papers';
+import { providerOf } from './providers';
+import type { InternationalInfo, InternationalItinerary, Journey, Searched } from './records';
+
+/** Those of a search's reply that have a price. */
+export function journeysIn(
+  result: InternationalItinerary[] | undefined,
+  flight_type: Trip['flight_type'],
+): Journey[] {
+  const isOneWay = flight_type === '1';
+  return (Array.isArray(result) ? result : []).flatMap((parts) => {
+    const pricing = parts?.[isOneWay ? 1 : 2]?.pricing;
+    if (!pricing || !isRecord(pricing)) return [];
+    const back = isOneWay ? undefined : recordsIn(parts[1]?.return);
+    return { onward: recordsIn(parts[0]?.onward), back, pricing };
+  });
+}
+
+/** By the local times as they are written; empty where they can't be read or run backwards. */
+export function durationOf(leg: readonly Flight[]) {
+  const minutes =
+    (momentOf(leg.at(-1)?.ArrivalTimeStamp) - momentOf(leg[0]?.DepartureTimeStamp)) / 60_000;
+  return minutes >= 0 ? `${Math.floor(minutes / 60)}h${minutes % 60}m` : '';
+}
+
+export type PricingBody = ReturnType<typeof pricingBody>;
+
+export function pricingBody(searched: Searched, { onward, back = [], pricing }: Journey) {
+  const { fields, validates } = providerOf(pricing);
+  const { adult, children, infant } = searched.param;
+  const legText = (leg: Flight[]) => (fields ? flightsText(leg, fields) : '');
+  return {
+    requestid: requestIdOf(searched, pricing.provider),
+    onward: legText(onward),
+    return: legText(back),
+    onwardPricing: pricingText(
+      pricing,
+      validates ? { validatingAirline: pricing.validatingAirlineCode } : {},
+    ),
+    // Says "international", not "one way".
+    flighttype: '1',
+    adult,
+    children,
+    infant,
+    provider: pricing.provider,
+  };
+}
+
+/** No separator follows `RB`; where papers come after it, one follows the last of them. */
+export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 'selectedData'>>) =>
+  writeRecords(
+    allInfo.passengerDetails.map((each) => {
+      const [first = '', ...rest] = paperTexts(each.more, allInfo);
+      return [
+        ...whoFields(each),
+        ...named({ S: '', OB: each.indexOnward, RB: `${each.indexReturn || ''}${first}` }),
+        ...(first ? [...rest, ''] : []),
+      ];
+    }),
+  );
+
+export type BookingBody = ReturnType<typeof bookingBody>;
+
+export function bookingBody(allInfo: Complete<InternationalInfo>) {
+  const {
+    provider,
+    identifier = '',
+    PHtravelTax = '',
+    commission = '',
+  } = allInfo.selectedData.pricing;
+  return {
+    requestid: requestIdOf(allInfo, provider),
+    passenger: passengerText(allInfo),
+    ...contactBody(allInfo.OtherInfo),
+    provider,
+    identifier,
+    PHtravelTax,
+    commission,
+    cookie: allInfo.scoot_cookie ?? '',
+    visaStatus: allInfo.visaStatus,
+  };
+}
+
+export const departureOf = (ticket: IssuedTicket) => segmentOf(ticket.onward).departure ?? '';
+
+/** Of two that leave together, the reply's later one comes first. */
+export const latestFirst = (tickets: readonly IssuedTicket[]) =>
+  [...tickets]
+    .sort(
+      (one, other) =>
+        Number(departureOf(one) > departureOf(other)) -
+        Number(departureOf(one) < departureOf(other)),
+    )
+    .reverse();
+
+export function lastPassengerOf(ticket: IssuedTicket) {
+  const { FN = '', LN = '' } = passengersOf(ticket).at(-1) ?? {};
+  return `${FN} ${LN}`.trim();
+}

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { Nothing } from '@/components/lists/List';
+import { Sheet } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useReply } from '@/core/requests/useRequest';
+import { requests } from './requests';
+
+/** Every figure under the server's own name for it. */
+export function Dashboard() {
+  const { reply, error, busy, ask } = useReply(requests.PortfolioDashboard);
+  const figures = Object.entries(reply ?? {})
+    .map(([name, value]) => [name, value ?? 0] as const)
+    .filter(([, value]) => typeof value !== 'object');
+
+  return (
+    <Sheet busy={busy}>
+      {figures.map(([name, value]) => (
+        <View key={name} style={styles.card}>
+          <Txt color="text13">Total</Txt>
+          <Txt size={15} weight="semibold" color="text12">
+            {name}
+          </Txt>
+          <Txt size="lead">{String(value)}</Txt>
+        </View>
+      ))}
+      {figures.length > 0 || busy ? null : <Nothing onRefresh={error && ask} />}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 2, padding: 16, borderRadius: 16, backgroundColor: Colors.colorPrimary2 },
+});

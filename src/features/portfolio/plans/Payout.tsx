@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Radios } from '@/components/form/Radios';
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { goHome } from '@/components/payment/Receipt';
+import { usePayment } from '@/components/payment/usePayment';
+import { showError } from '@/core/errors';
+import { run } from '@/core/requests/run';
+import { type LedgerRecord, type PayoutType, payoutOptions } from './ledger';
+import { type PlanName, plans } from './plans';
+import { useCompletion } from './useCompletion';
+
+/** Takes a matured pay-in out of its plan, or only its earnings. */
+export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
+  const { request, rows, heading, button } = plans[plan].payout;
+  const [payouttype, setPayouttype] = useState<PayoutType>();
+  const { end, dialog } = useCompletion(goHome);
+  const payment = usePayment({
+    order: item.id,
+    pay: async ({ transpass }) =>
+      payouttype ? run(request, { payin_id: item.id, payouttype, transpass }) : {},
+    end,
+  });
+
+  /** A missing option is told whether or not the password is there. */
+  function start() {
+    if (!payouttype) showError('Please select payout option to continue.');
+    return payment.start();
+  }
+
+  return (
+    <Checkout payment={{ ...payment, start }} title="Payout Summary" label={button}>
+      <Rows rows={rows(item)} />
+      <Radios
+        label={heading}
+        options={payoutOptions}
+        value={payouttype}
+        onChange={setPayouttype}
+        disabled={payment.busy}
+      />
+      {dialog}
+    </Checkout>
+  );
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { ChoiceField } from '@/components/form/ChoiceField';
+import { DateField } from '@/components/form/DateField';
+import { SearchField } from '@/components/form/SearchField';
+import { List, Nothing } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Colors } from '@/core/colors';
+import { today } from '@/core/dates';
+import { errorText } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { entriesOf } from '../entries';
+import {
+  canPayOut,
+  type Filters,
+  filtered,
+  type LedgerRecord,
+  noFilters,
+  statuses,
+} from './ledger';
+import { type PlanName, plans } from './plans';
+
+/** The member's pay-ins into a plan. They are asked for, and the filters begin anew, each time it comes into sight. */
+export function Reports({ plan }: { plan: PlanName }) {
+  const { reply, error, busy, ask } = useReply(plans[plan].ledger);
+  const [filters, setFilters] = useState(noFilters);
+  const ledger = entriesOf(reply?.D);
+  if (error) return <Nothing empty={errorText(error)} onRefresh={ask} />;
+  if (ledger.length === 0) return <Nothing loading={busy} empty="No Transactions" />;
+
+  return (
+    <>
+      <FilterBar filters={filters} set={(change) => setFilters({ ...filters, ...change })} />
+      <List
+        items={filtered(ledger, filters)}
+        empty="No record found"
+        row={(item) => <PayInCard plan={plan} item={item} />}
+      />
+    </>
+  );
+}
+
+function FilterBar({ filters, set }: { filters: Filters; set: (part: Partial<Filters>) => void }) {
+  const { search, status, from, to } = filters;
+  const chip = { look: 'chip', style: styles.fill } as const;
+  const day = { ...chip, icon: 'portfolio_calendar', format: 'YYYY-MM-DD', maximumDate: today() };
+  return (
+    <>
+      <SideBySide>
+        <SearchField value={search} onChangeText={(search) => set({ search })} />
+      </SideBySide>
+      <SideBySide gap={8}>
+        <ChoiceField
+          {...chip}
+          label="Status"
+          icon="portfolio_status"
+          options={statuses}
+          value={status === 'All' ? undefined : status}
+          onChange={(status) => set({ status })}
+        />
+        <DateField {...day} label="From" value={from} onChange={(from) => set({ from })} />
+        <DateField
+          {...day}
+          label="To"
+          minimumDate={from || today()}
+          value={to}
+          onChange={(to) => set({ to })}
+        />
+      </SideBySide>
+    </>
+  );
+}
+
+function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
+  const { navigate } = useStack<'PortfolioNavigator'>();
+  const { reportRows, payout } = plans[plan];
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.dot} />
+        <Txt weight="semibold" color="text12" selectable style={styles.fill}>
+          {item.tracking_no}
+        </Txt>
+        {item.maturity_type ? (
+          <Txt size={11} weight="medium" style={styles.tag}>
+            {item.maturity_type}
+          </Txt>
+        ) : null}
+      </View>
+      <Rows rows={reportRows(item)} />
+      {canPayOut(item) ? (
+        <Button
+          label="Payout"
+          height={44}
+          fontSize={14}
+          style={styles.payout}
+          onPress={() => navigate(payout.route, { item })}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minWidth: 0 },
+  card: {
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: Colors.border4,
+    borderRadius: 16,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 50,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.border1,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.blue1 },
+  tag: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.border,
+    borderRadius: 6,
+  },
+  payout: { alignSelf: 'flex-end', minWidth: 110, marginBottom: 16 },
+});

@@ -1,0 +1,87 @@
+import type { Row } from '@/components/lists/Rows';
+import type { ColorName } from '@/core/colors';
+import { dayOf } from '@/core/dates';
+import { requests } from '../requests';
+import type { LedgerRecord } from './ledger';
+
+const StatusColours = new Map<string | undefined, ColorName>([
+  ['Active', 'blue1'],
+  ['Pending', 'statusColor2'],
+  ['Matured', 'statusColor4'],
+  ['Completed', 'statusColor1'],
+  ['On-Hold', 'red1'],
+]);
+
+const inPesos = { prefix: 'PHP ' };
+
+const dates = (item: LedgerRecord): Row[] => [
+  ['Processed Date', item.posting_time, 'date'],
+  ['Maturity Date', item.maturity_date, 'date'],
+];
+
+const states = (item: LedgerRecord, color?: ColorName): Row[] => [
+  ['Status', item.status, { color }],
+  ['Maturity Status', item.maturity_status, { color }],
+];
+
+/** All in which the two plans differ. */
+export const plans = {
+  Sefto: {
+    computation: requests.SeftoMaturityComputation,
+    payIn: requests.SeftoPayIn,
+    ledger: requests.SeftoTransactions,
+    minimum: 'Minimum amount is P1,000.00',
+    maturity: 'Yearly',
+    termsAlert: 'Error',
+    reportRows: (item: LedgerRecord): Row[] => [
+      ['Amount', item.amount],
+      ...dates(item),
+      ['Total Earnings', item.earn_amount, inPesos],
+      ...states(item, StatusColours.get(item.status) ?? 'gray05'),
+    ],
+    payout: {
+      request: requests.SeftoPayOut,
+      route: 'SeftoSummary',
+      heading: 'PAYOUT OPTION',
+      button: 'Submit',
+      rows: (item: LedgerRecord): Row[] => [
+        ['Tracking No:', item.tracking_no],
+        ['Amount', item.amount],
+        ['Maturity Type', item.maturity_type],
+        ...dates(item),
+        ['Total Earnings', item.earn_amount, inPesos],
+      ],
+    },
+  },
+  Ravenholt: {
+    computation: requests.RavenholtMaturityComputation,
+    payIn: requests.RavenholtPayIn,
+    ledger: requests.RavenholtTransactions,
+    minimum: 'Minimum amount is P50,000.00',
+    maturity: 'Yearly (2 years minimum)',
+    termsAlert: 'Error!',
+    reportRows: (item: LedgerRecord): Row[] => [
+      ['Amount', item.amount, inPesos],
+      ['Maturity Type', item.maturity_type],
+      ...dates(item),
+      ...states(item),
+      ['Total Earnings', item.earn_amount, inPesos],
+    ],
+    payout: {
+      request: requests.RavenholtPayOut,
+      route: 'RavenholtPayout',
+      heading: 'Payout Options',
+      button: 'Confirm',
+      rows: (item: LedgerRecord): Row[] => [
+        ['Tracking Number', item.tracking_no],
+        ['Amount', item.amount],
+        ['Maturity Type', item.maturity_type],
+        ['Processed Date', dayOf(item.posting_time)],
+        ['Maturity Date', dayOf(item.maturity_date)],
+        ['Total Earning', item.earn_amount],
+      ],
+    },
+  },
+} as const;
+
+export type PlanName = keyof typeof plans;

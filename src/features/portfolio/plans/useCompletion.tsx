@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { inPlace } from '@/components/payment/endings';
+import type { Completion } from './ledger';
+
+const title = 'Transaction Complete';
+
+const linesOf = ({ M, TN }: Completion) => [
+  M || 'No Message',
+  `Tracking No.: ${TN || 'No Tracking No.'}`,
+];
+
+/** How a pay-in and a payout end: `end` is for `usePayment`, and the screen draws `dialog`. */
+export function useCompletion(onOkay: () => void) {
+  const [lines, setLines] = useState<string[]>();
+
+  function close() {
+    setLines(undefined);
+    onOkay();
+  }
+
+  return {
+    end: (reply: Completion) =>
+      inPlace({ title, message: linesOf(reply).join('\n') }, () => setLines(linesOf(reply))),
+    dialog: lines ? (
+      <Dialog
+        title={title}
+        message={lines[0]}
+        onClose={close}
+        buttons={[{ label: 'Okay', main: true, onPress: close }]}
+      >
+        <Txt weight="semibold" color="text12" center selectable>
+          {lines[1]}
+        </Txt>
+      </Dialog>
+    ) : null,
+  };
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { useForm } from '@/components/form/useForm';
+import { amountField } from '@/components/payment/amount';
+import { usePayment } from '@/components/payment/usePayment';
+import { centavos } from '@/core/money';
+import { run } from '@/core/requests/run';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { type PlanName, plans } from './plans';
+import { useCompletion } from './useCompletion';
+
+const isNumber = (text: string) => Number.isNaN(centavos(text)) && 'This field is required.';
+
+/** An amount, its earnings, the terms, the payment. The plan's screen holds it, so it outlasts a look at the reports. */
+export function usePayIn(plan: PlanName) {
+  const { computation, payIn, termsAlert } = plans[plan];
+  const form = useForm([{ ...amountField, rules: [isNumber] }]);
+  const { amount } = form.values;
+  const { send } = useRequest(computation);
+  const [earnings, setEarnings] = useState<string>();
+  const [accepted, setAccepted] = useState(false);
+  const { end, dialog } = useCompletion(() => setEarnings(undefined));
+  const payment = usePayment({
+    order: amount,
+    pay: ({ transpass }) => run(payIn, { amount, transpass }),
+    end,
+  });
+
+  const compute = () =>
+    form.submit(async (body) => {
+      const reply = await send(body);
+      setEarnings(reply && String(reply.D ?? ''));
+    });
+
+  function submit() {
+    payment.form.check();
+    const hasAmount = form.check();
+    if (!accepted)
+      alert(termsAlert, 'Please review and accept the Terms and Conditions to continue.');
+    else if (hasAmount) payment.start();
+  }
+
+  return { form, compute, earnings, accepted, setAccepted, payment, submit, dialog };
+}

@@ -1,0 +1,54 @@
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { amountField } from '@/components/payment/amount';
+import { Balance } from '@/components/payment/Balance';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { passwordField } from '@/components/payment/password';
+import { usePayment } from '@/components/payment/usePayment';
+import { centavos } from '@/core/money';
+import { run } from '@/core/requests/run';
+import { requests } from '../requests';
+import type { PropertyRecord, WalletData } from './records';
+
+const onePeso = (text: string) => !(centavos(text) >= 1_00) && 'Amount must be Php 1 or more.';
+
+type Props = { property?: PropertyRecord; walletData?: WalletData };
+
+/** Every upper limit of a bid is the server's to judge. */
+export function BidSummary({ property = {}, walletData }: Props) {
+  const { rowid, property_name } = property;
+  const form = useForm([
+    { ...amountField, label: 'Enter Amount', rules: [onePeso] },
+    passwordField,
+  ]);
+  const payment = usePayment({
+    order: rowid,
+    form,
+    pay: (typed) => run(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
+    end: ({ data }, { amount }) =>
+      toReceipt('Success', {
+        tag: 'Ravenholt Property',
+        headline: 'Transaction Completed!',
+        rows: [
+          ['Service', 'Ravenholt'],
+          ['Payment Method', 'Wallet'],
+          ['Property', property_name],
+          ['Amount', amount, { format: 'money', prefix: 'Php ' }],
+        ],
+        number: data?.TN ?? '',
+        numberLabel: 'Tracking No.',
+        again: 'Portfolio',
+        buttons: ['Save'],
+      }),
+  });
+  return (
+    <Checkout payment={payment} label="Confirm and Pay">
+      <Rows rows={[['Property', property_name]]} />
+      <Balance
+        words="Available Ravenholt Wallet: Php"
+        amount={walletData?.availableRavenholtWallet ?? 0}
+      />
+    </Checkout>
+  );
+}

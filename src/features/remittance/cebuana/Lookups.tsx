@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
+import { LookupRow } from '@/shared/remittance/LookupRow';
+import { PartnerPage } from '@/shared/remittance/PartnerPage';
+import { requests } from '../requests';
+
+export function Reference() {
+  const { navigate } = useStack<'RemittanceNavigator'>();
+  const [send, setSend] = useState<PastSend>();
+
+  const next = ({ number, Sender, Beneficiary, Rates }: PastSend) =>
+    navigate('CebuanaUploadId', {
+      refNo: number,
+      senderInfo: Sender,
+      beneficiaryInfo: Beneficiary,
+      rates: Rates,
+    });
+
+  return (
+    <PartnerPage
+      title="Cebuana Check Reference"
+      logo="cebuana"
+      button={send && { label: 'Next', onPress: () => next(send) }}
+    >
+      <CebuanaLookup row={requests.SearchCebuanaReferenceNumber} alerts onFound={setSend} />
+      {send ? <NumberAndParties send={send} remark={send.F} /> : null}
+    </PartnerPage>
+  );
+}
+
+export function ProofOfDisbursement() {
+  const [proof, setProof] = useState<string>();
+  useReply(requests.ActivateCebuanaPod, { silent: true });
+  return (
+    <PartnerPage title="Cebauna Proof of Disbursement" logo="cebuana">
+      <LookupRow
+        label="Tracking Number"
+        row={requests.SearchCebuanaPod}
+        body={(trackno) => ({ trackno })}
+        alerts
+        onFound={(found) => setProof(found?.reply.M)}
+      />
+      <Dialog visible={proof !== undefined} message={proof} onClose={() => setProof(undefined)} />
+    </PartnerPage>
+  );
+}

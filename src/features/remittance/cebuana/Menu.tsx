@@ -1,0 +1,37 @@
+import { InfoBox } from '@/components/basics/InfoBox';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { useReply } from '@/core/requests/useRequest';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { requests } from '../requests';
+
+const reminders = [
+  '* All transaction subject to AMLA rules',
+  '* Perform KYC of customer',
+  '* Check valid ID of customer',
+  '* Verify transactions details before payout',
+  '* Verify signature of customer on ID and transaction receipt',
+  '* Refer to email sent for complete Terms and Conditions',
+];
+
+const tiles: CatalogueEntry[] = [
+  {
+    name: 'Cebuana Reference',
+    icon: 'cebuana',
+    navigator: 'RemittanceNavigator',
+    screen: 'CebuanaReference',
+  },
+];
+
+export function Menu() {
+  // The answer stops nobody: the server refuses the payout itself.
+  useReply(requests.CebuanaUserAgreement, { silent: true });
+  return (
+    <Sheet>
+      <InfoBox title="Reminders" logo="wallet_icon">
+        {reminders.join('\n')}
+      </InfoBox>
+      <TileMenu entries={tiles} place="open" />
+    </Sheet>
+  );
+}

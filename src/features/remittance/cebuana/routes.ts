@@ -1,0 +1,15 @@
+import { ReceiptScreen } from '@/components/payment/Receipt';
+import { ChatFloat } from '@/shared/chat/ChatFloat';
+import { ProofOfDisbursement, Reference } from './Lookups';
+import { Menu } from './Menu';
+import { Payout } from './Payout';
+
+const title = 'Remittance';
+
+export const cebuanaRoutes = [
+  { name: 'Cebuana', title, screen: Menu, over: ChatFloat },
+  { name: 'CebuanaReference', title, screen: Reference },
+  { name: 'CebuanaUploadId', title, screen: Payout },
+  { name: 'CebuanaSuccessPayout', header: 'none', screen: ReceiptScreen },
+  { name: 'CebuanaPod', title, screen: ProofOfDisbursement },
+] as const;

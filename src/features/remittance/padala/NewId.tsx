@@ -1,0 +1,76 @@
+import { CommonActions } from '@react-navigation/native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { alert } from '@/platform/alert';
+import { useNewId } from '@/shared/remittance/approvedId';
+import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
+import { idFields } from '@/shared/remittance/idFields';
+import type { Claim } from './rules';
+import { birthField, errorsWithAge, type Service, services } from './services';
+
+type Props = {
+  service: Service;
+  claim: Claim;
+  /** Of the route below, whose list of IDs follows the birth date that is picked here for iRemit. */
+  summaryKey: string;
+};
+
+export function NewId({ service, claim, summaryKey }: Props) {
+  const { goBack, dispatch } = useStack();
+  const whenShown = useWhenShown();
+  const { types, register } = useNewId(payoutDesk);
+  const { type, number, expiry, photo } = idFields(types.options);
+  const isPadala = service === 'padala';
+
+  const listFor = (listedFor: string) =>
+    dispatch({ ...CommonActions.setParams({ listedFor }), source: summaryKey });
+
+  const form = useForm(
+    [
+      type,
+      { ...number, filter: undefined },
+      { ...expiry, label: 'Expire Date', when: undefined },
+      birthField(service),
+      photo,
+    ],
+    {},
+    { onChange: ({ birthdate }) => !isPadala && birthdate && listFor(birthdate) },
+  );
+
+  const submit = () =>
+    form.submit(async ({ birthdate, ...id }) => {
+      const reply = await register({ ...claim.names, birthdate }, id, {
+        ...fileStore,
+        ...(isPadala
+          ? { transtype: 'Corvane Padala' }
+          : { transtype: 'IREMIT', trackno: claim.number }),
+      });
+      if (!reply) return;
+      whenShown(goBack);
+      alert('Information', 'Your Identification Card is successfully submitted for verification');
+    });
+
+  return (
+    <Sheet
+      title={`${services[service].name} Upload ID`}
+      footer={
+        <>
+          <Button label="Submit" isLoad={form.busy} onPress={submit} />
+          <LeaveButton disabled={form.busy} onPress={goBack} />
+        </>
+      }
+    >
+      {types.error ? (
+        <Button {...buttons.light} label="Refresh" height={44} onPress={types.ask} />
+      ) : null}
+      <Form
+        form={{ ...form, errors: errorsWithAge(service, form.values.birthdate, form.errors) }}
+        disabled={form.busy}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,139 @@
+import { useRoute } from '@react-navigation/native';
+import { Fragment } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
+import { usePayment } from '@/components/payment/usePayment';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useApprovedIds, useStillOffered } from '@/shared/remittance/approvedId';
+import { feeAsReceived } from '@/shared/remittance/fees';
+import { payoutDesk } from '@/shared/remittance/idDesks';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import type { Claim } from './rules';
+import { birthField, errorsWithAge, type Service, services } from './services';
+
+type Props = {
+  service: Service;
+  claim: Claim;
+  /** The birth date whose IDs are listed. A parameter, since iRemit's ID registration sets it too. */
+  listedFor?: string;
+};
+
+export function Summary({ service, claim, listedFor }: Props) {
+  const { name, summaryTitle, payout, routes } = services[service];
+  const isPadala = service === 'padala';
+  const { navigate, popTo, setParams } = useStack<'RemittanceNavigator'>();
+  const { key: summaryKey } = useRoute();
+  const holder = listedFor ? { ...claim.names, birthdate: listedFor } : undefined;
+  const ids = useApprovedIds(payoutDesk, holder);
+
+  const form = useForm(
+    [
+      birthField(service),
+      {
+        key: 'id',
+        kind: 'choice',
+        label: 'ID Type',
+        placeholder: 'Please select ID Type',
+        options: ids.options,
+      },
+      passwordField,
+    ],
+    {},
+    { onChange: ({ birthdate }) => isPadala && birthdate && setParams({ listedFor: birthdate }) },
+  );
+  useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
+
+  const { birthdate } = form.values;
+  const errors = errorsWithAge(service, birthdate, form.errors);
+  const dateFirst = isPadala && !birthdate && 'Please select a valid beneficiary birthdate.';
+
+  const payment = usePayment({
+    order: claim.number,
+    form,
+    waits: ids.busy,
+    pay: ({ id: { id }, transpass }) =>
+      run(payout, {
+        reference_no: claim.number,
+        transpass,
+        idone: id,
+        idtwo: isPadala ? 'test' : id,
+        ...claim.parties,
+      }),
+    end: ({ TN = '' }) =>
+      toReceipt(routes.receipt, {
+        tag: 'Payout',
+        headline: 'Transaction completed!',
+        rows: [
+          ['Service/Partner', name],
+          ['Sender', claim.sender],
+          ['Beneficiary', claim.beneficiary],
+          ['Currency', 'PHP - Philippine Peso'],
+          ['Total Amount', claim.total, 'money'],
+        ],
+        ...(isPadala ? { number: TN } : { numberLabel: 'Reference No.', number: claim.number }),
+        again: routes.first,
+      }),
+  });
+
+  function refresh() {
+    if (payment.busy) return;
+    if (!birthdate) form.setErrors({ ...form.errors, birthdate: 'This field is required.' });
+    else if (birthdate === listedFor) ids.ask();
+    else setParams({ listedFor: birthdate });
+  }
+
+  function addId() {
+    if (payment.busy || (isPadala && errors.birthdate)) return;
+    navigate(routes.newId, { claim, summaryKey });
+  }
+
+  return (
+    <Sheet
+      title={summaryTitle}
+      busy={ids.busy && !isPadala}
+      footer={
+        <>
+          <Button
+            label="Confirm Payout"
+            isLoad={payment.busy || payment.waits}
+            onPress={payment.start}
+          />
+          <LeaveButton disabled={payment.busy} onPress={() => popTo('Remittance')} />
+        </>
+      }
+    >
+      <Rows
+        rows={[
+          ['Reference Number', claim.number],
+          claim.address !== undefined && ['Address', claim.address],
+          ['Sender Name', claim.sender],
+          ['Beneficiary Name', claim.beneficiary],
+          ['Principal Amount', claim.principal, 'money'],
+        ]}
+      />
+      <Form
+        form={{ ...form, errors: { ...errors, id: errors.id || dateFirst } }}
+        disabled={payment.busy}
+        below={{
+          birthdate: (!isPadala || ids.error) && (
+            <Caption key="refresh" link={{ label: 'Refresh ID List', onPress: refresh }} />
+          ),
+          id: (
+            <Fragment key="fees">
+              <Caption link={{ label: ' Upload ID', onPress: addId }} />
+              <FeePanel fees={[feeAsReceived('Charge', claim.charge)]} total={claim.total} />
+            </Fragment>
+          ),
+        }}
+      />
+    </Sheet>
+  );
+}

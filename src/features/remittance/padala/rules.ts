@@ -1,0 +1,58 @@
+import { ageOn } from '@/core/dates';
+import type { Amount } from '@/shared/remittance/fees';
+import type { IdHolder } from '@/shared/remittance/idDesks';
+
+type Id = string | number;
+
+export type PadalaFound = Partial<
+  Record<'sender' | 'bene_name' | 'bene_fname' | 'bene_lname' | 'bene_mname', string> &
+    Record<'principal_amount' | 'payout_charge' | 'Amount', Amount> &
+    Record<'TN' | 'sender_id' | 'bene_id', Id>
+>;
+
+export type IRemitFound = Partial<Record<'Address' | 'Sender' | 'Beneficiary', string>> & {
+  ReferenceID?: Id;
+  Amount?: Amount;
+};
+
+/** A remittance that waits to be paid out, whichever service found it. */
+export type Claim = {
+  number?: Id;
+  address?: string;
+  sender?: string;
+  beneficiary?: string;
+  names: IdHolder;
+  principal?: Amount;
+  charge?: Amount;
+  total: Amount;
+  /** The payout hands them back. */
+  parties?: { sender_id?: Id; bene_id?: Id };
+};
+
+export const padalaClaim = (found: PadalaFound): Claim => ({
+  number: found.TN,
+  sender: found.sender,
+  beneficiary: found.bene_name,
+  names: { fname: found.bene_fname, lname: found.bene_lname, mname: found.bene_mname ?? '' },
+  principal: found.principal_amount,
+  charge: found.payout_charge,
+  total: found.Amount ?? 0,
+  parties: { sender_id: found.sender_id, bene_id: found.bene_id },
+});
+
+export function iRemitClaim(found: IRemitFound): Claim {
+  // The server keeps a person's IDs under the pieces as they are cut, blanks included.
+  const [lname, fname] = found.Beneficiary?.split(',') ?? [];
+  return {
+    number: found.ReferenceID,
+    address: found.Address ?? '',
+    sender: found.Sender,
+    beneficiary: found.Beneficiary,
+    names: { fname, lname, mname: '' },
+    principal: found.Amount,
+    total: found.Amount ?? 0,
+  };
+}
+
+export const underAge = (birthdate: string) =>
+  ageOn(birthdate) < 18 && 'You must be 18 years old or above.';

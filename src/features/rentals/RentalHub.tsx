@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { IconPress } from '@/components/basics/IconPress';
+import { Txt } from '@/components/basics/Txt';
+import { Colors, Shadows } from '@/core/colors';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { selectSession } from '@/core/session';
+import type { Chosen, Hub, ViewName } from './hub';
+import { views } from './views';
+
+/** The guest's and the owner's side in one screen: one view at a time, made anew with each showing. */
+export function RentalHub() {
+  const stack = useStack();
+  const { FIRSTNAME = '' } = useSelector(selectSession);
+  const { top } = useSafeAreaInsets();
+  const [name, setName] = useState<ViewName>('tiles');
+  const [chosen, setChosen] = useState({} as Chosen);
+  const { title, header, back, chat, Content } = views[name];
+
+  const go: Hub['go'] = (view, choice) => {
+    setChosen((before) => ({ ...before, ...choice }));
+    setName(view);
+  };
+  const renew: Hub['renew'] = (key, record) =>
+    setChosen((before) =>
+      before[key]?.id === record.id ? { ...before, [key]: { ...before[key], ...record } } : before,
+    );
+
+  function goBack() {
+    if (back) go(back);
+    else if (stack.isFocused()) stack.goBack();
+  }
+  useScreenBackKey(goBack);
+
+  const arrow = (
+    <IconPress
+      icon="keyboard-backspace"
+      label="Back"
+      size={28}
+      tint={Colors.black}
+      onPress={goBack}
+    />
+  );
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      {header === 'floating' ? (
+        <View style={[styles.floating, { top: top + 38 }]}>{arrow}</View>
+      ) : (
+        <View style={styles.bar}>
+          <View style={styles.side}>{arrow}</View>
+          <Txt
+            role="heading"
+            size="heading"
+            weight="medium"
+            center
+            numberOfLines={1}
+            style={styles.fill}
+          >
+            {typeof title === 'function' ? title(chosen) : title}
+          </Txt>
+          <View style={styles.side}>
+            {chat ? <IconPress icon="chat" label="Chat" onPress={() => go(chat)} /> : null}
+          </View>
+        </View>
+      )}
+      {header === 'greeting' ? (
+        <Txt role="heading" size={22} weight="bold" color="text12" style={styles.greeting}>
+          {`Good day ${FIRSTNAME}!`}
+        </Txt>
+      ) : null}
+      <Content key={name} {...chosen} go={go} renew={renew} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.colorPrimary },
+  fill: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', height: 64, paddingHorizontal: 8 },
+  side: { alignItems: 'center', width: 48 },
+  greeting: { marginTop: -8, paddingHorizontal: 20, paddingBottom: 16 },
+  floating: {
+    position: 'absolute',
+    left: 30,
+    zIndex: 1,
+    borderRadius: 14,
+    backgroundColor: Colors.bg16,
+    boxShadow: Shadows.floating,
+  },
+});

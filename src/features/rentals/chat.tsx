@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Sheet } from '@/components/page/Sheet';
+import { errorText, showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { selectSessionCredentials } from '@/core/session';
+import { useIsOpen } from '@/core/useIsOpen';
+import { randomUUID } from '@/platform/uuid';
+import { chatDocuments } from '@/shared/chat/database';
+import { MessageBox } from '@/shared/chat/MessageBox';
+import { MessageList } from '@/shared/chat/MessageList';
+import { ThreadList } from '@/shared/chat/ThreadList';
+import type { Hub } from './hub';
+import type { RentalChatMessage } from './records';
+import { conversationOf, messageTo } from './rules';
+
+export function Threads() {
+  const { navigate } = useStack();
+  return (
+    <Sheet scroll={false}>
+      <ThreadList
+        picture="ostrela"
+        unreadColor="text12"
+        onOpen={(active) => navigate('MembersNavigator', { screen: 'Chats', params: { active } })}
+        onNew={() => navigate('MembersNavigator', { screen: 'NewChat' })}
+      />
+    </Sheet>
+  );
+}
+
+/** A guest and the owner, about one property. */
+export function Conversation({ property }: Hub) {
+  const guest = useSelector(selectSessionCredentials);
+  const isOpen = useIsOpen();
+  const { press } = useOnePress();
+  const [all, setAll] = useState<RentalChatMessage[]>();
+  const [text, setText] = useState('');
+  const [error, setError] = useState<string>();
+  const reads = useRef(0);
+  // Sent again under its own id, a message whose reply was lost is not stored twice.
+  const unsent = useRef<RentalChatMessage>(undefined);
+
+  function read(onError?: (error: unknown) => void) {
+    reads.current += 1;
+    const turn = reads.current;
+    return chatDocuments.readMessages(guest.regcode).then(
+      (found) => turn === reads.current && setAll(found as RentalChatMessage[]),
+      (failure) => {
+        setAll((before) => before ?? []);
+        if (isOpen()) onError?.(failure);
+      },
+    );
+  }
+  const readByItself = useEffectEvent(read);
+  useEffect(() => {
+    readByItself(showError);
+    const timer = setInterval(() => readByItself(), 20_000);
+    return () => clearInterval(timer);
+  }, []);
+
+  function send() {
+    const message =
+      unsent.current?.message === text.trim()
+        ? unsent.current
+        : messageTo(property, guest, randomUUID(), text);
+    unsent.current = message;
+    setError(undefined);
+    return chatDocuments.storeMessage(message).then(
+      () => {
+        unsent.current = undefined;
+        setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed));
+        read(showError);
+      },
+      (failure) => (isOpen() ? setError(errorText(failure)) : showError(failure)),
+    );
+  }
+
+  return (
+    <Sheet
+      scroll={false}
+      footer={
+        <MessageBox
+          text={text}
+          onChangeText={setText}
+          onSend={() => press('send', send)}
+          error={error}
+        />
+      }
+    >
+      <MessageList
+        loading={!all}
+        messages={conversationOf(all ?? [], property, guest.regcode).map((each) => ({
+          id: String(each.time),
+          text: each.message,
+          time: each.date_sent,
+          isOwn: each.position === guest.regcode,
+          isSeen: each.seen === 'seen',
+        }))}
+      />
+    </Sheet>
+  );
+}

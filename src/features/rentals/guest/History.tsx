@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import { StayCard } from '@/shared/stays/StayCard';
+import type { RentalTransaction } from '../records';
+import { requests } from '../requests';
+import { wholeNumber } from '../rules';
+
+export function History() {
+  const { reply, busy } = useReply(requests.TransactionHistory);
+  return (
+    <Sheet scroll={false}>
+      <List
+        items={recordsIn(reply?.data).reverse()}
+        loading={busy}
+        empty="No recent transaction."
+        row={(item) => <Booking item={item} />}
+      />
+    </Sheet>
+  );
+}
+
+function Booking({ item }: { item: RentalTransaction }) {
+  const { navigate } = useStack<'AirBnbNavigator'>();
+  const isPending = item.status === 'PENDING';
+  return (
+    <StayCard>
+      <Pressable
+        role={isPending ? 'button' : undefined}
+        disabled={!isPending}
+        onPress={() => navigate('HistoryCreditCard', { booking: item })}
+        style={styles.booking}
+      >
+        <SideBySide>
+          <Txt size={13} weight="semibold" color="text12" numberOfLines={1} style={styles.number}>
+            {item.transaction_no}
+          </Txt>
+          <Txt size={13} weight="semibold" color={isPending ? 'blue' : 'green03'}>
+            {item.status}
+          </Txt>
+        </SideBySide>
+        <Rows
+          rows={[
+            ['Property Name', item.property_details?.property_name],
+            [
+              'Number of Occupants',
+              (wholeNumber(item.adult) || 0) + (wholeNumber(item.children) || 0),
+            ],
+            ['Price', item.price, { format: 'money', prefix: '' }],
+            ['Check-In', item.datetime_from, 'date'],
+            ['Check-Out', item.datetime_to, 'date'],
+            ['Special Instruction', item.special_instruction],
+          ]}
+        />
+      </Pressable>
+    </StayCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  booking: { gap: 4, paddingTop: 6, paddingHorizontal: 6 },
+  number: { flex: 1 },
+});

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
+import { Colors } from '@/core/colors';
+import { errorText } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import { StayCard } from '@/shared/stays/StayCard';
+import { Heading, Strip } from '@/shared/stays/Strip';
+import type { Hub } from '../hub';
+import { PropertyList, PropertyMap, PropertyPage, Review, RoomOffer, RoomPage } from '../pages';
+import type { RentalProperty, RentalRoom } from '../records';
+import { requests } from '../requests';
+import { fitting, offeredBy, ownerCode, ownerName, stayPrice } from '../rules';
+
+export const Results = ({ found, go }: Hub) => (
+  <PropertyList
+    title="Available Hotels"
+    items={found}
+    empty={() => 'No hotels found'}
+    onPress={(property) => go('property', { property })}
+  />
+);
+
+export function Property({ property, search, go }: Hub) {
+  const owner = useReply(requests.FetchDashboard, {
+    body: { regcode: ownerCode(property) },
+    silent: true,
+  });
+  const all = useReply(requests.FetchRoomsHotel, { body: { property_id: property.id } });
+  const rooms = fitting(all.reply?.data, search.occupancy_count);
+  const choose = rooms.length > 0 ? () => go('roomChoice', { rooms }) : undefined;
+
+  return (
+    <PropertyPage
+      property={property}
+      title="Details"
+      owner={['Property Owner', ownerName(property)]}
+      below={
+        <>
+          <PropertyMap property={property} />
+          <Amenities property={property} />
+        </>
+      }
+      footer={choose && <Button label="Select Room" onPress={choose} />}
+    >
+      <Strip
+        title="Available Rooms"
+        links={choose && { 'See all ': choose }}
+        items={rooms}
+        card={(room) => (
+          <RoomOffer room={room} nights={search.totalDays} rating={room.rating || 5} />
+        )}
+        loading={all.busy}
+        empty="No rooms available"
+      />
+      <Strip
+        title="Reviews"
+        items={recordsIn(owner.reply?.data?.reviews?.rows)}
+        card={(review) => <Review review={review} />}
+        loading={owner.busy}
+        empty={owner.error ? errorText(owner.error) : 'No Reviews'}
+      />
+    </PropertyPage>
+  );
+}
+
+function Amenities({ property }: { property: RentalProperty }) {
+  const offered = offeredBy(property);
+  return (
+    <>
+      <Heading title="What to look forward to" />
+      {offered.length === 0 ? (
+        <Txt color="text13" center>
+          No amenities available
+        </Txt>
+      ) : (
+        <View style={styles.grid}>
+          {offered.map(({ name, icon }) => (
+            <View key={name} style={styles.amenity}>
+              <Picture name={icon} size={35} />
+              <Txt size={10.5} center>
+                {name}
+              </Txt>
+            </View>
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+export function RoomChoice({ rooms, search: { totalDays }, go }: Hub) {
+  const [selected, setSelected] = useState<RentalRoom[]>([]);
+  const total = stayPrice(selected, totalDays);
+  const toggle = (room: RentalRoom) =>
+    setSelected((before) =>
+      before.includes(room) ? before.filter((each) => each !== room) : [...before, room],
+    );
+
+  const footer = (
+    <>
+      <Rows rows={[['Total Price', total, { format: 'money', color: 'red1' }]]} />
+      <Button label="BOOK NOW" disabled={total <= 0} onPress={() => go('summary', { selected })} />
+    </>
+  );
+  return (
+    <Sheet scroll={false} footer={selected.length > 0 ? footer : undefined}>
+      <Heading title="Available Rooms" />
+      <List
+        items={rooms}
+        row={(room) => {
+          const isSelected = selected.includes(room);
+          return (
+            <StayCard chosen={isSelected}>
+              <RoomOffer room={room} nights={totalDays} />
+              <SideBySide>
+                <Button
+                  {...buttons.light}
+                  {...buttons.low}
+                  label={isSelected ? 'Selected' : 'Select'}
+                  icon={isSelected ? 'check' : undefined}
+                  {...(isSelected && { fill: Colors.colorPrimary })}
+                  onPress={() => toggle(room)}
+                  style={styles.half}
+                />
+                <Button
+                  {...buttons.low}
+                  label="Details"
+                  onPress={() => go('room', { room })}
+                  style={styles.half}
+                />
+              </SideBySide>
+            </StayCard>
+          );
+        }}
+      />
+    </Sheet>
+  );
+}
+
+export const Room = ({ room, search }: Hub) => (
+  <RoomPage
+    room={room}
+    nights={search.totalDays}
+    rows={[
+      ['Room Capacity', `${room.room_quantity} Occupants`],
+      ['Room Details', '2 Bedrooms'],
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
+  amenity: { alignItems: 'center', gap: 6, width: '25%' },
+});

@@ -1,0 +1,40 @@
+import type { RentalProperty, RentalRoom, RentalSearchParams } from './records';
+
+export type ViewName =
+  | 'tiles'
+  | 'search'
+  | 'results'
+  | 'property'
+  | 'roomChoice'
+  | 'room'
+  | 'summary'
+  | 'conversation'
+  | 'threads'
+  | 'dashboard'
+  | 'ownProperties'
+  | 'ownProperty'
+  | 'addProperty'
+  | 'editProperty'
+  | 'ownRooms'
+  | 'ownRoom'
+  | 'addRoom'
+  | 'editRoom';
+
+/** What was chosen on the way. A view reads only what the views before it have given. */
+export type Chosen = {
+  search: RentalSearchParams;
+  found: RentalProperty[];
+  property: RentalProperty;
+  /** Those of the property that take the party. */
+  rooms: RentalRoom[];
+  room: RentalRoom;
+  /** In the order of their selection. */
+  selected: RentalRoom[];
+};
+
+/** What every view gets. */
+export type Hub = Chosen & {
+  go: (view: ViewName, choice?: Partial<Chosen>) => void;
+  /** Puts an edited record in the place of the chosen one, if that is still the same. */
+  renew: (key: 'property' | 'room', record: RentalProperty | RentalRoom) => void;
+};

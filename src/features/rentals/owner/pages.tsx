@@ -1,0 +1,97 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { recordsIn } from '@/core/api/recordsIn';
+import { Colors } from '@/core/colors';
+import { errorText } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import { selectSessionCredentials } from '@/core/session';
+import { StayCard } from '@/shared/stays/StayCard';
+import { Heading, Strip } from '@/shared/stays/Strip';
+import type { Hub } from '../hub';
+import { Filtered, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../pages';
+import { requests } from '../requests';
+import { ownerName, statusOf } from '../rules';
+
+export function OwnProperties({ go }: Hub) {
+  const { regcode } = useSelector(selectSessionCredentials);
+  const { reply, error, busy } = useReply(requests.FetchHotelProperty, {
+    body: { regcode_owner: regcode },
+    silent: true,
+  });
+  return (
+    <PropertyList
+      items={reply?.data}
+      loading={busy}
+      empty={(type) => (error ? errorText(error) : `No ${type} Property`)}
+      onPress={(property) => go('ownProperty', { property })}
+    />
+  );
+}
+
+export function OwnProperty({ property, go }: Hub) {
+  const { reply, busy } = useReply(requests.FetchRoomsHotelOwner, {
+    body: { property_id: property.id },
+  });
+  return (
+    <PropertyPage
+      property={property}
+      title="Property Details"
+      owner={['Owner', ownerName(property)]}
+      footer={<Button label="Edit Property" onPress={() => go('editProperty')} />}
+    >
+      <Strip
+        title="Available Rooms"
+        links={{ 'New ': () => go('addRoom'), 'See all ': () => go('ownRooms') }}
+        items={recordsIn(reply?.data)}
+        card={(room) => <RoomOffer room={room} rating={room.rating || 5} />}
+        onPress={(room) => go('ownRoom', { room })}
+        loading={busy}
+        empty="No Room Registered"
+      />
+      <Heading title="Reviews" />
+    </PropertyPage>
+  );
+}
+
+export function OwnRooms({ property, go }: Hub) {
+  const { reply, busy } = useReply(requests.FetchRoomsHotelOwner, {
+    body: { property_id: property.id },
+  });
+  return (
+    <Filtered
+      items={reply?.data}
+      loading={busy}
+      kinds={['Available', 'Unavailable', 'Occupied']}
+      kindOf={statusOf}
+      empty={(status) => `No ${status} room`}
+      onPress={(room) => go('ownRoom', { room })}
+      row={(room) => (
+        <StayCard>
+          <RoomOffer room={room} badge={statusOf(room)} />
+          <Txt weight="medium" color="text12" center style={styles.details}>
+            Details
+          </Txt>
+        </StayCard>
+      )}
+    />
+  );
+}
+
+export const OwnRoom = ({ room, go }: Hub) => (
+  <RoomPage
+    room={room}
+    title="Room Details"
+    rows={[
+      ['Price', room.room_price, 'money'],
+      ['Ratings', room.room_rating ?? 0],
+      ['Room Capacity', `${room.room_quantity ?? 0} Occupants`],
+    ]}
+    footer={<Button label="Edit Room" onPress={() => go('editRoom')} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  details: { paddingVertical: 12, borderRadius: 14, backgroundColor: Colors.colorPrimary2 },
+});

@@ -1,0 +1,148 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { Form } from '@/components/form/Form';
+import { type CheckedOf, useForm } from '@/components/form/useForm';
+import { selectSessionCredentials } from '@/core/session';
+import { around, type MapCamera, type Point, pointOf } from '@/platform/maps/map';
+import { askForPosition, getPosition } from '@/platform/maps/position';
+import { PlaceMap } from '@/shared/places/PlaceMap';
+import { PlaceSearch } from '@/shared/places/PlaceSearch';
+import { Heading } from '@/shared/stays/Strip';
+import type { Hub } from '../hub';
+import { mapFrame, pin } from '../pages';
+import { requests } from '../requests';
+import { amenitiesText, propertyTypes, ticksOf } from '../rules';
+import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
+
+const tick = <Key extends string>(key: Key, label: string) =>
+  ({ key, label, kind: 'tick', required: false }) as const;
+
+const propertyFields = (options: readonly string[], icon: string) =>
+  [
+    { key: 'type', label: 'Type', placeholder: 'Select Type', kind: 'choice', options, icon },
+    { key: 'name', label: 'Property Name', icon },
+    { key: 'location', label: 'Location', icon },
+    { key: 'landmark', label: 'Landmark', icon, required: false },
+    [tick('heater', 'Heater/Aircon'), tick('breakfast', 'Free Breakfast')],
+    [tick('mountain', 'Mountain Scenary'), tick('parking', 'Free Parking')],
+    [tick('tv', 'TV'), tick('wifi', 'WI-FI')],
+  ] as const;
+
+const recordOf = (values: CheckedOf<ReturnType<typeof propertyFields>>, owner: string) => ({
+  property_location: values.location,
+  regcode_owner: owner,
+  property_type: values.type,
+  property_name: values.name,
+  property_landmark: values.landmark,
+  property_ratings: '0',
+  amenities: amenitiesText(values),
+});
+
+const below = {
+  photo: <Heading key="details" title="Details" />,
+  landmark: <Heading key="amenities" title="What to look forward to" />,
+};
+
+const manila = { latitude: 14.5995, longitude: 120.9842 };
+const reason = {
+  title: 'Location Permission',
+  message: 'Your position is where the map for your property begins.',
+};
+
+export function AddProperty({ go }: Hub) {
+  const { regcode } = useSelector(selectSessionCredentials);
+  const form = useForm([photoField, ...propertyFields(propertyTypes, 'cityblue')]);
+  const add = useAdding(requests.AddHotelProperty, 'Property successfully added!', () =>
+    go('ownProperties'),
+  );
+  const [typed, setTyped] = useState('');
+  const [position, setPosition] = useState<Point>();
+  const [placed, setPlaced] = useState<Point>();
+  const point = placed ?? position ?? manila;
+  const camera = useRef<MapCamera>(null);
+
+  useEffect(() => {
+    askForPosition(reason).then(async (granted) => {
+      if (granted) setPosition((await getPosition({ within: 15_000, maximumAge: 10_000 })).point);
+    });
+  }, []);
+  useEffect(() => void camera.current?.moveTo(point), [point]);
+
+  const save = () =>
+    form.submit((values) =>
+      add({ photo: values.photo.uri, record: { ...recordOf(values, regcode), ...pointOf(point) } }),
+    );
+
+  return (
+    <OwnerForm busy={form.busy} onSave={save}>
+      <Form form={form} only={['photo', 'type', 'name']} below={below} disabled={form.busy} />
+      <Heading title="Locations Landmark" />
+      <PlaceMap
+        region={around(point, 0.00722, 0.0151)}
+        markers={[
+          { key: 'property', point, picture: pin, title: 'Drag to move', onDrop: setPlaced },
+        ]}
+        camera={camera}
+        height={220}
+        style={mapFrame}
+      />
+      <PlaceSearch
+        label="Location"
+        value={typed}
+        error={form.errors.location}
+        onChangeText={(text) => {
+          setTyped(text);
+          form.set({ location: '' });
+        }}
+        onChoose={(place) => {
+          setPlaced(place.point);
+          form.set({ location: place.terms.slice(0, 2).join(' ') || place.description });
+        }}
+      />
+      <Form
+        form={form}
+        only={['landmark', 'heater', 'breakfast', 'mountain', 'parking', 'tv', 'wifi']}
+        below={below}
+        disabled={form.busy}
+      />
+    </OwnerForm>
+  );
+}
+
+export function EditProperty(hub: Hub) {
+  const { property } = hub;
+  const { id, property_image } = property;
+  const { regcode } = useSelector(selectSessionCredentials);
+  const form = useForm(
+    [
+      { ...photoField, required: false, current: property_image },
+      ...propertyFields(['Hotel'], 'booking'),
+    ],
+    {
+      type: property.property_type,
+      name: property.property_name,
+      location: property.property_location,
+      landmark: property.property_landmark,
+      ...ticksOf(property),
+    },
+  );
+  const edit = useEditing(requests.EditHotelProperty, 'property', hub);
+
+  const save = () =>
+    form.submit((values) =>
+      edit({
+        photo: values.photo?.uri,
+        record: { id, ...recordOf(values, regcode), property_image },
+      }),
+    );
+
+  return (
+    <OwnerForm busy={form.busy} onSave={save}>
+      <Form
+        form={form}
+        below={{ ...below, name: <Heading key="place" title="Locations & Landmark" /> }}
+        disabled={form.busy}
+      />
+    </OwnerForm>
+  );
+}

@@ -1,0 +1,87 @@
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Heading } from '@/shared/stays/Strip';
+import type { Hub } from '../hub';
+import { requests } from '../requests';
+import { statusOf } from '../rules';
+import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
+
+const roomFields = (capacity: string) =>
+  [
+    { key: 'room_name', label: 'Room Name', icon: 'booking' },
+    { key: 'room_quantity', label: capacity, icon: 'code', kind: 'number' },
+    { key: 'description', label: 'Details Description', icon: 'booking', required: false },
+    { key: 'room_price', label: 'Price per night', icon: 'amount', kind: 'amount' },
+    { key: 'services', label: 'Additional Services', icon: 'booking', required: false },
+    { key: 'isAvailable', label: 'Room is Available', kind: 'tick', required: false },
+  ] as const;
+
+const lines = (...texts: string[]) =>
+  texts
+    .map((text) => text.trim())
+    .filter(Boolean)
+    .join('\n');
+
+const below = { photo: <Heading key="details" title="Details" /> };
+
+export function AddRoom({ property, go }: Hub) {
+  const form = useForm([photoField, ...roomFields('Room Capacity')]);
+  const add = useAdding(requests.AddPropertyRoom, 'Room successfully added!', () => go('ownRooms'));
+
+  const save = () =>
+    form.submit(({ photo, description, services, isAvailable, ...typed }) =>
+      add({
+        photo: photo.uri,
+        record: {
+          ...typed,
+          room_availability: 1,
+          service_fee: '15',
+          property_id: property.id,
+          room_status: isAvailable ? '1' : '0',
+          inclusion: lines(description, services) || 'test',
+        },
+      }),
+    );
+
+  return (
+    <OwnerForm busy={form.busy} onSave={save}>
+      <Form form={form} below={below} disabled={form.busy} />
+    </OwnerForm>
+  );
+}
+
+export function EditRoom(hub: Hub) {
+  const { room } = hub;
+  const form = useForm(
+    [{ ...photoField, required: false, current: room.room_image }, ...roomFields('Quantity')],
+    {
+      room_name: room.room_name,
+      room_quantity: String(room.room_quantity ?? ''),
+      room_price: String(room.room_price ?? ''),
+      isAvailable: statusOf(room) === 'Available',
+    },
+  );
+  const edit = useEditing(requests.EditRoomHotel, 'room', hub);
+
+  const save = () =>
+    form.submit(({ photo, description, services, isAvailable, ...typed }) =>
+      edit({
+        photo: photo?.uri,
+        record: {
+          id: room.id,
+          ...typed,
+          room_availability: typed.room_quantity,
+          room_image: room.room_image,
+          service_fee: room.service_fee,
+          room_status: isAvailable ? 1 : 0,
+          inclusion: lines(description, services) || room.inclusion,
+        },
+      }),
+    );
+
+  return (
+    <OwnerForm busy={form.busy} onSave={save}>
+      <Form form={form} below={below} disabled={form.busy} />
+    </OwnerForm>
+  );
+}

@@ -1,0 +1,198 @@
+// The pages that guest and owner share.
+import { type ComponentProps, type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { ChoiceField } from '@/components/form/ChoiceField';
+import { List } from '@/components/lists/List';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
+import { errorText } from '@/core/errors';
+import { useReply } from '@/core/requests/useRequest';
+import { around } from '@/platform/maps/map';
+import { PlaceMap } from '@/shared/places/PlaceMap';
+import { Offer } from '@/shared/stays/Offer';
+import { StayCard } from '@/shared/stays/StayCard';
+import { Heading, ReviewCard, Strip } from '@/shared/stays/Strip';
+import type { RentalProperty, RentalReview, RentalRoom } from './records';
+import { requests } from './requests';
+import { pesos, positionOf, propertyTypes, stayPrice } from './rules';
+
+export const PropertyOffer = ({ property }: { property: RentalProperty }) => (
+  <Offer
+    picture={property.property_image}
+    badge={property.property_type}
+    name={property.property_name}
+    place={property.property_location}
+  />
+);
+
+type RoomProps = {
+  room: RentalRoom /** Without them the price is the owner's, of one night. */;
+  nights?: number;
+};
+
+export const RoomOffer = ({ room, nights, ...look }: RoomProps & ComponentProps<typeof Offer>) => (
+  <Offer
+    picture={room.room_image}
+    name={room.room_name}
+    price={pesos(nights ? stayPrice([room], nights) : room.room_price)}
+    note={nights ? `Price for ${nights} night(s)` : undefined}
+    {...look}
+  />
+);
+
+export const Review = ({ review, signed }: { review: RentalReview; signed?: boolean }) => (
+  <ReviewCard
+    title={review.review_title}
+    text={review.review_description}
+    by={signed && review.client_regcode ? `- ${review.client_regcode}` : undefined}
+    rating={`Ratings: ${review.review_stars ?? 0}`}
+  />
+);
+
+type FilteredProps<Item> = {
+  title?: string;
+  items?: Item[];
+  loading?: boolean;
+  /** The filter's options after "All", and which of them an entry is. */
+  kinds: readonly string[];
+  kindOf: (item: Item) => string | undefined;
+  /** Gets the chosen kind; '' for all. */
+  empty: (kind: string) => string;
+  row: (item: Item) => ReactElement;
+  onPress: (item: Item) => void;
+};
+
+export function Filtered<Item>({
+  title,
+  items,
+  kinds,
+  kindOf,
+  empty,
+  ...list
+}: FilteredProps<Item>) {
+  const [filter, setFilter] = useState('All');
+  const kind = filter === 'All' ? '' : filter;
+  return (
+    <Sheet scroll={false}>
+      <SideBySide>
+        <View style={styles.half}>{title ? <Heading title={title} /> : null}</View>
+        <ChoiceField
+          label="Filter"
+          options={['All', ...kinds]}
+          value={filter}
+          onChange={setFilter}
+          style={styles.half}
+        />
+      </SideBySide>
+      <List
+        {...list}
+        items={recordsIn(items).filter((item) => !kind || kindOf(item) === kind)}
+        empty={empty(kind)}
+      />
+    </Sheet>
+  );
+}
+
+export const PropertyList = (
+  props: Omit<FilteredProps<RentalProperty>, 'kinds' | 'kindOf' | 'row'>,
+) => (
+  <Filtered
+    {...props}
+    kinds={propertyTypes}
+    kindOf={(property) => property.property_type}
+    row={(property) => (
+      <StayCard>
+        <PropertyOffer property={property} />
+      </StayCard>
+    )}
+  />
+);
+
+type PropertyProps = {
+  property: RentalProperty;
+  title: string;
+  owner: Row;
+  /** The strips of rooms and reviews. */
+  children: ReactNode;
+  below?: ReactNode;
+  footer?: ReactNode;
+};
+
+export const PropertyPage = ({
+  property,
+  title,
+  owner,
+  children,
+  below,
+  footer,
+}: PropertyProps) => (
+  <Sheet footer={footer}>
+    <Offer
+      picture={property.property_image}
+      height={220}
+      name={property.property_name}
+      place={property.property_location}
+    />
+    <Section title={title} rows={[['Property Type', property.property_type], owner]} />
+    {children}
+    <Section
+      title="Location & Landmarks"
+      rows={[
+        ['Location', property.property_location],
+        ['Landmarks', property.property_landmark],
+      ]}
+    />
+    {below}
+  </Sheet>
+);
+
+type RoomPageProps = RoomProps & { title?: string; rows: Row[]; footer?: ReactNode };
+
+export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
+  const { reply, error, busy } = useReply(requests.fetchRoomsReviews, {
+    body: { rooms_id: room.id },
+    silent: true,
+  });
+  return (
+    <Sheet footer={footer}>
+      <RoomOffer room={room} nights={nights} height={220} />
+      <Section title={title} rows={rows} />
+      <Strip
+        title="Reviews"
+        items={recordsIn(reply?.data)}
+        card={(review) => <Review review={review} signed={nights !== undefined} />}
+        loading={busy}
+        empty={error ? errorText(error) : 'No Reviews'}
+      />
+    </Sheet>
+  );
+}
+
+const Section = ({ title, rows }: { title?: string; rows: Row[] }) => (
+  <View>
+    {title ? <Heading title={title} /> : null}
+    <Rows rows={rows} />
+  </View>
+);
+
+export const pin = <Picture name="mappin" size={40} label="Pin" />;
+
+export function PropertyMap({ property }: { property: RentalProperty }) {
+  const point = positionOf(property);
+  if (!point) return null;
+  return (
+    <PlaceMap
+      region={around(point, 0.00922, 0.0221)}
+      markers={[{ key: 'property', point, picture: pin }]}
+      height={200}
+      style={mapFrame}
+    />
+  );
+}
+
+export const mapFrame = { borderRadius: 16 };
+
+const styles = StyleSheet.create({ half: { flex: 1 } });

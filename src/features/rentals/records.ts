@@ -1,0 +1,98 @@
+type Id = string | number;
+type Figure = string | number;
+
+export type RentalProperty = {
+  id: Id;
+  property_name?: string;
+  property_type?: string;
+  property_location?: string;
+  property_landmark?: string;
+  property_image?: string;
+  latitude?: Figure;
+  longitude?: Figure;
+  /** JSON text of `RentalAmenity` records. */
+  amenities?: string;
+  regcode_owner?: string;
+  owner?: { regcode?: string; firstName?: string; middleName?: string; lastName?: string };
+};
+
+export type RentalAmenity = { name: string; value: boolean; icon: string };
+
+export type RentalRoom = {
+  id: Id;
+  property_id?: Id;
+  room_name?: string;
+  /** Of one night, as the owner typed it. */
+  room_price?: Figure;
+  /** How many guests it takes. */
+  room_quantity?: Figure;
+  room_image?: string;
+  service_fee?: string;
+  inclusion?: string;
+  status?: Figure;
+  rating?: number;
+  room_rating?: number;
+};
+
+export type RentalReview = {
+  review_title?: string;
+  review_description?: string;
+  review_stars?: number;
+  client_regcode?: string;
+};
+
+/** What the card form needs to know of a booking. */
+export type Payable = {
+  transaction_no: string;
+  owner_regcode?: string;
+  client_regcode?: string;
+  price?: Figure;
+};
+
+export type RentalTransaction = Payable & {
+  status?: string;
+  property_details?: { property_name?: string };
+  adult?: Figure;
+  children?: Figure;
+  datetime_from?: string;
+  datetime_to?: string;
+  special_instruction?: string;
+};
+
+export type RentalDashboard = {
+  views?: number;
+  inqueries?: number;
+  availableRoomsCount?: number;
+  completed?: { count?: number };
+  reviews?: { count?: number; rows?: RentalReview[] };
+  properties?: { count?: number; rows?: RentalProperty[] };
+};
+
+export type RentalSearchParams = {
+  property_location: string;
+  occupancy_count: number;
+  /** Calendar days. */
+  checkIn: string;
+  checkOut: string;
+  adult: number;
+  children: number;
+  totalDays: number;
+};
+
+export type RentalChatMessage = {
+  id: string;
+  time: number;
+  sender_name: string;
+  sender_regcode: string;
+  receiver_name: string;
+  receiver_regcode?: string;
+  property_id: Id;
+  property_name?: string;
+  message: string;
+  date_sent: string;
+  sent_time: string;
+  flag: 1;
+  /** The writer's account code. */
+  position: string;
+  seen?: string;
+};

@@ -1,0 +1,138 @@
+import { isRecord, parseJson } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
+import { formatDate } from '@/core/dates';
+import { formatMoney } from '@/core/money';
+import type { SessionCredentials } from '@/core/session';
+import type {
+  RentalAmenity,
+  RentalChatMessage,
+  RentalProperty,
+  RentalRoom,
+  RentalSearchParams,
+} from './records';
+
+/** The digits that a text begins with, commas skipped; NaN where it begins with none. */
+export const wholeNumber = (text?: string | number) =>
+  Number.parseInt(String(text).replaceAll(',', ''), 10);
+
+/** Guests pay whole pesos; one price that is no number makes the sum 0. */
+export const stayPrice = (rooms: readonly RentalRoom[], nights: number) =>
+  rooms.reduce((sum, room) => sum + wholeNumber(room.room_price), 0) * nights || 0;
+
+export const pesos = (amount?: string | number) => `PHP ${formatMoney(amount)}`;
+
+export const fitting = (rooms: RentalRoom[] | undefined, guests: number) =>
+  recordsIn(rooms).filter((room) => wholeNumber(room.room_quantity) >= guests);
+
+export const statusOf = ({ status }: RentalRoom) =>
+  ['Unavailable', 'Available'][Number(status)] ?? 'Occupied';
+
+export const ownerName = ({ owner }: RentalProperty) =>
+  [owner?.firstName, owner?.middleName, owner?.lastName].filter(Boolean).join(' ');
+
+export const ownerCode = ({ owner, regcode_owner }: RentalProperty) =>
+  owner?.regcode ?? regcode_owner;
+
+export function positionOf(property: RentalProperty) {
+  const [latitude, longitude] = [property.latitude, property.longitude].map((degrees) =>
+    Number.parseFloat(String(degrees)),
+  );
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180
+    ? { latitude, longitude }
+    : undefined;
+}
+
+export const propertyTypes = ['Apartment', 'Hotel', 'Stay'] as const;
+
+/** Names by their icons, in the order in which they are stored. */
+const amenities = {
+  parking: 'Parking',
+  wifi: 'Wifi',
+  tv: 'TV',
+  heater: 'Heater/Aircon',
+  breakfast: 'Breakfast',
+  mountain: 'Mountain Scenary',
+};
+
+type Ticks = Partial<Record<keyof typeof amenities, boolean>>;
+
+export const amenitiesText = (ticks: Ticks) =>
+  JSON.stringify(
+    Object.entries(amenities).map(([icon, name]) => ({
+      name,
+      value: ticks[icon as keyof Ticks] === true,
+      icon,
+    })),
+  );
+
+export function offeredBy(property: RentalProperty): RentalAmenity[] {
+  const list = parseJson(property.amenities ?? '');
+  return Array.isArray(list) ? list.filter((each) => isRecord(each) && each.value === true) : [];
+}
+
+export function ticksOf(property: RentalProperty): Ticks {
+  const offered = offeredBy(property).map(({ name }) => name);
+  return Object.fromEntries(
+    Object.entries(amenities).map(([icon, name]) => [icon, offered.includes(name)]),
+  );
+}
+
+type Stay = { property: RentalProperty; selected: RentalRoom[]; search: RentalSearchParams };
+
+export const bookingBody = (
+  { property, selected, search }: Stay,
+  guest: SessionCredentials,
+  instruction: string,
+) => ({
+  actionId: 'ostrela/ostrela_transaction',
+  client_regcode: guest.regcode,
+  property_id: selected[0].property_id,
+  room_id: selected.map(({ id }) => id).join('|^@^|'),
+  owner_regcode: property.regcode_owner,
+  client_email: guest.email,
+  client_mobile: guest.mobile,
+  ...(instruction && { special_instruction: instruction }),
+  date_booked: formatDate(new Date(), 'YYYY-MM-DD hh:mm A'),
+  price: stayPrice(selected, search.totalDays).toFixed(2).padStart(6, '0'),
+  datetime_from: search.checkIn,
+  datetime_to: search.checkOut,
+  adult: search.adult,
+  children: search.children,
+  transaction_no: `OSTRELA${guest.regcode}${1_111_111_111 + Math.floor(Math.random() * 8_888_888_888)}`,
+});
+
+export function messageTo(
+  property: RentalProperty,
+  guest: SessionCredentials,
+  id: string,
+  text: string,
+): RentalChatMessage {
+  const now = new Date();
+  return {
+    id,
+    sender_name: guest.fullname,
+    sender_regcode: guest.regcode,
+    date_sent: `${formatDate(now, 'MMM-DD-YYYY hh:mm:ss')} ${formatDate(now, 'A').toLowerCase()}`,
+    message: text.trim(),
+    receiver_name: ownerName(property),
+    receiver_regcode: ownerCode(property),
+    property_id: property.id,
+    property_name: property.property_name ?? '',
+    time: now.getTime(),
+    flag: 1,
+    position: guest.regcode,
+    sent_time: formatDate(now, `YYYY-MM-DD ${now.getHours()}:mm:ss`),
+  };
+}
+
+/** What a guest and its owner wrote about one property, oldest first. */
+export function conversationOf(all: RentalChatMessage[], property: RentalProperty, guest: string) {
+  const owner = ownerCode(property);
+  return recordsIn(all)
+    .filter(
+      ({ property_id, sender_regcode: from, receiver_regcode: to }) =>
+        property_id === property.id &&
+        ((from === guest && to === owner) || (from === owner && to === guest)),
+    )
+    .sort((one, other) => one.time - other.time);
+}

@@ -1,0 +1,62 @@
+import type { ComponentType } from 'react';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { HotelsServices } from '@/core/serviceCatalogue';
+import { Conversation, Threads } from './chat';
+import { Property, Results, Room, RoomChoice } from './guest/pages';
+import { Search } from './guest/Search';
+import { Summary } from './guest/Summary';
+import type { Chosen, Hub, ViewName } from './hub';
+import { Dashboard } from './owner/Dashboard';
+import { OwnProperties, OwnProperty, OwnRoom, OwnRooms } from './owner/pages';
+import { AddProperty, EditProperty } from './owner/propertyForms';
+import { AddRoom, EditRoom } from './owner/roomForms';
+import { ownerName } from './rules';
+
+const Services = ({ go }: Hub) => (
+  <Sheet>
+    <TileMenu
+      entries={HotelsServices}
+      place="open"
+      actions={{ Booking: () => go('search'), Owner: () => go('dashboard') }}
+    />
+  </Sheet>
+);
+
+type View = {
+  title?: string | ((chosen: Chosen) => string);
+  /** In place of a title: the greeting, or nothing but a back button over the view's picture. */
+  header?: 'greeting' | 'floating';
+  /** Without one, back leaves the rentals. */
+  back?: ViewName;
+  /** Where the header's chat picture leads. */
+  chat?: ViewName;
+  Content: ComponentType<Hub>;
+};
+
+export const views: Record<ViewName, View> = {
+  tiles: { title: 'AirBNB', chat: 'threads', Content: Services },
+  threads: { title: 'Chat', back: 'tiles', Content: Threads },
+
+  search: { header: 'greeting', back: 'tiles', Content: Search },
+  results: { title: 'Search Results', back: 'search', Content: Results },
+  property: { header: 'floating', back: 'results', Content: Property },
+  roomChoice: { title: 'Select Room', back: 'property', chat: 'conversation', Content: RoomChoice },
+  room: { header: 'floating', back: 'roomChoice', Content: Room },
+  summary: { title: 'Booking', back: 'roomChoice', Content: Summary },
+  conversation: {
+    title: ({ property }) => ownerName(property),
+    back: 'roomChoice',
+    Content: Conversation,
+  },
+
+  dashboard: { header: 'greeting', back: 'tiles', Content: Dashboard },
+  ownProperties: { title: 'My Properties', back: 'dashboard', Content: OwnProperties },
+  ownProperty: { header: 'floating', back: 'ownProperties', Content: OwnProperty },
+  addProperty: { title: 'Add Property', back: 'ownProperties', Content: AddProperty },
+  editProperty: { title: 'Edit Property', back: 'ownProperty', Content: EditProperty },
+  ownRooms: { title: 'Rooms', back: 'ownProperty', Content: OwnRooms },
+  ownRoom: { header: 'floating', back: 'ownRooms', Content: OwnRoom },
+  addRoom: { title: 'Add Room', back: 'ownProperty', Content: AddRoom },
+  editRoom: { title: 'Edit Room', back: 'ownRoom', Content: EditRoom },
+};

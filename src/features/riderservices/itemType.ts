@@ -1,0 +1,8 @@
+export const itemTypeField = {
+  key: 'type',
+  kind: 'choice',
+  label: 'Type',
+  look: 'hint',
+  placeholder: 'Please select Type',
+  options: ['Documents', 'Personal Matters', 'Food'],
+} as const;

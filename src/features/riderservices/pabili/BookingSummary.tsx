@@ -1,0 +1,124 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DashedLine } from '@/components/basics/DashedLine';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Radios } from '@/components/form/Radios';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { SheetPage, SheetPanel } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useBooking } from './booking';
+import { Heading, StopRail, TotalLine, Wide } from './pieces';
+import { getComputation } from './rules';
+import { SummaryFooter } from './SummaryFooter';
+import { products, summaryStops } from './samples';
+
+export function QuickBooking() {
+  const { keys } = useBooking();
+  return (
+    <BookingSummary picture="quickbooking" heading=" Quick Booking">
+      <SummaryFooter
+        total={getComputation(keys).totalPrice}
+        busy={keys.isGettingDirection}
+        isLoad={keys.isSurchargeLoading}
+      />
+    </BookingSummary>
+  );
+}
+
+export const ScheduledBooking = ({ date }: { date?: string }) => (
+  <BookingSummary
+    picture="scheduled"
+    heading=" Scheduled Booking"
+    extra={['Schedule Date & Time', date]}
+  >
+    <SummaryFooter total="589.00" />
+  </BookingSummary>
+);
+
+type Props = { picture: string; heading: string; extra?: Row; children: ReactNode };
+
+function BookingSummary({ picture, heading, extra, children: footer }: Props) {
+  return (
+    <SheetPanel>
+      <Wide>
+        <SheetPage>
+          <Heading picture={picture} text={heading} />
+          <Rows
+            rows={[
+              ['Pick Up Type', 'Quick'],
+              extra,
+              ['Vehicle Type', 'Motorcycle 20KG'],
+              ['Standard Fare 0.2KM', 89, 'money'],
+              ['Pabili Service', 100, 'money'],
+            ]}
+          />
+          <Txt role="heading" weight="semibold" color="text12">
+            Item to Purchase
+          </Txt>
+          {products.map(({ name, quantity }, index) => (
+            <Line key={name} label={`Item ${index + 1}: ${name}`} value={`${quantity}pcs`} />
+          ))}
+          <Line label="Estimated Amount for Pabili/Purchase Service" value="PHP 1,200.00" />
+          <DashedLine dashColor={Colors.border4} />
+          <TotalLine total="589.00" />
+          <PickupDropoffList />
+        </SheetPage>
+      </Wide>
+      {footer}
+    </SheetPanel>
+  );
+}
+
+/** A row whose label is the long part. */
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <SideBySide>
+    <Wide>
+      <Txt size={13} color="text13">
+        {label}
+      </Txt>
+    </Wide>
+    <Txt weight="medium" color="text12">
+      {value}
+    </Txt>
+  </SideBySide>
+);
+
+function PickupDropoffList() {
+  const [payer, setPayer] = useState<string>();
+  return (
+    <View style={styles.stops}>
+      {summaryStops.map(({ type, location, ...stop }) => (
+        <StopRail
+          key={location}
+          picture={type === 'PICK UP' ? 'pickup' : 'dropoff'}
+          isLast={type === 'DROP OFF'}
+        >
+          <View style={styles.place}>
+            <Txt weight="bold" color="text12">
+              {type}
+            </Txt>
+            <Txt>{location}</Txt>
+          </View>
+          <Rows
+            rows={[
+              ['Contact Person', stop.contactperson],
+              ['Contact Number', stop.contactnumber],
+              ['Cash Handling', stop.cashhandling, 'money'],
+            ]}
+          />
+          <Radios
+            options={{ [location]: 'Responsible for Payment' }}
+            value={payer}
+            onChange={setPayer}
+          />
+        </StopRail>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stops: { paddingHorizontal: 14, borderRadius: 16, backgroundColor: Colors.bg18 },
+  place: { paddingTop: 18 },
+});

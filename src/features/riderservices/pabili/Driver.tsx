@@ -1,0 +1,104 @@
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconPress } from '@/components/basics/IconPress';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Sheet, SheetPanel } from '@/components/page/Sheet';
+import { formatDate } from '@/core/dates';
+import { callNumber } from '@/platform/links';
+import { MessageBox } from '@/shared/chat/MessageBox';
+import { MessageList } from '@/shared/chat/MessageList';
+import { PullPanel } from './PullPanel';
+import { BottomBar, Stars, StillMap, Wide } from './pieces';
+import { conversation, driver } from './samples';
+
+const cells = [
+  [
+    ['scheduled', 'Scheduled Booking'],
+    ['items', '2 Items'],
+  ],
+  [
+    ['stops', '3 Stops'],
+    ['cash', 'Cash'],
+  ],
+];
+
+export function TestMap() {
+  const [isRaised, setRaised] = useState(false);
+  const stars = <Stars full="yellow_star" empty="gray_star" size={16} />;
+  return (
+    <SheetPanel>
+      <StillMap />
+      <PullPanel rest={4} rise={8} onSettle={setRaised}>
+        <View style={styles.details}>
+          <DriverCard below={isRaised ? null : stars}>{isRaised ? stars : null}</DriverCard>
+          {cells.map((row) => (
+            <SideBySide key={row[0][0]}>
+              {row.map(([picture, text]) => (
+                <Wide key={picture}>
+                  <SideBySide gap={8}>
+                    <Picture name={picture} />
+                    <Txt size={13}>{text}</Txt>
+                  </SideBySide>
+                </Wide>
+              ))}
+            </SideBySide>
+          ))}
+        </View>
+      </PullPanel>
+      <BottomBar />
+    </SheetPanel>
+  );
+}
+
+/** What is sent stays on this screen, and goes with it. */
+export function PabiliChats() {
+  const [messages, setMessages] = useState(conversation);
+  const [text, setText] = useState('');
+
+  function send() {
+    if (!text) return;
+    const time = formatDate(new Date(), 'MMM-DD-YYYY hh:mm A');
+    setMessages([
+      ...messages,
+      { id: String(messages.length), text, time, isOwn: true, isSeen: false },
+    ]);
+    setText('');
+  }
+
+  return (
+    <Sheet scroll={false} footer={<MessageBox text={text} onChangeText={setText} onSend={send} />}>
+      <DriverCard>
+        <IconPress icon="call" label="Call" onPress={() => callNumber('000')} />
+      </DriverCard>
+      <MessageList messages={messages} />
+    </Sheet>
+  );
+}
+
+/** Children stand right of the name. */
+const DriverCard = ({ below, children }: PropsWithChildren<{ below?: ReactNode }>) => (
+  <SideBySide>
+    <Picture name="test_profile" size={56} />
+    <Wide>
+      <SideBySide>
+        <Wide>
+          <Txt weight="bold" color="text12">
+            {driver.name}
+          </Txt>
+        </Wide>
+        {children}
+      </SideBySide>
+      {below}
+      <Txt size="small" color="text13">
+        {driver.vehicle}
+      </Txt>
+      <Txt size="small" color="text13">
+        {driver.plate}
+      </Txt>
+    </Wide>
+  </SideBySide>
+);
+
+const styles = StyleSheet.create({ details: { gap: 16, paddingTop: 8 } });

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { Form } from '@/components/form/Form';
+import { TextField } from '@/components/form/TextField';
+import { useForm } from '@/components/form/useForm';
+import { ListRow } from '@/components/lists/ListRow';
+import { Sheet, SheetPanel } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { Validators } from '@/core/validators';
+import { Section } from '../Section';
+import { Handle } from './PullPanel';
+import { BottomBar, Heading, StillMap, Wide } from './pieces';
+import { foundPlaces, recentPlaces } from './samples';
+
+/** Its rows are samples, and a press on one chooses nothing. */
+export function LocationSearch({ heading, type }: { heading: string; type: number }) {
+  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const [text, setText] = useState('');
+  const [isSearched, setSearched] = useState(false);
+  const rows = isSearched
+    ? foundPlaces.map(({ location }) => ({ icon: 'searchlocation', title: location }))
+    : [
+        { icon: 'currentloc', title: 'Use my current location' },
+        ...recentPlaces.map(({ location, name, number }) => ({
+          icon: 'recent',
+          title: location,
+          detail: `${name} | ${number}`,
+        })),
+      ];
+  return (
+    <Sheet title={heading}>
+      <SideBySide>
+        <Wide>
+          <TextField label="Search Location" value={text} onChangeText={setText} />
+        </Wide>
+        <Button label="" icon="search" name="Search" onPress={() => setSearched(true)} />
+      </SideBySide>
+      <Pressable
+        role="button"
+        aria-label="Select on map"
+        onPress={() => navigate('SelectOnMap', { type })}
+      >
+        <Picture name="searchimage" width="100%" height={96} />
+      </Pressable>
+      <Section title={isSearched ? 'Search Result' : 'Recent Location'}>
+        <View>
+          {rows.map((row, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a place may stand twice
+            <ListRow key={index} {...row} />
+          ))}
+        </View>
+      </Section>
+    </Sheet>
+  );
+}
+
+export function SelectOnMap({ type }: { type?: number }) {
+  const { navigate } = useStack<'RiderServicesNavigator'>();
+  return (
+    <SheetPanel>
+      <StillMap />
+      <View style={styles.footer}>
+        <Handle />
+        <BottomBar>
+          <Txt weight="bold" color="text12" center>
+            Luntian Mall, Quezon City, Metro Manila, Philippines
+          </Txt>
+          <Button label="Set Pick Up Location" onPress={() => navigate('SetPickupLocation')} />
+          {type === 1 ? (
+            <Button label="Set Drop Off Location" onPress={() => navigate('SetDropOffLocation')} />
+          ) : null}
+        </BottomBar>
+      </View>
+    </SheetPanel>
+  );
+}
+
+const fields = [
+  { key: 'name', label: 'Store/Merchant/Shipper’s Name' },
+  { key: 'contact', label: 'Contact Number', kind: 'number', maxLength: 11 },
+  [
+    { key: 'room', label: 'Room #' },
+    { key: 'floor', label: 'Floor #' },
+  ],
+  { key: 'building', label: 'Building / Block', filter: Validators.letterOnlyWithSpaceNotFront },
+  { key: 'landmark', label: 'Special Instructions or Landmark' },
+] as const;
+
+/** Nothing takes these details yet, so "Proceed" does nothing. */
+export function PlaceInformation({ picture, heading }: { picture: string; heading: string }) {
+  const stack = useStack();
+  const form = useForm(fields);
+  return (
+    <Sheet>
+      <Heading picture={picture} text={heading} />
+      <Form form={form} />
+      <Button {...buttons.light} label="Proceed" />
+      <Button
+        {...buttons.plain}
+        label="Cancel"
+        onPress={() => stack.isFocused() && stack.goBack()}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    paddingTop: 8,
+    backgroundColor: Colors.white,
+  },
+});

@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { DateField } from '@/components/form/DateField';
+import { type DateLike, formatDate } from '@/core/dates';
+import { useStack } from '@/core/navigation/hooks';
+import { reducedMotion } from '@/platform/motion';
+import { useBooking } from './booking';
+import { PullPanel } from './PullPanel';
+import { BottomBar, BottomSheet, TotalLine } from './pieces';
+import { getComputation, orZero, pickupLimits, pickupPattern, wordingPattern } from './rules';
+
+export function PabiliBookingFooter() {
+  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { keys } = useBooking();
+  const price = getComputation(keys);
+  const [open, setOpen] = useState(true);
+  const [visible, setVisible] = useState(false);
+  const button = { ...buttons.low, isLoad: keys.isSurchargeLoading, style: styles.wide };
+  return (
+    <>
+      <PullPanel rest={5.5} rise={12}>
+        <PriceBreakdown {...price} open={open} />
+      </PullPanel>
+      <BottomBar>
+        <TotalLine total={price.totalPrice} busy={keys.isGettingDirection}>
+          <Pressable
+            role="button"
+            aria-label="Show or hide the breakdown"
+            aria-expanded={open}
+            hitSlop={12}
+            onPress={() => setOpen(!open)}
+          >
+            <Picture name="infoblue" size={22} />
+          </Pressable>
+        </TotalLine>
+        <SideBySide>
+          <Button
+            {...button}
+            {...buttons.light}
+            label="Schedule"
+            onPress={() => setVisible(true)}
+          />
+          <Button {...button} label="Deliver Now" onPress={() => navigate('QuickBooking')} />
+        </SideBySide>
+      </BottomBar>
+      {visible ? <PickupTimePicker onClose={() => setVisible(false)} /> : null}
+    </>
+  );
+}
+
+const lineHeight = 30;
+
+function PriceBreakdown({ open, ...price }: ReturnType<typeof getComputation> & { open: boolean }) {
+  const fees = [
+    ['Cash Handling Fee', price.cashHandlingFee],
+    ['Purchase Service Fee', price.purchaseServiceFee],
+  ] as const;
+  const lines = [
+    [`Standard Fare ${orZero(price.totalKm)}km`, price.standardFare] as const,
+    ...fees.filter(([, fee]) => fee > 0),
+  ];
+  const toValue = open ? (lines.length + 1) * lineHeight : 0;
+  const [height] = useState(() => new Animated.Value(toValue));
+  useEffect(() => {
+    Animated.timing(height, {
+      toValue,
+      duration: reducedMotion() ? 0 : 400,
+      useNativeDriver: false,
+    }).start();
+  }, [height, toValue]);
+  return (
+    <Animated.View aria-hidden={!open} style={{ height, overflow: 'hidden' }}>
+      <Txt weight="semibold" color="text12" center style={styles.text}>
+        Price Breakdown
+      </Txt>
+      {lines.map(([label, amount]) => (
+        <SideBySide key={label}>
+          <Txt color="text13" style={[styles.text, styles.wide]}>
+            {label}
+          </Txt>
+          <Txt weight="medium">{`₱ ${orZero(amount)}`}</Txt>
+        </SideBySide>
+      ))}
+    </Animated.View>
+  );
+}
+
+function PickupTimePicker({ onClose }: { onClose: () => void }) {
+  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { keys } = useBooking();
+  const [now] = useState(() => new Date());
+  const limits = pickupLimits(now);
+  const [time, setTime] = useState<DateLike>(limits.minimumDate);
+
+  function confirm() {
+    onClose();
+    navigate('ScheduledBooking', { date: formatDate(time, pickupPattern) });
+  }
+
+  return (
+    <BottomSheet title="Pickup Time" onClose={onClose}>
+      <DateField
+        {...limits}
+        mode="datetime"
+        label="Date & Time"
+        lines={2}
+        format={wordingPattern(time, now)}
+        value={time}
+        onChange={setTime}
+      />
+      <Button label="SET PICKUP TIME" isLoad={keys.isSurchargeLoading} onPress={confirm} />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ wide: { flex: 1 }, text: { lineHeight } });

@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { SheetPage, SheetPanel } from '@/components/page/Sheet';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { PlaceSearch } from '@/shared/places/PlaceSearch';
+import { ChooseVehicle } from '../ChooseVehicle';
+import { Section } from '../Section';
+import { pabiliVehicles } from '../vehicles';
+import { AddService } from './AddService';
+import { newBooking, useBooking } from './booking';
+import { PabiliBookingFooter } from './PabiliBookingFooter';
+import { Remover, StopRail, Wide } from './pieces';
+import { getLabel, type StopEntry, withFurtherStop } from './rules';
+
+export function PabiliOrder() {
+  const { keys, set, setKeys } = useBooking();
+  // The next order begins anew, as the vehicles and the purchase list do.
+  useEffect(() => () => setKeys(newBooking), [setKeys]);
+  return (
+    <SheetPanel>
+      <Wide>
+        <SheetPage>
+          <ChooseVehicle
+            vehicles={pabiliVehicles}
+            onChange={(selectVehicle) => set({ selectVehicle })}
+          />
+          <AddStop />
+          <View>
+            {keys.setAddressStop.map((item, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a row holds nothing of its own
+              <RenderStop key={index} item={item} index={index} />
+            ))}
+          </View>
+          <AddService />
+        </SheetPage>
+      </Wide>
+      <PabiliBookingFooter />
+    </SheetPanel>
+  );
+}
+
+function AddStop() {
+  const { changeStops } = useBooking();
+  return (
+    <Section title="Set Pick Up and Drop Off Location">
+      <View>
+        <StopRail picture="gps">
+          <StopSearch
+            label="Pick Up Location"
+            onChoose={(stop) => changeStops((all) => [stop, ...all.slice(1)])}
+          />
+        </StopRail>
+        <StopRail picture="location" isLast>
+          <StopSearch
+            label="Location"
+            onChoose={(stop) => changeStops((all) => withFurtherStop(all, stop))}
+          />
+        </StopRail>
+      </View>
+    </Section>
+  );
+}
+
+/** The chosen place goes to the rows, and the field is free for the next. */
+function StopSearch({ label, onChoose }: { label: string; onChoose: (stop: StopEntry) => void }) {
+  const [text, setText] = useState('');
+  return (
+    <PlaceSearch
+      label={label}
+      value={text}
+      onChangeText={setText}
+      onChoose={({ terms, point }) => {
+        setText('');
+        onChoose({ address: terms.slice(0, 2).join(' '), point });
+      }}
+    />
+  );
+}
+
+function RenderStop({ item, index }: { item: StopEntry; index: number }) {
+  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { keys, changeStops } = useBooking();
+  const isLast = index === keys.setAddressStop.length - 1;
+  return (
+    <StopRail picture={isLast ? 'location' : 'gps'} isLast={isLast}>
+      <SideBySide>
+        <Pressable
+          role="button"
+          onPress={() =>
+            index === 0 ? navigate('SearchLocationPickUp') : navigate('SearchLocationStop')
+          }
+          style={styles.box}
+        >
+          <Txt weight="medium" color="text12" numberOfLines={1}>
+            {item.address || getLabel(index, keys.setAddressStop)}
+          </Txt>
+          <Txt
+            size="small"
+            color="text13"
+            numberOfLines={1}
+          >{`${item.name ?? ''} | ${item.mobile ?? ''}`}</Txt>
+        </Pressable>
+        <Remover
+          label={`Remove stop ${index + 1}`}
+          onPress={() => changeStops((all) => all.filter((_, place) => place !== index))}
+        />
+      </SideBySide>
+    </StopRail>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: Colors.bg4,
+  },
+});

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Button, buttons } from '@/components/basics/Button';
+import { Picture } from '@/components/basics/Picture';
+import { SideBySide } from '@/components/basics/SideBySide';
+import { Txt } from '@/components/basics/Txt';
+import { TextField } from '@/components/form/TextField';
+import { ListRow } from '@/components/lists/ListRow';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { selectSession } from '@/core/session';
+import { getState } from '@/core/store/store';
+import { alert } from '@/platform/alert';
+import { PullPanel } from './PullPanel';
+import { BottomBar, BottomSheet, TotalLine } from './pieces';
+
+const paymentOptions = [
+  { value: 'Wallet', title: 'Tolvo Wallet', detail: 'Powered by Wenzopay wallet!' },
+  { value: 'Cash', title: 'Cash' },
+  { value: 'Gcash', title: 'Gcash' },
+];
+
+/** Nothing that is chosen here goes any further. */
+export function SummaryFooter({
+  total,
+  busy,
+  isLoad,
+}: {
+  total: string;
+  busy?: boolean;
+  isLoad?: boolean;
+}) {
+  const { navigate, goBack } = useStack<'RiderServicesNavigator'>();
+  const [sheet, setSheet] = useState<'payment' | 'promo'>();
+  const [paymentOption, setPaymentOption] = useState('Cash');
+  const [code, setCode] = useState('Select Code');
+  const [typed, setTyped] = useState('');
+  const close = () => setSheet(undefined);
+
+  function choose(value: string) {
+    if (value === 'Wallet' && !selectSession(getState()).isActivated)
+      return alert('Notice', 'Please activate your wallet first!');
+    setPaymentOption(value);
+    close();
+  }
+
+  return (
+    <>
+      <PullPanel rest={6} rise={9}>
+        <SideBySide>
+          <Choice
+            caption="VOUCHER/PROMO"
+            picture="voucherpromo"
+            value={code}
+            onPress={() => setSheet('promo')}
+          />
+          <Choice
+            caption="PAYMENT METHOD"
+            picture="paymentmethod"
+            value={paymentOption}
+            onPress={() => setSheet('payment')}
+          />
+        </SideBySide>
+      </PullPanel>
+      <BottomBar>
+        <TotalLine total={total} busy={busy} />
+        <Button
+          {...buttons.low}
+          label="Confirm Booking"
+          isLoad={isLoad}
+          onPress={() => navigate('TestFind')}
+        />
+      </BottomBar>
+      {sheet === 'payment' ? (
+        <BottomSheet title="Select Payment Option" onClose={close}>
+          {paymentOptions.map(({ value, ...row }) => (
+            <ListRow
+              key={value}
+              {...row}
+              mark
+              chosen={value === paymentOption}
+              onPress={() => choose(value)}
+            />
+          ))}
+        </BottomSheet>
+      ) : null}
+      {sheet === 'promo' ? (
+        <BottomSheet title="Promo Code" onClose={close}>
+          <TextField label="Promo Code" maxLength={50} value={typed} onChangeText={setTyped} />
+          <Button
+            label="SUBMIT"
+            onPress={() => {
+              setCode(typed);
+              close();
+            }}
+          />
+          <Button
+            label="CANCEL"
+            fill={Colors.black}
+            ink={Colors.colorPrimary}
+            onPress={() => {
+              close();
+              goBack();
+            }}
+          />
+        </BottomSheet>
+      ) : null}
+    </>
+  );
+}
+
+type ChoiceProps = { caption: string; picture: string; value: string; onPress: () => void };
+
+const Choice = ({ caption, picture, value, onPress }: ChoiceProps) => (
+  <Pressable role="button" onPress={onPress} style={styles.choice}>
+    <Txt size="small" color="text13">
+      {caption}
+    </Txt>
+    <SideBySide gap={4}>
+      <Picture name={picture} size={22} />
+      <Txt
+        weight="medium"
+        color="text12"
+        numberOfLines={1}
+        style={styles.value}
+      >{` ${value} >`}</Txt>
+    </SideBySide>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  choice: {
+    flex: 1,
+    gap: 6,
+    marginTop: 12,
+    padding: 14,
+    borderRadius: 16,
+    backgroundColor: Colors.bg18,
+  },
+  value: { flex: 1 },
+});

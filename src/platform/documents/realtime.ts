@@ -1,0 +1,50 @@
+import type { FirebaseApp } from 'firebase/app';
+import {
+  equalTo,
+  get,
+  getDatabase,
+  onValue,
+  orderByChild,
+  query,
+  ref,
+  runTransaction,
+} from 'firebase/database';
+import type { Message } from './documents';
+
+/** The messages under "/chats" of a Realtime Database; without an address it is the project's own. */
+export function realtime(app: FirebaseApp, address?: string) {
+  const database = getDatabase(app, address);
+
+  // Without a connection a call would wait, and a write come much later.
+  async function connected() {
+    let stop = () => {};
+    await new Promise<void>((resolve, reject) => {
+      setTimeout(() => reject({ code: 'unavailable' }), 5000);
+      stop = onValue(ref(database, '.info/connected'), (state) => state.val() && resolve());
+    }).finally(() => stop());
+  }
+
+  return {
+    async read(regcode: string): Promise<Message[]> {
+      await connected();
+      const [sent, received] = await Promise.all(
+        ['sender_regcode', 'receiver_regcode'].map((side) =>
+          get(query(ref(database, 'chats'), orderByChild(side), equalTo(regcode))),
+        ),
+      );
+      return Object.values({ ...sent.val(), ...received.val() });
+    },
+
+    async store(message: Message) {
+      await connected();
+      for (let { time } = message; ; time += 1) {
+        const { snapshot } = await runTransaction(
+          ref(database, `chats/${time}`),
+          (there) => (there ? undefined : { ...message, time }),
+          { applyLocally: false },
+        );
+        if (snapshot.val()?.id === message.id) return;
+      }
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import { formatDate } from '@/core/dates';
+import { named, writeRecords } from '../delimited';
+import type { Counts } from '../passengers';
+
+/** In the order in which they are sent; a provider takes the first so many. */
+const flightFields = [
+  'CarrierID',
+  'FlightNumber',
+  'Source',
+  'Destination',
+  'DepartureTimeStamp',
+  'ArrivalTimeStamp',
+  'Class',
+  'FareBasis',
+  'ResBookDesigCode',
+  'MarketingAirline',
+  'OperatingAirline',
+  'S_Terminal',
+  'D_Terminal',
+  'FreeBaggage',
+] as const;
+
+export type Flight = Partial<Record<(typeof flightFields)[number] | 'Carrier', string>>;
+
+export type FarePricing = { provider?: string; currency?: string } & Partial<
+  Record<'BaseFareFee' | 'TaxFee' | 'SystemFee' | 'MarkupFee' | 'TotalFee', string | number>
+>;
+
+export type RequestIds = { RQID?: string; quillon_RQID?: string };
+
+export const requestIdOf = (ids: RequestIds, provider?: string) =>
+  provider === 'quillon' ? ids.quillon_RQID : ids.RQID;
+
+export const flightsText = (flights: readonly Flight[], fieldCount: number) =>
+  writeRecords(
+    flights.map((flight) => flightFields.slice(0, fieldCount).map((name) => flight[name])),
+  );
+
+export function pricingText(pricing: FarePricing, more: Record<string, string | undefined> = {}) {
+  const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee } = pricing;
+  return named({ currency, BaseFareFee, TaxFee, SystemFee, TotalFee, ...more }).join(',');
+}
+
+/** What a member or a ticket asks for. */
+export type Asked = Counts &
+  Record<
+    'origin' | 'destination' | 'airline' | 'leavedate' | 'returndate' | 'selectedCabin',
+    string
+  >;
+
+export type SearchBody<Wanted = Asked> = Wanted & { totalPassenger: number; date_title: string };
+
+export const searchBody = <Wanted extends Asked>(wanted: Wanted): SearchBody<Wanted> => ({
+  ...wanted,
+  totalPassenger: wanted.adult + wanted.children + wanted.infant,
+  date_title: formatDate(wanted.leavedate, 'DD MMM YYYY'),
+});
+
+/** "2024-03-05T0730" as day and "07:30". */
+export function readStamp(stamp = '') {
+  const [day, time = ''] = String(stamp)
+    .split('T')
+    .map((part) => part.trim());
+  return { day, clock: time.replace(/^(\d\d)(\d\d)$/, '$1:$2') };
+}
+
+/** In milliseconds, NaN where it can't be read. Every stamp is read as Philippine time. */
+export function momentOf(stamp?: string) {
+  const { day, clock } = readStamp(stamp);
+  const text = `${day}T${clock}`;
+  return /^\d{4}-\d\d-\d\dT\d\d:\d\d$/.test(text) ? Date.parse(`${text}:00+08:00`) : Number.NaN;
+}

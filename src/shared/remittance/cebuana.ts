@@ -1,0 +1,26 @@
+import type { Amount } from './fees';
+import { joinWords } from './people';
+
+type Id = string | number;
+
+export type Sender = { C_ID?: Id; C_NO?: Id } & Partial<
+  Record<'C_FN' | 'C_MN' | 'C_LN' | 'C_BD', string>
+>;
+
+export type Beneficiary = { B_ID?: Id } & Partial<
+  Record<'B_FN' | 'B_MN' | 'B_LN' | 'B_BD', string>
+>;
+
+/** A remittance as a look-up finds it; `F` is a remark for the agent who pays it out. */
+export type Remittance = {
+  F?: string;
+  Sender?: Sender;
+  Beneficiary?: Beneficiary;
+  Rates?: { CUR_ID?: Id; CUR_CODE?: string; PA?: Amount; SF?: Amount };
+};
+
+/** The day as the server wrote it, in every time zone. */
+export const birthDay = (dateTime = '') => dateTime.split(/[T ]/)[0];
+
+export const senderName = ({ C_FN, C_LN }: Sender) => joinWords(C_FN, C_LN);
+export const beneficiaryName = ({ B_FN, B_LN }: Beneficiary) => joinWords(B_FN, B_LN);
