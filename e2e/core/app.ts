@@ -285,7 +285,10 @@ export class BrowserApp {
   }
 
   async seeNot(text: Text) {
-    const found = this.shown(this.page.getByText(part(text)));
+    // A field of several lines holds what was typed as a text of the page; the phone's does not.
+    const found = this.shown(
+      this.page.getByText(part(text)).and(this.page.locator(':not(textarea)')),
+    );
     await found.first().waitFor({ state: 'detached' });
   }
 

@@ -1,7 +1,8 @@
 import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useNavigator } from '@/core/navigation/byName';
+import { useScreenBackKey } from '@/core/navigation/hooks';
 import { WizardHeader } from './WizardHeader';
 
 /** What each step gets. */
@@ -47,7 +48,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
   const plan = steps(values);
   const place = (name?: string) => plan.findIndex((step) => step.name === name);
   const [index, setIndex] = useState(Math.max(place(start), 0));
-  const { goBack } = useStack();
+  const stack = useNavigator();
   const { screen: Screen, title, header, back: backTo } = plan[index];
 
   const stepBack = useRef<() => boolean>(undefined);
@@ -60,8 +61,9 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
   }
 
   function back() {
-    if (stepBack.current?.()) return;
-    if (index < leaves) goBack();
+    // A second press, while the screen slides away, would close the one below as well.
+    if (!stack.isFocused() || stepBack.current?.()) return;
+    if (index < leaves) stack.goBack();
     else setIndex(backTo ? place(backTo) : Math.max(index - 1, 0));
   }
 

@@ -3,8 +3,8 @@ import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
 import type { ColorName } from '@/core/colors';
 import { formatDate } from '@/core/dates';
+import { listOf, words } from '@/core/groups';
 import { useReply } from '@/core/requests/useRequest';
-import { listOf, words } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
 import { requests } from './requests';
 

@@ -5,10 +5,11 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { type Row, Rows } from '@/components/lists/Rows';
+import { listOf, words } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
-import { type BookingPolicy, listOf, type RoomPackage, words } from '@/shared/stays/rooms';
+import type { BookingPolicy, RoomPackage } from '@/shared/stays/rooms';
 import type { RoomSearch } from './records';
 import { requests } from './requests';
 

@@ -1,4 +1,5 @@
-import { listOf, type Named, type RoomPackage } from '@/shared/stays/rooms';
+import { listOf } from '@/core/groups';
+import type { Named, RoomPackage } from '@/shared/stays/rooms';
 import type { Booking, RoomSearch, SearchData } from './records';
 
 /** The supplier's properties that are on offer; letter case tells two of them apart. */

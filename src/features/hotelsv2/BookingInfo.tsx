@@ -12,11 +12,12 @@ import { Sheet } from '@/components/page/Sheet';
 import { passwordField } from '@/components/payment/password';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
+import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
-import { listOf, nameOf } from '@/shared/stays/rooms';
+import { nameOf } from '@/shared/stays/rooms';
 import { ReviewLinks } from './Reviews';
 import { RoomFacts } from './RoomFacts';
 import type {

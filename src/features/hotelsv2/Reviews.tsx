@@ -3,8 +3,9 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
+import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
-import { listOf, nameOf } from '@/shared/stays/rooms';
+import { nameOf } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { Contact, LeadGuest } from './records';
 

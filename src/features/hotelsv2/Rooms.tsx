@@ -6,10 +6,11 @@ import { Sheet } from '@/components/page/Sheet';
 import { serverError } from '@/core/api/http';
 import { formatDate } from '@/core/dates';
 import { showError } from '@/core/errors';
+import { listOf, words } from '@/core/groups';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
-import { listOf, type RoomPackage, words } from '@/shared/stays/rooms';
+import type { RoomPackage } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
 import { RoomFacts } from './RoomFacts';
 import type {

@@ -1,7 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { formatDate } from '@/core/dates';
-import { type HotelOffer, listOf } from '@/shared/stays/rooms';
+import { listOf } from '@/core/groups';
+import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
 /** What "Nationality" offers; each narrows the hotels to one country. */

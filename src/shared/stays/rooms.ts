@@ -1,5 +1,5 @@
 // What the hotel supplier says of a room, whichever service hands it on.
-import { listOf, words } from '@/core/groups';
+import { words } from '@/core/groups';
 import { Validators } from '@/core/validators';
 
 type Text = string | number | null;
@@ -45,8 +45,6 @@ export type BookingPolicy = {
 };
 
 export type Named = { first_name?: string; last_name?: string };
-
-export { listOf, words };
 
 export const nameOf = (person?: Named) => words(person?.first_name, person?.last_name);
 
