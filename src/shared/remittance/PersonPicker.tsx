@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { Picture } from '@/components/basics/Picture';
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Txt } from '@/components/basics/Txt';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { type Row, Rows } from '@/components/lists/Rows';
@@ -131,17 +131,12 @@ export function People<Person>({
   );
 }
 
-export const PartnerLogo = ({ name }: { name: string }) => (
-  <Picture name={name} width={140} height={56} style={styles.logo} />
-);
-
 /** Heads a part of a page. */
 export function Caption({ text, link }: { text?: string; link?: Link }) {
   return <Rows title={text} link={link} rows={[]} />;
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center' },
   more: { alignSelf: 'flex-end', paddingVertical: 4, textDecorationLine: 'underline' },
   empty: { paddingVertical: 24 },
 });

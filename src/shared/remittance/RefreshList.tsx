@@ -2,6 +2,7 @@ import { type ComponentProps, type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
+import { CardFrame } from '@/components/lists/CardFrame';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Colors } from '@/core/colors';
@@ -69,7 +70,7 @@ type CardProps = WesternTransaction & {
 /** Every value stands as the server wrote it. */
 export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
   return (
-    <View style={styles.card}>
+    <CardFrame>
       <View style={styles.head}>
         <View style={styles.dot} />
         <Txt weight="bold" color="text12" numberOfLines={1} style={styles.number}>
@@ -93,18 +94,11 @@ export function TransactionCard({ trackingNumber, status, isBlue, link, ...item 
         ]}
       />
       {link ? <Rows link={link} rows={[]} /> : null}
-    </View>
+    </CardFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: Colors.border1,
-    borderRadius: 16,
-  },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -38,13 +38,15 @@ const registration = (method: string, always?: { ip: string }) => ({
   }),
 });
 
-const ids = { key: 'fetchIdReponse', type: 'FETCH_USER_ID', starts: 'INPROGRESS' } as const;
-const types = { key: 'idTypes', type: 'GET_ID_TYPE', starts: 'INPROGRESS' } as const;
+const list = (key: string, type: string) => ({ key, type, starts: 'INPROGRESS' }) as const;
 
 export const { reducer: idRequests, requests: idRows } = defineRequests('sendmoney', {
-  fetchUserIds: query({ ...ids, send: askIds('kzr_wenzo_service/fetch_available_ids') }),
+  fetchUserIds: query({
+    ...list('fetchIdReponse', 'FETCH_USER_ID'),
+    send: askIds('kzr_wenzo_service/fetch_available_ids'),
+  }),
   getIdTypes: query({
-    ...types,
+    ...list('idTypes', 'GET_ID_TYPE'),
     send: action<undefined, { T_DATA?: IdType[] }>('kzr_wenzo_service/fetch_secbank_id_types'),
   }),
   addNewId: request(
@@ -52,10 +54,10 @@ export const { reducer: idRequests, requests: idRows } = defineRequests('sendmon
   ),
 
   FetchApprovedIdType: query({
-    ...ids,
+    ...list('FetchApprovedIdTypeResponse', 'FETCH_APPROVED_ID_TYPE'),
     send: askIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
   }),
-  FetchIdType: query({ ...types, send: askIdTypes }),
+  FetchIdType: query({ ...list('FetchIdTypeResponse', 'FETCH_ID_TYPE'), send: askIdTypes }),
   submitId: request(registration('kzr_wenzo_payout/create_remitpayout_id3')),
 
   uploadRemittanceImage: request({

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
-import { PartnerLogo } from '@/shared/remittance/PersonPicker';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { requests } from './requests';
 import { logOf, outcomeOf, type TransferOutcome } from './rules';

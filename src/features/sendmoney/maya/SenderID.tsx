@@ -1,3 +1,4 @@
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
@@ -13,7 +14,7 @@ import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
 import { areAmounts } from '@/shared/remittance/fees';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
-import { Caption, PartnerLogo } from '@/shared/remittance/PersonPicker';
+import { Caption } from '@/shared/remittance/PersonPicker';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { StepButtons } from '../StepButtons';
 import { partner } from './People';

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
 import { Checkout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
@@ -14,9 +14,7 @@ import { nameOf, newsOf, type Order, outcomeOf, type TransferOutcome, transferOf
 import { TransferEnd } from './TransferEnd';
 
 export function Summary(order: Order) {
-  const { sender, beneficiary, amount, smartmoneynumber, charge } = order;
   const { popTo } = useStack<'SendMoneyNavigator'>();
-  const [outcome, setOutcome] = useState<TransferOutcome>();
   const transfer = transferOf(order);
 
   const payment = usePayment({
@@ -24,36 +22,53 @@ export function Summary(order: Order) {
     pay: ({ transpass }) =>
       run(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
     end: (reply) =>
-      inPlace({ title: 'Information', message: newsOf(reply) }, () => setOutcome(outcomeOf(reply))),
+      toScreen(
+        'MayaSubmitted',
+        { order, outcome: outcomeOf(reply) },
+        { title: 'Information', message: newsOf(reply) },
+      ),
   });
 
   return (
     <Checkout payment={payment} label="Submit" leave={{ onPress: () => popTo('SendMoney') }}>
-      <Rows
-        title="Sender Details"
-        rows={[
-          ['Sender ID Number', sender.customerId],
-          ['Sender Name', nameOf(sender)],
-        ]}
-      />
-      <Rows
-        title="Beneficiary Details"
-        rows={[
-          ['Beneficiary ID Number', beneficiary.beneficiaryId],
-          ['Beneficiary Name', nameOf(beneficiary)],
-        ]}
-      />
-      <DashedLine />
-      <Rows
-        rows={[
-          ['Partner', partner],
-          ['Currency', 'Philippine Peso'],
-          ['Smartmoney Number', smartmoneynumber],
-          ['Amount', amount, 'money'],
-        ]}
-      />
-      <FeePanel amount={amount} fees={[feeAsReceived('Charge', charge)]} />
-      {outcome ? <TransferEnd outcome={outcome} /> : null}
+      <Transfer {...order} />
     </Checkout>
   );
 }
+
+/** Takes the summary's place, so that nothing leads back to its "Submit". */
+export const Submitted = ({ order, outcome }: { order: Order; outcome: TransferOutcome }) => (
+  <Sheet title="Transaction Summary">
+    <Transfer {...order} />
+    <TransferEnd outcome={outcome} />
+  </Sheet>
+);
+
+const Transfer = ({ sender, beneficiary, amount, smartmoneynumber, charge }: Order) => (
+  <>
+    <Rows
+      title="Sender Details"
+      rows={[
+        ['Sender ID Number', sender.customerId],
+        ['Sender Name', nameOf(sender)],
+      ]}
+    />
+    <Rows
+      title="Beneficiary Details"
+      rows={[
+        ['Beneficiary ID Number', beneficiary.beneficiaryId],
+        ['Beneficiary Name', nameOf(beneficiary)],
+      ]}
+    />
+    <DashedLine />
+    <Rows
+      rows={[
+        ['Partner', partner],
+        ['Currency', 'Philippine Peso'],
+        ['Smartmoney Number', smartmoneynumber],
+        ['Amount', amount, 'money'],
+      ]}
+    />
+    <FeePanel amount={amount} fees={[feeAsReceived('Charge', charge)]} />
+  </>
+);

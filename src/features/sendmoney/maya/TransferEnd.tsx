@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
@@ -17,13 +18,10 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStack<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);
   const [{ held, message }, setOutcome] = useState(first);
-  const [isClosed, setClosed] = useState(false);
+  // A dialog would lie over whatever covers its screen, too.
+  const isShown = useIsFocused();
   const code = useHeldCode(requests.corvaneToMayaResendVerification);
-
-  function close() {
-    setClosed(true);
-    popTo('SendMoney');
-  }
+  const close = () => popTo('SendMoney');
 
   async function release(trackno: string, verificationCode: string) {
     if (!verificationCode) return 'This field is required!';
@@ -36,10 +34,10 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
     if (!reply) return;
     const outcome = outcomeOf(reply);
     if (outcome.held || !isFocused()) alert('Information', outcome.message);
-    else setOutcome(outcome);
+    if (!outcome.held) setOutcome(outcome);
   }
 
-  if (isClosed) return null;
+  if (!isShown) return null;
   if (!held) return <Dialog message={message} onClose={close} />;
   return (
     <CodeDialog

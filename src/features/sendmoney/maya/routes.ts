@@ -2,7 +2,7 @@ import { CheckStatus } from './CheckStatus';
 import { BeneficiaryForm, SenderForm } from './Forms';
 import { BeneficiaryRecord, BeneficiarySearch, SenderRecord, SenderSearch } from './People';
 import { SenderID, UploadID } from './SenderID';
-import { Summary } from './Summary';
+import { Submitted, Summary } from './Summary';
 
 const title = 'Send Money';
 
@@ -16,5 +16,6 @@ export const mayaRoutes = [
   { name: 'MayaSenderID', title, screen: SenderID },
   { name: 'CorvanePayPadalaUploadID', title, screen: UploadID },
   { name: 'MayaFinalSummary', title, screen: Summary },
+  { name: 'MayaSubmitted', title, screen: Submitted },
   { name: 'CheckStatus', title, screen: CheckStatus },
 ] as const;
