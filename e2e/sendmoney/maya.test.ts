@@ -233,6 +233,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await app.type('ID Number', '0111-222');
   await app.pickDay('Expire Date', '2031-03-01');
   await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
   await server.next(refusal('create_remitpayout_id3', 'The picture is blurred.'));
   await app.press('Submit');
   await dismiss(app, 'The picture is blurred.');

@@ -134,6 +134,7 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await app.pickDay('Expire Date', '2031-03-01');
   await app.choose('ID Country Issued', 'Qatar');
   await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
   await app.picture('new ID');
   await server.next(refusal(registration, 'The picture is blurred.'));
   await app.press('Next');

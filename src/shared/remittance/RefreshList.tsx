@@ -46,7 +46,7 @@ export function RefreshList<Item>({ row, refreshType, empty, card }: Props<Item>
         loading={busy}
         empty={error ? 'The list could not be loaded.' : empty}
       />
-      <Button label="Refresh" isLoad={busy} onPress={refresh} />
+      <Button label="Refresh" isLoad={busy} onPress={refresh} style={styles.refresh} />
     </>
   );
 }
@@ -99,6 +99,7 @@ export function TransactionCard({ trackingNumber, status, isBlue, link, ...item 
 }
 
 const styles = StyleSheet.create({
+  refresh: { marginBottom: 16 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

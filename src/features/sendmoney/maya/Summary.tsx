@@ -5,6 +5,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { feeAsReceived } from '@/shared/remittance/fees';
@@ -60,7 +61,7 @@ const Transfer = ({ sender, beneficiary, amount, smartmoneynumber, charge }: Ord
         ['Beneficiary Name', nameOf(beneficiary)],
       ]}
     />
-    <DashedLine />
+    <DashedLine dashColor={Colors.border4} dashThickness={1} />
     <Rows
       rows={[
         ['Partner', partner],
