@@ -46,5 +46,7 @@ Corvane is ready:  http://localhost:${port}
   Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code
   Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
   Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
+                         an international one that ends in 402 asks for the beneficiary's details
+                         its Credit to Bank finds no account that begins with 0000
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;
