@@ -1,6 +1,6 @@
-import { randomInt } from 'node:crypto';
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
+import { bought, logInAs, newDigits, passwords } from './network/newAccount';
 
 const registration = 'dealer_register_v2';
 const referral = 'get_referral_code';
@@ -23,24 +23,9 @@ async function fill(app: App, values: Record<string, string>) {
   await app.press('Continue');
 }
 
-const newDigits = () => String(randomInt(100_000, 1_000_000));
-
-const bought = (digits: string) => ({
-  'Registration Code': `CV${digits}`,
-  Pin: '123456',
-  'AR/OR Tracking Number': `OR${digits}`,
-});
-
-const passwords = {
-  'Login Password': 'Newlogin#1',
-  'Confirm Login Password': 'Newlogin#1',
-  'Transaction Password': 'Newtrans#1',
-  'Confirm Transaction Password': 'Newtrans#1',
-};
-
 async function toPlace(app: App, digits: string) {
   await fill(app, { Username: `new${digits}` });
-  await fill(app, bought(digits));
+  await fill(app, bought(digits, 'Pin'));
   await fill(app, passwords);
 }
 
@@ -68,7 +53,7 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   await app.press('Continue');
   await app.see('Registration Code');
   await app.picture('code');
-  await fill(app, bought(digits));
+  await fill(app, bought(digits, 'Pin'));
 
   await app.see('Confirm Login Password');
   await app.press('Continue');
@@ -123,15 +108,7 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   await app.press(`Vacant, Left of ${regcode}`);
 
   const other = await another({ member: false });
-  await other.app.type('Enter your username', username);
-  await other.app.type('Enter your password', 'Newlogin#1');
-  await other.app.press('Sign In');
-  // To the new account this is an unknown phone.
-  await other.app.type('Enter authentication code', '123456');
-  await other.app.press('Verify');
-  await other.app.press('OK');
-  await other.app.press('Sign In');
-  await other.app.see('Home');
+  await logInAs(other.app, username);
 });
 
 flow('refuses a used code and a taken place', { width: 360 }, async ({ app, member }) => {
@@ -147,10 +124,10 @@ flow('refuses a used code and a taken place', { width: 360 }, async ({ app, memb
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
   await fill(app, { Username: `new${digits}` });
-  await fill(app, bought(used));
+  await fill(app, bought(used, 'Pin'));
   await refused(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${used}`);
-  await fill(app, bought(digits));
+  await fill(app, bought(digits, 'Pin'));
   await fill(app, passwords);
   await app.press('Left');
   await fill(app, { 'Direct Referral': member.regcode, Placement: member.regcode });

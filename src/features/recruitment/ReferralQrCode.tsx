@@ -6,7 +6,7 @@ import { IconPress } from '@/components/basics/IconPress';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCardPicture } from '@/components/basics/useCardPicture';
-import { Colors } from '@/core/colors';
+import { Colors, Shadows } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { QrCode } from './QrCode';
@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderColor: Colors.colorPrimary,
     backgroundColor: Colors.white,
+    boxShadow: Shadows.card,
   },
   names: { alignSelf: 'stretch', paddingHorizontal: 16 },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginHorizontal: 16 },
