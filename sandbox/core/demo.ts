@@ -45,6 +45,8 @@ Corvane is ready:  http://localhost:${port}
                          maria alone has both Malayan flows; CTPL takes any picture as the OR/CR
   Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code
   Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
+  Padala, Western Union  the same clients; a Western Union send ends by POST /sandbox/western
+  CorvanePay to Maya     senders Ana Reyes (with IDs) and Ben Reyes (none), to Cora Diaz; above 5,000 it is held
   Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;
