@@ -473,7 +473,7 @@ export class BrowserApp {
     const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
-        .or(page.getByLabel(name, options).and(page.locator(':not([role="dialog"])')))
+        .or(page.getByLabel(name, options).and(page.locator('input, textarea')))
         .or(page.getByPlaceholder(name, options)),
     );
     await appear(found, `No field is called ${name}`);

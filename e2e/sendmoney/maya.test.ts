@@ -184,7 +184,7 @@ for (const [when, now] of [
       await app.type(part, 'N/A', 2);
     }
     await app.choose('Country', 'Japan', 1);
-    await app.type('Country', 'N/A', 2);
+    await app.type('Country', 'N/A');
     await app.picture('addresses');
     await app.pressTwice('Proceed');
     await dismiss(app, 'Sender Successfully Added!');
@@ -221,7 +221,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   // An unreadable reply proves nothing.
   await server.next({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
-  await dismiss(app, 'may have been');
+  await dismiss(app, 'No answer came');
   await app.press('Proceed');
   await dismiss(app, 'Sender Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');
