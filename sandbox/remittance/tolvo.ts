@@ -1,7 +1,17 @@
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
 import { spendCode } from '../core/codes.ts';
-import { address, day, digits, email, matching, maybe, number, oneOf, text } from '../core/kinds.ts';
+import {
+  address,
+  day,
+  digits,
+  email,
+  matching,
+  maybe,
+  number,
+  oneOf,
+  text,
+} from '../core/kinds.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { Refusal, refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
@@ -12,7 +22,11 @@ import { payOut, unpaid, type Waiting } from './waiting.ts';
 function cashOutOf({ number, amount, beneficiary }: Waiting) {
   return {
     objectId: number,
-    user: { firstName: beneficiary.fname, lastName: beneficiary.lname, mobileNumber: '09185550177' },
+    user: {
+      firstName: beneficiary.fname,
+      lastName: beneficiary.lname,
+      mobileNumber: '09185550177',
+    },
     roleType: 'Driver',
     amount: amount / 100,
     transactionFee: 15,

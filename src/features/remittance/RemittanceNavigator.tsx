@@ -3,10 +3,14 @@ import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { cebuanaRoutes } from './cebuana/routes';
 import { padalaRoutes } from './padala/routes';
 import { Remittance } from './Remittance';
+import { tolvoRoutes } from './tolvo/routes';
+import { westernRoutes } from './western/routes';
 
 export default defineStack([
   { name: 'Remittance', title: 'Remittance', screen: Remittance, over: ChatFloat },
   // A line for each folder, in the order of the alphabet.
   ...cebuanaRoutes,
   ...padalaRoutes,
+  ...tolvoRoutes,
+  ...westernRoutes,
 ]);
