@@ -197,7 +197,7 @@ flow('registers the people of a payout', { timeZone: 'Asia/Tokyo' }, async ({ ap
   expect(await server.requests(addClient)).toMatchObject(
     people.map(([, firstname, , mobileno]) => ({ fields: { firstname, mobileno, birthday } })),
   );
-  await app.press('Back');
+  await app.back();
   await app.press('Cancel');
   await app.seeRoute('Remittance');
 });
