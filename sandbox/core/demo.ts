@@ -33,6 +33,7 @@ Corvane is ready:  http://localhost:${port}
   Market Place           found by the search; a product is approved or denied by POST /sandbox/shop/review
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
+  Hotels                 search "hotel"; online: Philippines, Singapore, Korea; partner "fail" refuses
   Home rentals           search "AirBNB"; homes in Tagaytay and, maria's own, Baguio; card as for Cash in
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
