@@ -98,6 +98,7 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await app.type('Source of Income', 'Pension');
   await fillNewId(app, 'Expiry Date');
   await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
   await app.picture('filled');
   await server.next(refusal(register, 'The picture is blurred.'));
   await app.press('Register');

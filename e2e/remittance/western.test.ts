@@ -135,6 +135,7 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await app.pickDay('Expire Date', '2031-03-01');
   await app.choose('ID Country Issued', 'Japan');
   await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
   await app.picture('filled');
   await server.next(refusal(addId, 'The picture is blurred.'));
   await app.press('Next');
@@ -162,8 +163,10 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
 
   await server.do('westernPayout', { status: 'ONGOING' });
   await app.press('Pending');
+  await app.see('PENDING');
+  await app.picture('ongoing');
   await app.press('Check Status');
-  await app.see('PENDING', 'This request is being processed.');
+  await app.see('This request is being processed.');
 });
 
 const people = [

@@ -1,3 +1,4 @@
+import { unknownOutcome } from '@/core/api/http';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { listOrNone } from '@/shared/remittance/listOrNone';
@@ -42,6 +43,12 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
       { sign: 'transaction' },
     ),
     order: ({ refno }) => refno,
+    // "Reports" shows nothing of a request that still waits.
+    unsure: {
+      ...unknownOutcome,
+      message:
+        'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
+    },
     news: () => pendingNews,
   }),
 });
