@@ -5,6 +5,9 @@ import { defineRequests, payment, query } from '@/core/requests/table';
 import { joinReducers } from '@/core/store/reducers';
 import type { Remittance } from '@/shared/remittance/cebuana';
 import { areAmounts } from '@/shared/remittance/fees';
+import { creditRequests } from './credit/requests';
+import { errorCount } from './international/errorCount';
+import { internationalRequests } from './international/requests';
 import type { IRemitFound, PadalaFound } from './padala/rules';
 import { tolvoRequests } from './tolvo/requests';
 import { westernRequests } from './western/requests';
@@ -134,4 +137,11 @@ const domestic = defineRequests('remittance', {
 
 export const { requests } = domestic;
 
-export const remittance = joinReducers(domestic.reducer, tolvoRequests, westernRequests);
+export const remittance = joinReducers(
+  domestic.reducer,
+  creditRequests,
+  internationalRequests,
+  errorCount,
+  tolvoRequests,
+  westernRequests,
+);
