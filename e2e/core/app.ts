@@ -147,12 +147,8 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // A refused request is a matter between server and flow, and a page given as text is meant
-      // to lose its scripts.
-      const isRefusal =
-        /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
-          message.text(),
-        );
+      // A refused request is a matter between server and flow.
+      const isRefusal = message.text().startsWith('Failed to load resource');
       if (message.type() === 'error' && !isRefusal) this.errors.push(withoutStack(message.text()));
     });
   }

@@ -18,7 +18,7 @@ type Props<List extends FieldList> = {
 /** The page on which a sender or a beneficiary is registered. */
 export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   const { title, form, label, onSubmit, children } = props;
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const submit = () => form.submit(onSubmit);
   return (
     <Sheet
@@ -29,7 +29,7 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
             {...buttons.light}
             label="Back"
             disabled={form.busy}
-            onPress={() => isFocused() && goBack()}
+            onPress={goBack}
             style={styles.button}
           />
           <Button label={label} isLoad={form.busy} onPress={submit} style={styles.button} />
