@@ -4,7 +4,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { Form } from '@/components/form/Form';
+import { TypedForm } from '@/components/form/TypedForm';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
 import { ApiConfig } from '@/core/api/config';
@@ -89,7 +89,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
     >
       <Header />
       <View style={styles.form}>
-        <Form form={form} look="above" onSubmit={() => press('login', signIn)} />
+        <TypedForm form={form} look="above" onSubmit={() => press('login', signIn)} />
         <Txt
           role="link"
           weight="medium"

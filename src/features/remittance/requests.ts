@@ -75,9 +75,13 @@ export const { reducer: remittance, requests } = defineRequests('remittance', {
   SearchCebuanaReferenceNumber: query({
     key: 'SearchCebuanaReferenceResponse',
     type: 'SEARCH_CEBUANA_REFERENCE',
-    send: action<{ ctrl_no: string }, { T_DATA?: Remittance }>(
-      'kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest',
-      { sign: 'control', always: { mode_mp: 'payout', type: 'payout' } },
+    send: holding<{ T_DATA?: Remittance }, { ctrl_no: string }>(
+      action('kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest', {
+        sign: 'control',
+        always: { mode_mp: 'payout', type: 'payout' },
+      }),
+      // The agent must be able to read how much cash to hand over.
+      ({ T_DATA }) => T_DATA?.Rates?.PA && areAmounts(T_DATA.Rates.PA),
     ),
   }),
   SubmitCebuanaRemittancePayout: payment({

@@ -1,0 +1,150 @@
+import { type ComponentType, Fragment, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
+import { useReveal } from '../page/ScrollArea';
+import type { FieldProps } from './FieldFrame';
+import {
+  type FieldList,
+  type FieldSpec,
+  type FormState,
+  follow,
+  isShown,
+  type Values,
+} from './useForm';
+
+export type FormProps<List extends FieldList> = {
+  form: FormState<List>;
+  /** Draws these fields alone, where a form has something else between its fields. */
+  only?: readonly (keyof FormState<List>['values'])[];
+  /** What stands below single fields, by their keys. */
+  below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
+  /** The look of fields that name none of their own. */
+  look?: FieldProps['look'];
+  disabled?: boolean;
+  /** The keyboard's key on the last typed field. */
+  onSubmit?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What a field of any kind is handed. */
+export type ControlProps = {
+  spec: Unkeyed<FieldSpec>;
+  value: unknown;
+  values: Values;
+  set: (value: unknown) => void;
+  common: {
+    disabled: boolean | undefined;
+    error: string | boolean | undefined;
+    style: ViewStyle;
+    ref: (input: View | TextInput | null) => void;
+  };
+  submit: Pick<One, 'onNext' | 'onSubmit'>;
+};
+
+type Unkeyed<Spec> = Spec extends unknown ? Omit<Spec, 'key'> : never;
+
+/** A form's rows and the order of its keyboard; `Control` draws each field. */
+export function FormRows<List extends FieldList>({
+  Control,
+  form,
+  only,
+  below,
+  look,
+  disabled,
+  onSubmit,
+  style,
+}: FormProps<List> & Pick<One, 'Control'>) {
+  const values: Values = form.values;
+  const isHere = (spec: FieldSpec) =>
+    isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
+  const rows = form.fields
+    .map((row) => [row].flat() as FieldSpec[])
+    .filter((row) => row.some(isHere));
+  const typed = rows
+    .flat()
+    .filter(isHere)
+    .filter(({ kind = 'text' }) => !pressed.includes(kind));
+  return (
+    <View style={[styles.form, style]}>
+      {rows.map((row) => (
+        <Fragment key={row[0].key}>
+          <View style={styles.row}>
+            {row.filter(isHere).map((spec) => {
+              const next = typed[typed.indexOf(spec) + 1];
+              return (
+                <Field
+                  key={spec.key}
+                  Control={Control}
+                  spec={{ look, ...spec }}
+                  disabled={disabled}
+                  form={form as unknown as FormState}
+                  onNext={next && (() => form.inputs.get(next.key)?.focus())}
+                  onSubmit={onSubmit}
+                />
+              );
+            })}
+          </View>
+          {row.map(({ key }) => (below as Record<string, ReactNode> | undefined)?.[key])}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const pressed: FieldSpec['kind'][] = [
+  'choice',
+  'date',
+  'time',
+  'radio',
+  'tick',
+  'photo',
+  'counter',
+];
+
+type One = {
+  Control: ComponentType<ControlProps>;
+  spec: FieldSpec;
+  form: FormState;
+  disabled?: boolean;
+  onNext?: () => void;
+  onSubmit?: () => void;
+};
+
+function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: One) {
+  const { kind = 'text' } = spec;
+  const values: Values = form.values;
+  const reveal = useReveal();
+  const set = (value: unknown) =>
+    form.set({ ...spec.also?.(value as never, values), [key]: value } as object);
+  const common = {
+    disabled: disabled || follow(spec.disabled, values),
+    error: form.errors[key],
+    style: styles.field,
+    ref: (input: View | TextInput | null) => {
+      if (!input) form.inputs.delete(key);
+      else if (!pressed.includes(kind)) form.inputs.set(key, input);
+      else
+        form.inputs.set(key, {
+          focus() {
+            reveal(input as View);
+            input.focus();
+          },
+        });
+    },
+  };
+  return (
+    <Control
+      spec={spec}
+      value={values[key]}
+      values={values}
+      set={set}
+      common={common}
+      submit={submit}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  row: { flexDirection: 'row', gap: 12 },
+  field: { flex: 1, minWidth: 0 },
+});
