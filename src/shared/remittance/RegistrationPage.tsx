@@ -20,7 +20,7 @@ type Props<List extends FieldList> = {
 /** The page on which a sender or a beneficiary is registered, or more is told about them. */
 export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   const { title, form, label, onSubmit, above, below, children } = props;
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const submit = () => form.submit(onSubmit);
   return (
     <Sheet
@@ -31,7 +31,7 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
             {...buttons.light}
             label="Back"
             disabled={form.busy}
-            onPress={() => isFocused() && goBack()}
+            onPress={goBack}
             style={styles.button}
           />
           <Button label={label} isLoad={form.busy} onPress={submit} style={styles.button} />
