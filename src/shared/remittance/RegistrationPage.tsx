@@ -34,14 +34,14 @@ type ButtonsProps = { label: string; busy?: boolean; onPress: () => void };
 
 /** "Back" beside the way forward. */
 export function BackAndOn({ label, busy, onPress }: ButtonsProps) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   return (
     <View style={styles.buttons}>
       <Button
         {...buttons.light}
         label="Back"
         disabled={busy}
-        onPress={() => isFocused() && goBack()}
+        onPress={goBack}
         style={styles.button}
       />
       <Button label={label} isLoad={busy} onPress={onPress} style={styles.button} />
