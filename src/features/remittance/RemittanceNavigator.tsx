@@ -1,6 +1,8 @@
 import { defineStack } from '@/components/page/stack';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { cebuanaRoutes } from './cebuana/routes';
+import { creditRoutes } from './credit/routes';
+import { internationalRoutes } from './international/routes';
 import { padalaRoutes } from './padala/routes';
 import { Remittance } from './Remittance';
 
@@ -8,5 +10,7 @@ export default defineStack([
   { name: 'Remittance', title: 'Remittance', screen: Remittance, over: ChatFloat },
   // A line for each folder, in the order of the alphabet.
   ...cebuanaRoutes,
+  ...creditRoutes,
+  ...internationalRoutes,
   ...padalaRoutes,
 ]);

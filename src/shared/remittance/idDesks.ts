@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
 import { action, upload } from '@/core/requests/senders';
-import { defineRequests, query, request, type Sender } from '@/core/requests/table';
+import { defineRequests, query, request } from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
 import { askIdTypes, type IdType } from './ids';
-import { isNobody } from './people';
+import { listOrNone } from './listOrNone';
 
 /** Whose IDs they are. */
 export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
@@ -21,18 +21,8 @@ export type ApprovedId = {
 
 export type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
 
-/** A person without IDs is answered with a refusal. */
-function askIds(method: string): Sender<IdHolder, { T_DATA?: ApprovedId[] }> {
-  const { send, read } = action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' });
-  return {
-    read,
-    send: (holder) =>
-      send(holder).catch((error) => {
-        if (isNobody(error)) return { code: 200, data: { T_DATA: [] } };
-        throw error;
-      }),
-  };
-}
+const askIds = (method: string) =>
+  listOrNone(action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' }));
 
 const registration = (method: string, always?: { ip: string }) => ({
   key: 'addNewIdReponse',

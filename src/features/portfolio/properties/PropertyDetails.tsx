@@ -35,7 +35,7 @@ const inPesos = { format: 'money', prefix: 'Php ' } as const;
 
 function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
   const { property = {}, bid, walletData } = props;
-  const { navigate, goBack, isFocused } = useStack<'PortfolioNavigator'>();
+  const { navigate, goBack } = useStack<'PortfolioNavigator'>();
   const reveal = useReveal();
   const description = useRef<View>(null);
   const images = recordsIn(property.propertyImages).filter(({ img }) => img);
@@ -57,7 +57,7 @@ function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
           </Pressable>
         )}
         <View style={styles.back}>
-          <IconPress icon="arrow-left" label="Back" onPress={() => isFocused() && goBack()} />
+          <IconPress icon="arrow-left" label="Back" onPress={goBack} />
         </View>
       </View>
       <NameAndPlace property={property} />

@@ -1,5 +1,5 @@
 import { useStack } from '@/core/navigation/hooks';
-import { ClientForm, clientFields } from '@/shared/remittance/ClientForm';
+import { ClientForm } from '@/shared/remittance/ClientForm';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import { clientRows } from '@/shared/remittance/clients';
 import { Caption, Party } from '@/shared/remittance/PersonPicker';
@@ -61,20 +61,9 @@ export function SenderForm() {
   );
 }
 
-const { first, middle, last, mobile, email, birth, address, gender, country, password } =
-  clientFields;
-
-const beneficiaryFields = [
-  first,
-  { ...middle, label: 'Middle Name Optional' },
-  ...[last, mobile, email, birth, gender, address, country, password],
-];
-
 export function BeneficiaryForm() {
   const { goBack } = useStack();
-  return (
-    <ClientForm party="Beneficiary" fields={beneficiaryFields} onRegistered={() => goBack()} />
-  );
+  return <ClientForm party="Beneficiary" onRegistered={() => goBack()} />;
 }
 
 /** `form`: it ends a registration. */
