@@ -49,5 +49,9 @@ Corvane is ready:  http://localhost:${port}
   Padala, Western Union  the same clients; a Western Union send ends by POST /sandbox/western
   CorvanePay to Maya     senders Ana Reyes (with IDs) and Ben Reyes (none), to Cora Diaz; above 5,000 it is held
   Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
+                         an international one that ends in 402 asks for the beneficiary's details
+                         its Credit to Bank finds no account that begins with 0000
+                         Tolvo's customer Ramon Aquino; Western Union wants that very amount, and
+                         "Check Status" approves; a new ID waits for POST /sandbox/payoutIds
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;
