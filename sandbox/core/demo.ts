@@ -51,5 +51,7 @@ Corvane is ready:  http://localhost:${port}
   Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
                          an international one that ends in 402 asks for the beneficiary's details
                          its Credit to Bank finds no account that begins with 0000
+                         Tolvo's customer Ramon Aquino; Western Union wants that very amount, and
+                         "Check Status" approves; a new ID waits for POST /sandbox/payoutIds
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;

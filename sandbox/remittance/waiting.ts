@@ -11,6 +11,8 @@ const services = {
   padala: 'wenzo_padala_payout',
   iremit: 'iremit_payout',
   cebuana: 'wenzo_cebuana_send',
+  tolvo: 'tolvo_cashout',
+  western: 'western_union_payout',
 };
 
 export type Service = keyof typeof services;

@@ -136,14 +136,14 @@ type Pictures = {
 };
 
 export function ViewImages({ title, images, id }: Pictures) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const isShown = useIsFocused();
   return (
     <View style={styles.dark}>
       <ImageViewer
         visible={isShown}
         images={title === 'room' ? images.map(({ url }) => url) : picturesOf({ id, images })}
-        onClose={() => isFocused() && goBack()}
+        onClose={goBack}
       />
     </View>
   );

@@ -5,6 +5,8 @@ import { creditRoutes } from './credit/routes';
 import { internationalRoutes } from './international/routes';
 import { padalaRoutes } from './padala/routes';
 import { Remittance } from './Remittance';
+import { tolvoRoutes } from './tolvo/routes';
+import { westernRoutes } from './western/routes';
 
 export default defineStack([
   { name: 'Remittance', title: 'Remittance', screen: Remittance, over: ChatFloat },
@@ -13,4 +15,6 @@ export default defineStack([
   ...creditRoutes,
   ...internationalRoutes,
   ...padalaRoutes,
+  ...tolvoRoutes,
+  ...westernRoutes,
 ]);

@@ -9,6 +9,8 @@ import { creditRequests } from './credit/requests';
 import { errorCount } from './international/errorCount';
 import { internationalRequests } from './international/requests';
 import type { IRemitFound, PadalaFound } from './padala/rules';
+import { tolvoRequests } from './tolvo/requests';
+import { westernRequests } from './western/requests';
 
 type Id = string | number | undefined;
 type Lookup = { reference_no: string; transpass: string };
@@ -140,4 +142,6 @@ export const remittance = joinReducers(
   creditRequests,
   internationalRequests,
   errorCount,
+  tolvoRequests,
+  westernRequests,
 );

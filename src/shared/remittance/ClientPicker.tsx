@@ -28,6 +28,16 @@ type Props = {
   onCancel: () => void;
 };
 
+/** How a `PersonPicker` shows clients and tells them apart. */
+export const clientLook = {
+  row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
+    title: fullname,
+    side: mobileno,
+    detail: address,
+  }),
+  idOf: ({ ids }: RemittanceClient) => ids,
+};
+
 /** The person picker over the registered clients, who are searched while one types. */
 export function ClientPicker(props: Props) {
   const { children, found, label, filter, without, keepsChoice, onNew, ...page } = props;
@@ -50,12 +60,7 @@ export function ClientPicker(props: Props) {
       search={search}
       found={found ?? 'Search results'}
       waiting={found ? undefined : 'Search results'}
-      row={({ fullname = '', mobileno, address }) => ({
-        title: fullname,
-        side: mobileno,
-        detail: address,
-      })}
-      idOf={({ ids }) => ids}
+      {...clientLook}
     >
       {children}
       <View style={styles.row}>

@@ -51,6 +51,8 @@ type Props<Person> = {
   empty?: string;
   /** What "Next" says without a choice. */
   missing: string;
+  /** In place of "Next"; such a button is there from the start. */
+  label?: string;
   onNext: (person: Person) => void;
   /** What "Next" began is under way. */
   busy?: boolean;
@@ -61,7 +63,7 @@ type Props<Person> = {
 /** The page on which a sender or a receiver is looked for and chosen. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, found, waiting, link, row, idOf } = props;
-  const { tabs, empty, missing, onNext, busy, onCancel } = props;
+  const { tabs, empty, missing, label, onNext, busy, onCancel } = props;
   const [tab, setTab] = useState(tabs?.own ?? '');
   const other = tabs?.others[tab];
   const { people, chosen } = search;
@@ -69,7 +71,7 @@ export function PersonPicker<Person>(props: Props<Person>) {
   const footer = (
     <>
       <Button
-        label="Next"
+        label={label ?? 'Next'}
         isLoad={busy}
         onPress={() => (chosen ? onNext(chosen) : alert('Error', missing))}
       />
@@ -80,7 +82,7 @@ export function PersonPicker<Person>(props: Props<Person>) {
     <Sheet
       title={title}
       scroll={!other}
-      footer={!other && (people || onCancel) ? footer : undefined}
+      footer={!other && (people || onCancel || label) ? footer : undefined}
     >
       {logo ? <PartnerLogo name={logo} /> : null}
       {tabs ? (

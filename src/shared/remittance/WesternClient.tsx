@@ -7,7 +7,6 @@ const filter = Validators.letterOnlyWithSpace;
 
 const names = {
   first: { ...clientFields.first, filter },
-  middle: { ...clientFields.middle, label: 'Middle Name Optional', filter },
   last: { ...clientFields.last, filter },
 };
 
@@ -16,12 +15,17 @@ const fields = {
   Beneficiary: names,
 } as const;
 
-type FormProps = { party: PartyName; onRegistered: (client: RemittanceClient) => void };
+type FormProps = {
+  party: PartyName;
+  middleLabel?: string;
+  onRegistered: (client: RemittanceClient) => void;
+};
 
 /** The registration of Western Union's send and payout. */
-export const WesternClientForm = (props: FormProps) => (
-  <ClientForm {...props} fields={fields[props.party]} />
-);
+export function WesternClientForm({ middleLabel = 'Middle Name Optional', ...props }: FormProps) {
+  const middle = { ...clientFields.middle, label: middleLabel, filter };
+  return <ClientForm {...props} fields={{ ...fields[props.party], middle }} />;
+}
 
 type RecordProps = {
   party: PartyName;

@@ -15,6 +15,8 @@ export type ApprovedId = {
   number?: string;
   idtype?: string;
   expiry?: string;
+  /** "VALID" while it may be used. */
+  is_expired?: string;
   country?: string;
   secbank_code?: string;
 };
