@@ -121,6 +121,10 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.press('Confirm');
   await app.see(`PHP ${fare + 65}.00`, 'Purchase Service Fee');
   await app.picture('priced');
+  // 2.3 km at 40, a stop at 90, the base of 50 and services for 300.
+  await app.press(/^L300/);
+  await app.see('Standard Fare 2.3km', 'PHP 532.00');
+  await app.press(/^Motorcycle/);
   await app.press('About Cash Handling');
   await app.picture('reminder');
   await app.press('BACK');
