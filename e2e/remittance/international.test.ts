@@ -34,7 +34,6 @@ async function toSummary(app: App, number: string) {
 flow('pays out an international remittance once', {}, async ({ app, server }) => {
   await app.press('Remittance');
   await app.see('International Partners', 'Tahanan Remit');
-  await app.picture('partners');
   for (const name of ['BM Express', 'Pacific Padala']) await app.seeNot(name);
   await app.press('Pearl Line');
   await app.press('Search');
