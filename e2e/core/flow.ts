@@ -10,8 +10,8 @@ export { expect } from 'vitest';
 export type Window = { app: App; server: StandIn; member: Account };
 
 type Options = {
-  /** What is special about the member; false starts logged out. */
-  member?: MemberOptions | false;
+  /** What is special about the member; false starts logged out. All flows share the one `maria`. */
+  member?: MemberOptions | false | 'maria';
   /** Of the phone's screen, in points. */
   width?: number;
   /** The page's clock at the start, for what depends on the day. */
@@ -81,7 +81,10 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
     timeZone = 'Asia/Manila',
   } = options;
   const id = randomUUID();
-  const member = await newMember(told || {});
+  const member =
+    told === 'maria'
+      ? await ask<Account>('member', { regcode: 'F000001' })
+      : await newMember(told || {});
   const { regcode } = member;
   let { saved } = options;
   if (saved === undefined && told) {

@@ -1,4 +1,4 @@
-import { SoonPage } from './SoonPage';
+import { SoonPage } from '@/features/sendmoney/forex/SoonPage';
 import { defineStack } from './stack';
 
 /** Holds a feature's place until it is built. */
