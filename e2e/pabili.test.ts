@@ -97,6 +97,9 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await place(app, 'Pick Up Location', 'Rizal Park');
   await place(app, /^Location$/, 'Manila City Hall');
   await place(app, /^Location$/, 'Quiapo');
+  await place(app, /^Location$/, 'Ortigas');
+  await app.press('Remove stop 4');
+  await app.seeNot(/^Ortigas/);
   await app.see('Quiapo Church Quezon Boulevard', /^Standard Fare [1-9]/);
   const [fare] = (await app.texts(/^₱ \d+$/)).map((text) => Number(text.slice(2)));
   await app.see(`PHP ${fare}.00`);
@@ -106,7 +109,9 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.press('Confirm');
   await app.see('This field is required.');
   await app.picture('purchase');
-  await app.type('Item 1', 'Apple');
+  await app.press('+ Add more item');
+  await app.type('Item 2', 'Apple');
+  await app.press('Remove item 1');
   await app.press('Close');
   await app.see(`PHP ${fare + 25}.00`);
   await app.press('Purchase(Pabili) Service');
@@ -116,6 +121,10 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.press('Confirm');
   await app.see(`PHP ${fare + 65}.00`, 'Purchase Service Fee');
   await app.picture('priced');
+  // 2.3 km at 40, a stop at 90, the base of 50 and services for 300.
+  await app.press(/^L300/);
+  await app.see('Standard Fare 2.3km', 'PHP 532.00');
+  await app.press(/^Motorcycle/);
   await app.press('About Cash Handling');
   await app.picture('reminder');
   await app.press('BACK');
@@ -169,7 +178,15 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.see('Assigning Driver');
 });
 
-flow('shows the sample screens', {}, async ({ app }) => {
+flow('shows the sample screens', { member: { isActivated: false } }, async ({ app }) => {
+  await open(app, 'QuickBooking');
+  await app.press(/^PAYMENT METHOD/);
+  await app.press(/^Tolvo Wallet/);
+  await app.see('Please activate your wallet first!');
+  await app.press('OK');
+  await app.press('Gcash');
+  await app.see('Gcash >');
+
   await open(app, 'PabiliOrder');
   await app.press(/^Pickup Location/);
   await app.press('Select on map');

@@ -161,6 +161,9 @@ flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ ap
   await server.next({ path: '_ledger', status: 200, body: { S: 0, M: 'Ledger is closed' } });
   await app.press('Reports');
   await refused(app, 'Ledger is closed');
+  await server.next({ path: '_ledger', status: 200, body: 'Back soon' });
+  await app.press('Refresh');
+  await refused(app, 'SERVER ERROR!');
   await server.next({ path: '_ledger', status: 200, body: { S: 1, D } });
   await app.press('Refresh');
   await app.type('Search', 'two');
@@ -187,6 +190,10 @@ flow('shows the figures', {}, async ({ app, server }) => {
   await server.next({ path: '_dashboard', ...refusal });
   await app.press('Dashboard');
   await refused(app, 'Closed for today');
+  await server.next({ path: '_dashboard', status: 200, body: 'Back soon' });
+  await app.press('Refresh');
+  await refused(app, 'SERVER ERROR!');
+  await app.see('Your figures could not be loaded.');
   await server.next({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
   await app.press('Refresh');
   await app.see('Bids', /^0$/);
@@ -244,14 +251,16 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await server.next({ path: bidding, ...refusal });
   await app.press('Confirm and Pay');
   await refused(app, 'Closed for today');
-  await server.next({ path: bidding, status: 200, body: 'OK' });
-  await app.press('Confirm and Pay');
-  await refused(app, 'this bid may have gone through');
+  for (const body of ['OK', {}]) {
+    await server.next({ path: bidding, status: 200, body });
+    await app.press('Confirm and Pay');
+    await refused(app, 'this bid may have gone through');
+  }
   await app.pressTwice('Confirm and Pay');
   await app.see('Transaction Completed!', 'Php 2,000.00');
   const bids = await server.requests(bidding);
-  expect(bids).toHaveLength(3);
-  const { TN } = (bids[2].reply as { data: { TN: string } }).data;
+  expect(bids).toHaveLength(4);
+  const { TN } = (bids[3].reply as { data: { TN: string } }).data;
   await app.see(`Tracking No. ${TN}`);
   await expectNoSecrets(app);
 

@@ -43,7 +43,7 @@ export const loggedIn = {
     () => import('@/features/recruitment/HomeRegistrationNavigator'),
   ),
   HotelNavigator: feature(() => import('@/features/hotel/HotelNavigator')),
-  ReferralNavigator: feature(() => import('@/features/referral/ReferralNavigator')),
+  ReferralNavigator: feature(() => import('@/features/recruitment/ReferralNavigator')),
   BankToBankNavigator: feature(() => import('@/features/banktobank/BankToBankNavigator')),
   Hotelsv2Navigator: feature(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
   ...(usesStandIn ? { Gallery } : {}),

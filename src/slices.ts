@@ -16,7 +16,7 @@ import { members } from '@/features/members/requests';
 import { network } from '@/features/network/requests';
 import { bills } from '@/features/paybills/requests';
 import { portfolio } from '@/features/portfolio/requests';
-import { referral } from '@/features/referral/requests';
+import { referral } from '@/features/recruitment/requests';
 import { remittance } from '@/features/remittance/requests';
 import { airbnb } from '@/features/rentals/requests';
 import { report } from '@/features/reports/requests';

@@ -147,8 +147,8 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // A refused request is a matter between server and flow, and a page given as text is meant
-      // to lose its scripts.
+      // A refused request is a matter between server and flow, and the flow's own clock is a script
+      // that the frame of a page given as text turns away.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
           message.text(),
@@ -473,7 +473,7 @@ export class BrowserApp {
     const found = this.shown(
       page
         .getByRole('textbox', { name, ...options })
-        .or(page.getByLabel(name, options).and(page.locator(':not([role="dialog"])')))
+        .or(page.getByLabel(name, options).and(page.locator('input, textarea')))
         .or(page.getByPlaceholder(name, options)),
     );
     await appear(found, `No field is called ${name}`);

@@ -64,6 +64,9 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   await app.press('Validate');
   await hear(app, 'Upline is no member.');
   await app.type('Upline', member.regcode);
+  await server.next({ path: check, body: 'Back soon' });
+  await app.press('Validate');
+  await hear(app, 'SERVER ERROR!');
   await app.press('Validate');
 
   await app.press('Confirm');

@@ -37,6 +37,10 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
   await app.press('View Fare Rules', 2);
   await app.seeOnWebPage('Philippine Airlines');
   await app.seeOnWebPage('No-show');
+  await app.inBrowser(async (page) => {
+    expect(await page.locator('iframe').getAttribute('sandbox')).toBe('');
+    expect(await page.locator('iframe').getAttribute('srcdoc')).not.toContain('<script');
+  });
   await app.press('Close');
 
   await app.press('Book');

@@ -13,6 +13,10 @@ const unticked = "Don't forget to click the checkbox below";
 flow('insures a vehicle', midJune, async ({ app, server }) => {
   await app.press('Insurance');
   await app.press('CTPL');
+  await app.see('Upload OR/CR');
+  await app.pressTwice('Back');
+  await app.seeRoute('Insurance');
+  await app.press('CTPL');
   await app.type('TIN No.', '123-456 789');
   await app.choose('ID Type', 'PASSPORT');
   await app.attach('Choose photo');

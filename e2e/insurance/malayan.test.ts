@@ -44,6 +44,10 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   await app.press('Continue');
   await app.see('Benefits & Coverage', 'Fire Cash Assistance', '100,000.00');
   await app.press('Confirm');
+  await app.see('Choose Coverage');
+  await app.pressTwice('Cancel');
+  await app.seeRoute('MalayanBenefitsConfirm');
+  await app.press('Confirm');
   await app.see('PHP 620.00 / Annual');
   await app.press('Quarterly (3 months)');
   await app.see('PHP 200.00 / Quarterly');
@@ -65,7 +69,7 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   await toSummary(app);
   await app.see('Payment Confirmation', 'PHP 612.00', 'June 15, 2008');
   await app.inBrowser(() => app.see('Scroll down to see the full summary'));
-  await app.press('Back to Information');
+  await app.pressTwice('Back to Information');
   await app.seeField('Relationship', 'Father');
   await app.picture('beneficiary');
   await app.press('Proceed');

@@ -1,6 +1,6 @@
-import { randomInt } from 'node:crypto';
 import type { App } from '../core/app';
 import { expect, flow, type Window } from '../core/flow';
+import { bought, logInAs, newDigits, passwords } from './newAccount';
 
 const genealogy = 'generate_geneology';
 const registration = 'dealer_register_v2';
@@ -29,21 +29,6 @@ async function fill(app: App, values: Record<string, string>) {
   for (const [field, text] of Object.entries(values)) await app.type(field, text);
   await app.press('Next');
 }
-
-const newDigits = () => String(randomInt(100_000, 1_000_000));
-
-const bought = (digits: string) => ({
-  'Registration Code': `CV${digits}`,
-  PIN: '123456',
-  'AR/OR Tracking Number': `OR${digits}`,
-});
-
-const passwords = {
-  'Login Password': 'Newlogin#1',
-  'Confirm Login Password': 'Newlogin#1',
-  'Transaction Password': 'Newtrans#1',
-  'Confirm Transaction Password': 'Newtrans#1',
-};
 
 flow('walks down the tree and up again', {}, async (window) => {
   const { app, server } = window;
@@ -164,15 +149,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.seeField('Registration Code', `CV${digits}`);
 
   const other = await another({ member: false });
-  await other.app.type('Enter your username', username);
-  await other.app.type('Enter your password', 'Newlogin#1');
-  await other.app.press('Sign In');
-  // To the new account this is an unknown phone.
-  await other.app.type('Enter authentication code', '123456');
-  await other.app.press('Verify');
-  await other.app.press('OK');
-  await other.app.press('Sign In');
-  await other.app.see('Home');
+  await logInAs(other.app, username);
 });
 
 flow('asks before it forgets a new member', { width: 360 }, async ({ app, server, member }) => {

@@ -20,6 +20,11 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await app.press('Cebuana Reference');
   await search(app, 'Reference Number', '999');
   await dismiss(app, 'Reference number not found.');
+  const noAmount = { S: 1, T_DATA: { Rates: { CUR_CODE: 'PHP' } } };
+  await server.next({ path: 'get_domestic_remittance_details_new_latest', body: noAmount });
+  await search(app, 'Reference Number', 'C77');
+  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await app.seeNot('Search Result');
   await search(app, 'Reference Number', 'C-77');
   await app.see('Luz Abad', '1959-01-18', 'Available for payout');
   await app.picture('found');

@@ -35,9 +35,10 @@ flow('pays out an iRemit, also to a child', { member }, async ({ app, server }) 
   await app.choose('ID Type', /^UMID/);
   await app.type('Transaction Password', 'Secret#1');
   await app.picture('ready');
-  await app.press('Confirm Payout');
+  await app.pressTwice('Confirm Payout');
   await app.see('Transaction completed!', 'PHP 1,500.00', 'Reference No. 1150000');
-  const [{ fields }] = await server.requests('remittance_iremit_payout_confirm_latest');
+  const [{ fields }, ...more] = await server.requests('remittance_iremit_payout_confirm_latest');
+  expect(more).toEqual([]);
   expect(fields.idtwo).toBe(fields.idone);
   expect((await server.member()).wallets.Wallet).toBe(11500);
 });

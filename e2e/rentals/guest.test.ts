@@ -44,6 +44,8 @@ flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, s
   await app.see('PHP 1,500.00', 'Juan Reyes Dela Cruz', 'Quiet and clean', 'Wifi');
   await app.seeNot('Single Nook');
   await app.picture('property');
+  await app.scroll('Reviews', 2000);
+  await app.picture('property, below');
   await app.press('Select Room');
   await app.press('Details', 1);
   await app.see('4 Occupants', '2 Bedrooms', '- F000003');
@@ -74,6 +76,8 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await app.press('BOOK NOW');
   await app.see('Booking Summary', 'PHP 540.00', '1 Adult');
   await app.picture('summary');
+  await app.scroll('Contact Details', 2000);
+  await app.picture('summary, below');
 
   await server.next({ path: book, body: { code: 400, message: 'Room taken' } });
   await app.press('Book Now');
@@ -186,10 +190,18 @@ flow('writes to the owner', {}, async ({ app, server, another }) => {
   await app.see('Yes, for two cars.', 'Is there parking?');
   await app.picture('conversation');
 
+  await app.open('MembersNavigator/NewChat');
+  await app.type('Send to: Enter Regcode', owner.member.regcode);
+  await app.type('Enter message', 'See you on Friday');
+  await app.press('Send');
   await openRentals(owner.app);
   await owner.app.press('Chat');
-  await owner.app.see(/New message/);
+  await owner.app.see('See you on Friday');
   await owner.app.picture('threads');
+  await owner.app.press('See you on Friday');
+  await owner.app.seeRoute('Chats');
+  await owner.app.back();
+  await owner.app.seeRoute('AirBnb');
   await owner.app.press(/New message/);
   await owner.app.seeRoute('NewChat');
   await owner.app.back();

@@ -44,6 +44,14 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
   await back('ContactScreen', 'Dashboard');
   await to('PropertyScreen', /^3\s*Properties/);
   await to('AddPropertyScreen', 'ADD NEW PROPERTY');
+  await app.attach(/^File Upload/);
+  await app.inBrowser(async (page) => {
+    // The browser's chooser is left without a choice.
+    const chooser = page.waitForEvent('filechooser');
+    await app.press(/^File Upload/);
+    await (await chooser).element().dispatchEvent('cancel');
+    await read(app, 'Feature on development');
+  });
   await app.press('ADD TO THE LIST');
   await read(app, 'Property Added!');
   await to('EditPropertyScreen', /Riverbend/);

@@ -1,11 +1,18 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, fill } from './steps';
+import {
+  confirm,
+  dismiss,
+  expectNoSecrets,
+  fill,
+  pickClient,
+  refusal,
+  registerClient,
+  required,
+} from './steps';
 
 const quote = 'remittance_send_credit_bank';
 const confirmation = 'remittance_send_credit_bank_confirm_new';
-const required = 'This field is required.';
-const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 const transfer = {
   'Account Number': '1234567890',
@@ -13,16 +20,10 @@ const transfer = {
   'Transaction Password': 'Secret#1',
 };
 
-async function pick(app: App, field: string, name: string) {
-  await app.type(field, name);
-  await app.press(new RegExp(`^${name}`));
-  await app.press('Next');
-}
-
 async function toBankDetails(app: App) {
   await app.open('SendMoneyNavigator/CreditToBank');
-  await pick(app, 'Search Sender', 'Rosa');
-  await pick(app, 'Search Beneficiary', 'Carlos');
+  await pickClient(app, 'Search Sender', 'Rosa');
+  await pickClient(app, 'Search Beneficiary', 'Carlos');
 }
 
 async function fillSpecial(app: App) {
@@ -138,7 +139,7 @@ flow('sends no details after a change to an ordinary bank', {}, async ({ app, se
   await app.scroll('Bank Details', -2000);
   await app.pull('Bank Details');
   await expect.poll(() => server.requests('get_active_bank')).toHaveLength(3);
-  await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(3);
+  await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(2);
   await app.see('PASSPORT');
   await app.seeField('Sender Work', 'Nurse');
   await app.choose('Select Bank', 'Mayon Rural Bank');
@@ -153,21 +154,6 @@ flow('sends no details after a change to an ordinary bank', {}, async ({ app, se
 const farEast = { timeZone: 'Pacific/Auckland' };
 
 flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, server }) => {
-  async function register(first: string) {
-    await fill(app, {
-      'First Name': first,
-      'Last Name': 'Uy',
-      'Mobile Number': '09171234567',
-      'Email Address': 'uy@example.com',
-      Address: '3 Luna Street, Iloilo',
-      'Transaction Password': 'Secret#1',
-    });
-    await app.pickDay('Birth Date', '1990-05-17');
-    await app.choose('Gender', 'Female');
-    await app.choose('Country', 'Singapore');
-    await app.press('Proceed');
-  }
-
   await app.open('SendMoneyNavigator/CreditToBank');
   await app.press('New');
   await app.press('Proceed');
@@ -175,19 +161,19 @@ flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, s
   await app.type('Email Address', 'uy@example');
   await app.press('Proceed');
   await app.see('Invalid Email');
-  await register('Ines');
+  await registerClient(app, 'Ines');
   await app.see('Credit To Bank', '1990-05-17', '9171234567');
   await app.press('Continue');
   expect(await server.requests('remittance_add_user')).toMatchObject([
     { fields: { birthday: '1990-05-17T00:00:00.000Z', middlename: '' } },
   ]);
 
-  await pick(app, 'Search Sender', 'Ines');
+  await pickClient(app, 'Search Sender', 'Ines');
   await app.press('New');
-  await register('Ines');
+  await registerClient(app, 'Ines');
   await dismiss(app, 'This client is already registered.');
   await app.type('First Name', 'Joy');
   await app.press('Proceed');
-  await pick(app, 'Search Beneficiary', 'Joy');
+  await pickClient(app, 'Search Beneficiary', 'Joy');
   await app.see('Bank Details');
 });

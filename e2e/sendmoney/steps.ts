@@ -3,6 +3,11 @@ import { expect } from '../core/flow';
 
 export const choice = 'Which OTP Security would you like to proceed with?';
 
+export const required = 'This field is required.';
+
+/** Of the action service, for `server.next`. */
+export const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
+
 export async function fill(app: App, values: Record<string, string>) {
   for (const [field, text] of Object.entries(values)) await app.type(field, text);
 }
@@ -28,4 +33,26 @@ export async function expectNoSecrets(app: App) {
 export async function dismiss(app: App, ...texts: string[]) {
   await app.see(...texts);
   await app.press('OK');
+}
+
+/** Finds a client of the wallet's own remittance service, and goes on. */
+export async function pickClient(app: App, field: string, name: string) {
+  await app.type(field, name);
+  await app.press(new RegExp(`^${name}`));
+  await app.press('Next');
+}
+
+export async function registerClient(app: App, first: string) {
+  await fill(app, {
+    'First Name': first,
+    'Last Name': 'Uy',
+    'Mobile Number': '09171234567',
+    'Email Address': 'uy@example.com',
+    Address: '3 Luna Street, Iloilo',
+    'Transaction Password': 'Secret#1',
+  });
+  await app.pickDay('Birth Date', '1990-05-17');
+  await app.choose('Gender', 'Female');
+  await app.choose('Country', 'Singapore');
+  await app.press('Proceed');
 }

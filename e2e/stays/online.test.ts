@@ -126,6 +126,11 @@ flow('books two rooms, follows the booking and cancels it', {}, async ({ app, se
   await app.press('Okay');
   await app.see('This field is required.');
   await app.type('Transaction Password', 'Secret#1');
+  const unchanged = { code: 200, data: { status: 'bkg-cf' } };
+  await server.next({ path: 'post_cancel', status: 200, body: unchanged });
+  await app.press('Okay');
+  await dismiss(app, /cancellation was not confirmed/);
+  await app.press('Cancel Booking');
   await app.press('Okay');
   await dismiss(app, 'Booking cancellation success.');
   expect(await wallet(server)).toBe(10_000);
@@ -193,6 +198,23 @@ flow('asks on under another page, and no longer once left', {}, async ({ app, se
   await expect.poll(polls).toBe(3);
   await app.press('Back');
   await app.seeRoute('Home');
+  const before = await polls();
+  await new Promise((done) => setTimeout(done, 3500));
+  expect(await polls()).toBe(before);
+});
+
+flow('asks no longer after a logout', {}, async ({ app, server }) => {
+  const polls = async () => (await server.requests('get_hotel_list')).length;
+  await app.open('Hotelsv2Navigator/SearchAvailability');
+  await fillSearch(app);
+  const body = { code: 200, data: { status: 'in-progress' } };
+  await server.next({ path: 'get_hotel_list', status: 200, body, times: 9 });
+  await app.press('Search Hotels');
+  await expect.poll(polls).toBe(1);
+  await server.endSession();
+  await app.press('Bookings');
+  await app.press('Okay');
+  await app.see('Login');
   const before = await polls();
   await new Promise((done) => setTimeout(done, 3500));
   expect(await polls()).toBe(before);

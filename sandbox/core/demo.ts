@@ -33,6 +33,7 @@ Corvane is ready:  http://localhost:${port}
   Market Place           found by the search; a product is approved or denied by POST /sandbox/shop/review
   New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
   Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
+  Hotels                 search "hotel"; online: Philippines, Singapore, Korea; partner "fail" refuses
   Home rentals           search "AirBNB"; homes in Tagaytay and, maria's own, Baguio; card as for Cash in
   Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
   Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
@@ -45,6 +46,12 @@ Corvane is ready:  http://localhost:${port}
                          maria alone has both Malayan flows; CTPL takes any picture as the OR/CR
   Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code
   Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
+  Padala, Western Union  the same clients; a Western Union send ends by POST /sandbox/western
+  CorvanePay to Maya     senders Ana Reyes (with IDs) and Ben Reyes (none), to Cora Diaz; above 5,000 it is held
   Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
+                         an international one that ends in 402 asks for the beneficiary's details
+                         its Credit to Bank finds no account that begins with 0000
+                         Tolvo's customer Ramon Aquino; Western Union wants that very amount, and
+                         "Check Status" approves; a new ID waits for POST /sandbox/payoutIds
   Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
 `;

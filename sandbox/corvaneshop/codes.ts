@@ -65,8 +65,10 @@ const purchasesOf = perMember(({ userLevel }) => ({
 const found = (T_DATA: object[]) => whole({ S: 1, M: `(${T_DATA.length}) records found`, T_DATA });
 
 const country = oneOf('PH');
+const phone = { dev_id: text };
 
 const orderFields = {
+  ...phone,
   country,
   client_name: text,
   client_email: email,
@@ -95,7 +97,7 @@ function checked(member: Member, order: Values<typeof orderFields>) {
 }
 
 export default [
-  action('kzr_buycodes/fetch_kzr_packages', { takes: { country } }, ({ origin }) =>
+  action('kzr_buycodes/fetch_kzr_packages', { takes: { ...phone, country } }, ({ origin }) =>
     whole({
       S: 1,
       M: packages.map(({ colour: _, ...offer }) => ({
@@ -111,12 +113,12 @@ export default [
     return picture(drawing('box', colour, 'CORVANE'));
   }),
 
-  action('kzr_buycodes/new_buycodes_get_transaction', {}, ({ member }) =>
+  action('kzr_buycodes/new_buycodes_get_transaction', { takes: phone }, ({ member }) =>
     found(purchasesOf(member).recent),
   ),
   action(
     'kzr_buycodes/buykits_transaction_records',
-    { sign: 'session', takes: { packagetype: oneOf(0) } },
+    { sign: 'session', takes: { ...phone, packagetype: oneOf(0) } },
     ({ member }) => found(purchasesOf(member).old),
   ),
 

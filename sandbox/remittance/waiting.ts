@@ -5,11 +5,14 @@ import { refuse } from '../core/refusal.ts';
 import { control } from '../core/routes.ts';
 import type { Person } from '../payoutIds.ts';
 
-/** With the flag that lets an agent pay it out. */
+/** With the flag that lets an agent pay it out, where one is needed. */
 const services = {
+  international: undefined,
   padala: 'wenzo_padala_payout',
   iremit: 'iremit_payout',
   cebuana: 'wenzo_cebuana_send',
+  tolvo: 'tolvo_cashout',
+  western: 'western_union_payout',
 };
 
 export type Service = keyof typeof services;
@@ -47,7 +50,8 @@ function madeUp(service: Service, number: string): Waiting {
 }
 
 export function remittanceOf(member: Member, service: Service, number: string): Waiting {
-  if (!member.flags[services[service]]) refuse('This service is not available to your account.');
+  const flag = services[service];
+  if (flag && !member.flags[flag]) refuse('This service is not available to your account.');
   const all = waitingAt(member);
   const key = `${service}/${number}`;
   if (!all.has(key) && number.startsWith('1')) all.set(key, madeUp(service, number));

@@ -87,8 +87,10 @@ const ratesOf = (price: number) => ({ charge: fee / 100, total: (price + fee) / 
 const country = matching(/^[A-Z]{2}$/, 'must be a country code');
 
 export default [
-  jsonGet(`${base}/get_hotel_changelog`, { takes: { updated_at: text } }, () =>
-    properties.map(({ id }) => id),
+  jsonGet(
+    `${base}/get_hotel_changelog`,
+    { takes: { updated_at: oneOf('2023-03-25T03:11:00Z') } },
+    () => properties.map(({ id }) => id),
   ),
   jsonPost(`${base}/post_properties`, { takes: { property_codes: list(text) } }, ({ body }) =>
     Object.fromEntries(body.property_codes.map((id) => [id, propertyOf(id)])),

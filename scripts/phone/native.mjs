@@ -224,9 +224,11 @@ function expoModules(phone, app, Shared) {
       },
     },
     FileSystem: {
+      pickFileAsync: async () => (await choose()).assets[0],
       FileSystemFile: class extends Shared {
         constructor(uri) {
           super();
+          this.uri = uri;
           this.bytes = async () => app.global.Uint8Array.from(read(uri));
         }
         validatePath() {}

@@ -357,7 +357,7 @@ export const marks = {
   ostrela: ['O', '#853CCF'],
   fpgicon: ['FPG', '#1D4E89'],
   malayanicon: ['M', '#B23A48'],
-  malayanicon2: ['M2', '#B23A48'],
+  malayanicon2: ['M', '#8C2F39'],
   maxicareicon: ['Mx', '#0277BD'],
   'ATN-PL': ['ATN', '#6A5ACD'],
   'BKK-PS': ['BKK', '#C2185B'],

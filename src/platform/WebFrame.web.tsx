@@ -16,6 +16,22 @@ export const WebFrame = ({ address, onLoad }: WebFrameProps) => (
 /** Links are sent to a new window, which such a frame may not open. */
 const noLinks = '<base target="_blank"><style>a { pointer-events: none }</style>';
 
+/** The frame's sandbox is what keeps a script from running, but it logs an error for each one it meets. */
+function withoutScripts(html: string) {
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  for (const script of page.querySelectorAll('script')) script.remove();
+  for (const element of page.querySelectorAll('*'))
+    for (const name of element.getAttributeNames())
+      if (name.startsWith('on')) element.removeAttribute(name);
+  return page.documentElement.outerHTML;
+}
+
 export const TextFrame = ({ html, onLoad }: TextFrameProps) => (
-  <iframe srcDoc={noLinks + html} title="Web page" onLoad={onLoad} sandbox="" style={style} />
+  <iframe
+    srcDoc={withoutScripts(noLinks + html)}
+    title="Web page"
+    onLoad={onLoad}
+    sandbox=""
+    style={style}
+  />
 );

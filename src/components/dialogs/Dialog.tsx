@@ -30,6 +30,8 @@ type Props = {
   buttons?: DialogButton[];
   /** Nothing but a list of things to do; only screen readers hear the title. */
   menu?: boolean;
+  /** The buttons stay in view below a long text. */
+  pinned?: boolean;
   /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
   children?: ReactNode | ((press: (label: string) => void) => ReactNode);
 };
@@ -40,12 +42,44 @@ export function Dialog({ visible = true, ...content }: Props) {
 }
 
 function Card(props: Props) {
-  const { title = 'Information', message, onClose, onBack, menu, children, ...rest } = props;
+  const {
+    title = 'Information',
+    message,
+    onClose,
+    onBack,
+    menu,
+    pinned,
+    children,
+    ...rest
+  } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
   const isForm = buttons.some(({ main }) => main);
   const pressButton = (name: string) =>
     press(name, buttons.find(({ label }) => label === name)?.onPress);
+  const answers =
+    buttons.length > 0 ? (
+      <View style={menu ? undefined : styles.buttons}>
+        {buttons.map(({ label, disabled, main, removes }, index) => (
+          <Button
+            key={label}
+            {...(main ? looks.main : menu ? looks.plain : looks.light)}
+            {...(removes && { ink: Colors.red1 })}
+            label={label}
+            isLoad={busy === label}
+            disabled={disabled}
+            onPress={() => pressButton(label)}
+            height={46}
+            fontSize={14}
+            style={
+              menu
+                ? [styles.line, index > 0 && styles.divided]
+                : [styles.button, isForm && styles.wide]
+            }
+          />
+        ))}
+      </View>
+    ) : null;
   return (
     <Overlay label={title} onClose={onClose}>
       <View style={styles.card}>
@@ -64,29 +98,9 @@ function Card(props: Props) {
           )}
           {message ? <Txt center>{message}</Txt> : null}
           {typeof children === 'function' ? children(pressButton) : children}
-          {buttons.length > 0 ? (
-            <View style={menu ? undefined : styles.buttons}>
-              {buttons.map(({ label, disabled, main, removes }, index) => (
-                <Button
-                  key={label}
-                  {...(main ? looks.main : menu ? looks.plain : looks.light)}
-                  {...(removes && { ink: Colors.red1 })}
-                  label={label}
-                  isLoad={busy === label}
-                  disabled={disabled}
-                  onPress={() => pressButton(label)}
-                  height={46}
-                  fontSize={14}
-                  style={
-                    menu
-                      ? [styles.line, index > 0 && styles.divided]
-                      : [styles.button, isForm && styles.wide]
-                  }
-                />
-              ))}
-            </View>
-          ) : null}
+          {pinned ? null : answers}
         </ScrollArea>
+        {pinned ? <View style={styles.pinned}>{answers}</View> : null}
         {onBack ? (
           <View style={styles.back}>
             <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
@@ -113,6 +127,7 @@ const styles = StyleSheet.create({
     boxShadow: Shadows.dialog,
   },
   content: { gap: 16, padding: 24 },
+  pinned: { padding: 24, paddingTop: 4 },
   title: { paddingHorizontal: 24 },
   back: { position: 'absolute', top: 14, left: 12 },
   close: { position: 'absolute', top: 14, right: 12 },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/core/colors';
 import { Txt } from '../basics/Txt';
 import { Dialog } from '../dialogs/Dialog';
 import { Sheet } from '../page/Sheet';
+import { CardFrame } from './CardFrame';
 import { List } from './List';
 import { type Row, Rows } from './Rows';
 
@@ -47,12 +47,12 @@ export function History<Item>(props: Props<Item>) {
           empty="There is no recent transaction."
           onPress={(item) => setChosen(item)}
           row={(item) => (
-            <View style={styles.card}>
+            <CardFrame>
               <Told rows={rows(item)} remark={remark?.(item)} />
               <Txt size={13} weight="medium" center style={styles.link}>
                 Show More
               </Txt>
-            </View>
+            </CardFrame>
           )}
         />
       )}
@@ -112,14 +112,6 @@ const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    paddingTop: 4,
-    borderWidth: 1,
-    borderColor: Colors.border1,
-    borderRadius: 16,
-  },
   link: { paddingVertical: 12, textDecorationLine: 'underline' },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginVertical: -8 },
   step: { flex: 1 },

@@ -22,6 +22,8 @@ type Look = {
   color?: ColorName;
   /** Stands for an absent value in place of the dash. */
   missing?: string;
+  /** A text of several sentences: it stands below its label, over the whole width. */
+  paragraph?: boolean;
 };
 
 /** A label and its value; an absent row is left out, an absent value shows a dash. */
@@ -66,13 +68,14 @@ export function Rows({ rows, title, link }: Props) {
         .map((row, place) => {
           const [label, value, given = {}] = row;
           const look: Look = typeof given === 'string' ? { format: given } : given;
+          const layout = look.paragraph ? styles.paragraph : styles.row;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: two rows can have one label
-            <View key={place} style={[styles.row, place > 0 && styles.line]}>
+            <View key={place} style={[layout, place > 0 && styles.line]}>
               <Txt size={13} color="text13" style={styles.label}>
                 {label}
               </Txt>
-              <Txt weight="medium" color={look.color ?? 'text12'} style={styles.value}>
+              <Txt {...(!look.paragraph && atTheRight)} color={look.color ?? 'text12'}>
                 {textOf(value, look)}
               </Txt>
             </View>
@@ -91,7 +94,10 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingVertical: 12,
   },
+  paragraph: { gap: 4, paddingVertical: 12 },
   line: { borderTopWidth: 1, borderTopColor: Colors.border1 },
   label: { maxWidth: '45%' },
   value: { flex: 1, minWidth: 0, textAlign: 'right' },
 });
+
+const atTheRight = { weight: 'medium', style: styles.value } as const;

@@ -52,12 +52,8 @@ function options(
 }
 
 function BackIcon() {
-  const stack = useNavigator();
-  // A second press, while the screen slides away, would close the one below as well.
-  const leave = () => {
-    if (stack.isFocused()) stack.goBack();
-  };
-  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={leave} />;
+  const { goBack } = useNavigator();
+  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={goBack} />;
 }
 
 function AddIcon() {

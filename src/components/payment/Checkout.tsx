@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useNavigator } from '@/core/navigation/byName';
 import { Button, buttons } from '../basics/Button';
-import { Picture } from '../basics/Picture';
+import { PartnerLogo } from '../basics/PartnerLogo';
 import { Dialog } from '../dialogs/Dialog';
 import { Form } from '../form/Form';
 import { Tick } from '../form/Tick';
@@ -60,7 +59,7 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
   return (
     <Sheet title={title} footer={props.isReady ? footer : undefined}>
-      {logo ? <Picture name={logo} width={140} height={56} style={styles.logo} /> : null}
+      {logo ? <PartnerLogo name={logo} /> : null}
       {props.children}
       {props.isReady && form.fields.length > 0 ? <Form form={form} disabled={busy} /> : null}
       {dialogs}
@@ -103,5 +102,3 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ logo: { alignSelf: 'center' } });

@@ -61,8 +61,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
   }
 
   function back() {
-    // A second press, while the screen slides away, would close the one below as well.
-    if (!stack.isFocused() || stepBack.current?.()) return;
+    if (stepBack.current?.()) return;
     if (index < leaves) stack.goBack();
     else setIndex(backTo ? place(backTo) : Math.max(index - 1, 0));
   }

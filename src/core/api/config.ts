@@ -26,6 +26,7 @@ export const ApiConfig = {
   reportsPortal: settings.reportsPortal || standIn,
   versionCheck: settings.versionCheck || `${standIn}/version`,
   helpdesk: settings.helpdesk || `${standIn}/helpdesk`,
+  referralSite: settings.referralSite || standIn,
   dragonpayPayPage: settings.dragonpayPayPage || `${standIn}/dragonpay`,
   credential: settings.basicCredential,
   platform: settings.platformKey,

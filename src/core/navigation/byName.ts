@@ -9,8 +9,15 @@ type Routes = Record<string, object | undefined>;
 /** Given to the navigation container, which fills it when it is ready. */
 export const navigator = createNavigationContainerRef<Routes>();
 
-/** The whole handle of the navigator around a component. */
-export const useNavigator = () => useNavigation<StackNavigationProp<Routes>>();
+/** The whole handle of the navigator around a component. Its `goBack` closes no screen but its own. */
+export function useNavigator(): StackNavigationProp<Routes> {
+  const handle = useNavigation<StackNavigationProp<Routes>>();
+  function goBack() {
+    // A second press, while the screen slides away, would close the one below as well.
+    if (handle.isFocused()) handle.goBack();
+  }
+  return { ...handle, goBack };
+}
 
 export function openRoute(name: string, params?: object) {
   if (navigator.isReady()) navigator.navigate(name, params);

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { useIsOpen } from '@/core/useIsOpen';
 import { useBackKey } from '@/platform/backKey';
+import { useNavigator } from './byName';
 import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 
 type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
@@ -16,7 +17,7 @@ type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
  * those of the root. Without a name it knows the root's alone.
  */
 export const useStack = <Navigator extends NavigatorName = never>() =>
-  useNavigation<Handle<ParamsIn<Navigator> & RootParams>>();
+  useNavigator() as unknown as Handle<ParamsIn<Navigator> & RootParams>;
 
 /** What the phone's back key does on this screen, instead of going back. */
 export function useScreenBackKey(goBack: () => void) {

@@ -1,5 +1,6 @@
+import { recordsIn } from '@/core/api/recordsIn';
 import type { ShopProduct } from './requests';
-import { quantityIn, recordsIn } from './rules';
+import { quantityIn } from './rules';
 
 /** What the cart remembers of a product; `price` is the one that this member pays. */
 export type Ware = Pick<

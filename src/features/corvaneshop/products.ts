@@ -1,5 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import type { SessionRecord } from '@/core/session';
+import { contains } from '@/core/text';
 import type { ShopProduct } from './requests';
 
 export const portalPicture = (code: string) =>
@@ -16,9 +17,7 @@ export const isSoldOut = (product: Pick<ShopProduct, 'inventory'>) => stockOf(pr
 export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === '6';
 
 export const matching = (products: ShopProduct[], search: string) =>
-  products.filter(({ product_name = '' }) =>
-    String(product_name).toLowerCase().includes(search.toLowerCase()),
-  );
+  products.filter(({ product_name }) => contains(product_name, search));
 
 /** An entry made by "BUY AGAIN" has no price in gift checks. */
 export const takesGiftChecks = ({

@@ -1,10 +1,5 @@
-import { isRecord } from '@/core/api/http';
 import { centavos, formatMoney } from '@/core/money';
 import type { Figure } from './requests';
-
-/** The records of a list; a reply of another shape has none. */
-export const recordsIn = <Item>(list: readonly Item[] | undefined): Item[] =>
-  Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
 export const pesos = (amount?: Figure) => `PHP ${formatMoney(amount)}`;
 

@@ -23,7 +23,7 @@ import { useFareSearch } from './Search';
 const incomplete = 'Incomplete data, Please click search new flight again.';
 
 export function ViewTicket({ item }: { item: IssuedTicket }) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const isOpen = useIsOpen();
   const [asks, setAsks] = useState(false);
   const { press } = useOnePress();
@@ -35,7 +35,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   /** What this screen shows is out of date by now. */
   function tellAndLeave(message?: string) {
     close();
-    const leave = () => isOpen() && isFocused() && goBack();
+    const leave = () => isOpen() && goBack();
     alert('Information', message, [{ text: 'Close', onPress: leave }]);
   }
 

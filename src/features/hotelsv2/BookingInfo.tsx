@@ -26,7 +26,7 @@ import type {
   HotelsV2PropertyImage,
   HotelsV2TransactionRecord,
 } from './records';
-import { requests } from './requests';
+import { isCancelled, notCancelled, requests } from './requests';
 import { picturesOf, stayTime } from './rules';
 
 type Props = {
@@ -41,8 +41,8 @@ async function cancel(booking_id: string, transpass: string) {
   const { reply, error } = await run(requests.PostCancel, { booking_id, transpass });
   if (error)
     showError(error.message === notConfirmed ? 'Only success bookings can be cancelled' : error);
-  else if (reply?.data?.status === 'bkg-cx') alert('Success', 'Booking cancellation success.');
-  else if (reply) showError('The cancellation was not confirmed. Please look at "Bookings".');
+  else if (reply && isCancelled(reply)) alert('Success', 'Booking cancellation success.');
+  else if (reply) showError(notCancelled);
 }
 
 export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
@@ -136,14 +136,14 @@ type Pictures = {
 };
 
 export function ViewImages({ title, images, id }: Pictures) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const isShown = useIsFocused();
   return (
     <View style={styles.dark}>
       <ImageViewer
         visible={isShown}
         images={title === 'room' ? images.map(({ url }) => url) : picturesOf({ id, images })}
-        onClose={() => isFocused() && goBack()}
+        onClose={goBack}
       />
     </View>
   );

@@ -42,7 +42,7 @@ function useRoad(from: Point, to?: Point) {
 }
 
 export function CustomMap({ currentLocation, destinationLocation: hotel, name }: Props) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const camera = useRef<MapCamera>(null);
@@ -69,7 +69,7 @@ export function CustomMap({ currentLocation, destinationLocation: hotel, name }:
         fitsRoad={margins}
       />
       <View style={[styles.buttons, { top: 20 + top, left: 10 }]}>
-        <MapButton icon="back_arrow" label="Back" onPress={() => isFocused() && goBack()} />
+        <MapButton icon="back_arrow" label="Back" onPress={goBack} />
         <MapButton icon="compass" label="North" onPress={() => camera.current?.turnNorth()} />
       </View>
       <View style={[styles.box, styles.name, { top: 20 + top }]}>

@@ -5,6 +5,7 @@ import { Loading } from '@/components/dialogs/Loading';
 import { useStack } from '@/core/navigation/hooks';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
+import { positionOf } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
 import type { HotelsV2Property } from './records';
 
@@ -24,12 +25,9 @@ export function MapTile({ property }: { property: HotelsV2Property }) {
     const fix = await getPosition({ within: 15_000, maximumAge: 10_000 });
     if (!isOpen() || !isFocused()) return;
     if (!fix.point) return alert('Error getting location', fix.problem);
-    const [latitude, longitude] = [property.latitude, property.longitude].map((degrees) =>
-      Number.parseFloat(String(degrees)),
-    );
     navigate('CustomMap', {
       currentLocation: fix.point,
-      destinationLocation: Number.isNaN(latitude + longitude) ? undefined : { latitude, longitude },
+      destinationLocation: positionOf(property),
       name: property.name,
     });
   }

@@ -25,12 +25,9 @@ export function ReviewLinks({ contactPerson, guestLead }: People) {
 }
 
 function Review({ title, children }: PropsWithChildren<{ title: string }>) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   return (
-    <Sheet
-      title={title}
-      footer={<Button label="Confirm" onPress={() => isFocused() && goBack()} />}
-    >
+    <Sheet title={title} footer={<Button label="Confirm" onPress={goBack} />}>
       {children}
     </Sheet>
   );

@@ -78,6 +78,12 @@ const unsure = (what: string) => ({
   message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Bookings" at the upper right of Hotels.`,
 });
 
+type Cancellation = { status?: string };
+
+export const isCancelled = ({ data }: JsonReply<Cancellation>) => data?.status === 'bkg-cx';
+
+export const notCancelled = 'The cancellation was not confirmed. Please look at "Bookings".';
+
 export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   GetPropertyList: query({
     key: 'GetPropertyListReponse',
@@ -165,6 +171,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     type: 'POST_CANCEL',
     forgets: true,
     unsure: unsure('the booking was cancelled'),
-    send: post<Signed, { status?: string }>('post_cancel'),
+    send: post<Signed, Cancellation>('post_cancel'),
+    news: (reply) => (isCancelled(reply) ? 'The hotel booking was cancelled.' : notCancelled),
   }),
 });

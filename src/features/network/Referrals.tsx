@@ -3,9 +3,10 @@ import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { errorText, showError } from '@/core/errors';
 import { useReply } from '@/core/requests/useRequest';
-import { listOf, type Referral, requests } from './requests';
+import { type Referral, requests } from './requests';
 
 const tabs = ['My Direct Referrals', 'My Indirect Referrals'];
 
@@ -44,7 +45,7 @@ function ReferralsTab({ request, chosen, onChoose }: TabProps) {
   if (error) return <Txt center>{hasEnded ? '' : errorText(error)}</Txt>;
   return (
     <List
-      items={listOf(reply?.directReferral)}
+      items={recordsIn(reply?.directReferral)}
       row={({ fullname = '', regcode = '', entry_date = '' }) => ({
         title: fullname,
         detail: `Regcode: ${regcode}\nEntry Date: ${entry_date}`,

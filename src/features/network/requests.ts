@@ -1,5 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
-import { isRecord, noAnswer, parseJson, serverError } from '@/core/api/http';
+import { noAnswer, parseJson, serverError } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { confirmed } from '@/core/requests/confirmed';
 import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -14,10 +15,6 @@ export type Referral = { id?: string; fullname?: string; regcode?: string; entry
 type Search = { action: string; datefrom: string; dateto: string; filtertype?: string };
 
 type Conversion = { transpass: string; amount: string; payout_type: 1 | 2 };
-
-/** What is no list has no entries. */
-export const listOf = <Item>(data: Item[] | undefined) =>
-  Array.isArray(data) ? data.filter((item) => isRecord(item)) : [];
 
 const named = (key: string, type: string) => ({ key, type, starts: 'INPROGRESS' as const });
 
@@ -42,7 +39,7 @@ const genealogy = mobileAction<{ regcode: string }, { M?: string }>(
 function readMembers(kept: unknown) {
   const members = parseJson(genealogy.read(kept).M ?? '');
   if (members === undefined || members === null) throw serverError;
-  return listOf(members as Downline[]);
+  return recordsIn(members as Downline[]);
 }
 
 const voucherGet = <Data>(path: string, field: string) =>

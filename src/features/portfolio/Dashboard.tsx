@@ -24,7 +24,9 @@ export function Dashboard() {
           <Txt size="lead">{String(value)}</Txt>
         </View>
       ))}
-      {figures.length > 0 || busy ? null : <Nothing onRefresh={error && ask} />}
+      {figures.length > 0 || busy ? null : (
+        <Nothing empty={error && 'Your figures could not be loaded.'} onRefresh={error && ask} />
+      )}
     </Sheet>
   );
 }

@@ -1,4 +1,6 @@
-import { unknownOutcome } from '@/core/api/http';
+import { isRecord, unknownOutcome } from '@/core/api/http';
+import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import type { Completion, LedgerRecord, PayoutType } from './plans/ledger';
@@ -19,9 +21,12 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
   return {
     computation: query({
       ...row('MaturityComputation', 'MATURITY_COMPUTATION'),
-      send: action<{ amount: string }, { D?: string | number }>(
-        `kzr_${name}/maturity_computation`,
-        { adds: ['ip_address'], always },
+      send: holding(
+        action<{ amount: string }, { D?: string | number }>(`kzr_${name}/maturity_computation`, {
+          adds: ['ip_address'],
+          always,
+        }),
+        isRecord,
       ),
     }),
     payIn: payment({
@@ -42,9 +47,12 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
     }),
     ledger: query({
       ...row('Transactions', 'TRANSACTIONS'),
-      send: action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
-        adds: ['ip_address'],
-      }),
+      send: holding(
+        action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
+          adds: ['ip_address'],
+        }),
+        isRecord,
+      ),
     }),
   };
 }
@@ -69,7 +77,10 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     type: 'PORTFOLIO_DASHBOARD',
     // A figure that is null has its card, too.
     keepsNulls: true,
-    send: action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
+    send: holding(
+      action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
+      isRecord,
+    ),
   }),
   RavenholtFetchProperties: query({
     key: 'RavenholtFetchPropertiesResponse',
@@ -87,8 +98,11 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'RavenholtPropertyBiddingResponse',
     type: 'PROPERTY_PROCEED_BID',
     starts: 'INPROGRESS',
-    send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
+    send: confirmed(
+      jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
+    ),
     // The wallet's report does not list bids.
+    news: () => 'It was accepted. The bid stands under "Portfolio Management".',
     unsure: {
       ...unknownOutcome,
       message:

@@ -1,3 +1,4 @@
-import { comingSoon } from '@/components/page/ComingSoon';
+import { defineStack } from '@/components/page/stack';
+import { AddAccount } from './AddAccount';
 
-export default comingSoon('Login', 'Add Account');
+export default defineStack([{ name: 'Login', header: 'none', screen: AddAccount }]);

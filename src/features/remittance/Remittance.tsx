@@ -1,11 +1,17 @@
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
+import { useReply } from '@/core/requests/useRequest';
 import { RemittanceServices } from '@/core/serviceCatalogue';
+import { PartnerGrid } from './international/Partners';
+import { requests } from './international/requests';
 
 export function Remittance() {
+  // Nobody asked for the partners, so their failure is not told.
+  const { reply, busy } = useReply(requests.SearchPartnersInternational, { silent: true });
   return (
-    <Sheet>
+    <Sheet busy={busy}>
       <TileMenu entries={RemittanceServices} />
+      {reply ? <PartnerGrid partners={reply.data} /> : null}
     </Sheet>
   );
 }

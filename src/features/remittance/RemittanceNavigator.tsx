@@ -1,12 +1,20 @@
 import { defineStack } from '@/components/page/stack';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { cebuanaRoutes } from './cebuana/routes';
+import { creditRoutes } from './credit/routes';
+import { internationalRoutes } from './international/routes';
 import { padalaRoutes } from './padala/routes';
 import { Remittance } from './Remittance';
+import { tolvoRoutes } from './tolvo/routes';
+import { westernRoutes } from './western/routes';
 
 export default defineStack([
   { name: 'Remittance', title: 'Remittance', screen: Remittance, over: ChatFloat },
   // A line for each folder, in the order of the alphabet.
   ...cebuanaRoutes,
+  ...creditRoutes,
+  ...internationalRoutes,
   ...padalaRoutes,
+  ...tolvoRoutes,
+  ...westernRoutes,
 ]);

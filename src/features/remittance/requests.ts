@@ -2,9 +2,15 @@ import { ApiConfig } from '@/core/api/config';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { joinReducers } from '@/core/store/reducers';
 import type { Remittance } from '@/shared/remittance/cebuana';
 import { areAmounts } from '@/shared/remittance/fees';
+import { creditRequests } from './credit/requests';
+import { errorCount } from './international/errorCount';
+import { internationalRequests } from './international/requests';
 import type { IRemitFound, PadalaFound } from './padala/rules';
+import { tolvoRequests } from './tolvo/requests';
+import { westernRequests } from './western/requests';
 
 type Id = string | number | undefined;
 type Lookup = { reference_no: string; transpass: string };
@@ -31,7 +37,7 @@ const standing = (method: string) =>
     always: { ip_address: placeholderIp, task: 'Get' },
   });
 
-export const { reducer: remittance, requests } = defineRequests('remittance', {
+const domestic = defineRequests('remittance', {
   searchReferenceNumber: query({
     key: 'SearchReferenceNumberResponse',
     type: 'SEARCH_REF_NO',
@@ -75,9 +81,13 @@ export const { reducer: remittance, requests } = defineRequests('remittance', {
   SearchCebuanaReferenceNumber: query({
     key: 'SearchCebuanaReferenceResponse',
     type: 'SEARCH_CEBUANA_REFERENCE',
-    send: action<{ ctrl_no: string }, { T_DATA?: Remittance }>(
-      'kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest',
-      { sign: 'control', always: { mode_mp: 'payout', type: 'payout' } },
+    send: holding<{ T_DATA?: Remittance }, { ctrl_no: string }>(
+      action('kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest', {
+        sign: 'control',
+        always: { mode_mp: 'payout', type: 'payout' },
+      }),
+      // The agent must be able to read how much cash to hand over.
+      ({ T_DATA }) => T_DATA?.Rates?.PA && areAmounts(T_DATA.Rates.PA),
     ),
   }),
   SubmitCebuanaRemittancePayout: payment({
@@ -124,3 +134,14 @@ export const { reducer: remittance, requests } = defineRequests('remittance', {
     }),
   }),
 });
+
+export const { requests } = domestic;
+
+export const remittance = joinReducers(
+  domestic.reducer,
+  creditRequests,
+  internationalRequests,
+  errorCount,
+  tolvoRequests,
+  westernRequests,
+);

@@ -30,7 +30,7 @@ export function RentalHub() {
 
   function goBack() {
     if (back) go(back);
-    else if (stack.isFocused()) stack.goBack();
+    else stack.goBack();
   }
   useScreenBackKey(goBack);
 

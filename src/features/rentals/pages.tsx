@@ -10,14 +10,14 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
 import { useReply } from '@/core/requests/useRequest';
-import { around } from '@/platform/maps/map';
+import { around, positionOf } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { Offer } from '@/shared/stays/Offer';
 import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, ReviewCard, Strip } from '@/shared/stays/Strip';
 import type { RentalProperty, RentalReview, RentalRoom } from './records';
 import { requests } from './requests';
-import { pesos, positionOf, propertyTypes, stayPrice } from './rules';
+import { pesos, propertyTypes, stayPrice } from './rules';
 
 export const PropertyOffer = ({ property }: { property: RentalProperty }) => (
   <Offer
@@ -29,7 +29,8 @@ export const PropertyOffer = ({ property }: { property: RentalProperty }) => (
 );
 
 type RoomProps = {
-  room: RentalRoom /** Without them the price is the owner's, of one night. */;
+  room: RentalRoom;
+  /** Without them the price is the owner's, of one night. */
   nights?: number;
 };
 

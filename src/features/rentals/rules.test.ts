@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { positionOf } from '@/platform/maps/map';
 import { nightsOf } from '@/shared/stays/stayFields';
 import type { RentalRoom } from './records';
 import {
@@ -7,7 +8,6 @@ import {
   fitting,
   messageTo,
   offeredBy,
-  positionOf,
   statusOf,
   stayPrice,
 } from './rules';
@@ -83,7 +83,7 @@ test.each([undefined, 'none', '{}', '[null]'])(
   'a property with %j has neither amenities nor a map',
   (text) => {
     expect(offeredBy({ id: 1, amenities: text })).toEqual([]);
-    expect(positionOf({ id: 1, latitude: text, longitude: 121 })).toBeUndefined();
+    expect(positionOf({ latitude: text, longitude: 121 })).toBeUndefined();
   },
 );
 

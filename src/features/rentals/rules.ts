@@ -33,15 +33,6 @@ export const ownerName = ({ owner }: RentalProperty) =>
 export const ownerCode = ({ owner, regcode_owner }: RentalProperty) =>
   owner?.regcode ?? regcode_owner;
 
-export function positionOf(property: RentalProperty) {
-  const [latitude, longitude] = [property.latitude, property.longitude].map((degrees) =>
-    Number.parseFloat(String(degrees)),
-  );
-  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180
-    ? { latitude, longitude }
-    : undefined;
-}
-
 export const propertyTypes = ['Apartment', 'Hotel', 'Stay'] as const;
 
 /** Names by their icons, in the order in which they are stored. */

@@ -6,9 +6,12 @@ import { creditToBankRoutes } from './credittobank/routes';
 import { eWalletRoutes } from './ewallets/routes';
 import { forexRoutes } from './forex/routes';
 import { loadFundRoutes } from './loadfund/routes';
+import { mayaRoutes } from './maya/routes';
+import { padalaRoutes } from './padala/routes';
 import { SendMoney } from './SendMoney';
 import { tolvoRoutes } from './tolvo/routes';
 import { transferRoutes } from './transfer/routes';
+import { westernRoutes } from './western/routes';
 
 const QRCamera = feature(() => import('./QRCamera'));
 
@@ -21,6 +24,9 @@ export default defineStack([
   ...eWalletRoutes,
   ...forexRoutes,
   ...loadFundRoutes,
+  ...mayaRoutes,
+  ...padalaRoutes,
   ...tolvoRoutes,
   ...transferRoutes,
+  ...westernRoutes,
 ]);

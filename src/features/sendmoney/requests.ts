@@ -2,6 +2,7 @@ import { addMoney, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Amount = string | number;
 type Password = { transpass: string };
@@ -20,23 +21,6 @@ type Transfer = { receiverRegcode: string; transPass: string };
 
 /** An order to an e-wallet; each service has its own two things for the fields. */
 export type EWalletOrder = { first_field: string; second_field: string; amount: number };
-
-/** A cash-in that waits for a member to pay it. */
-export type CashIn = {
-  objectId: string;
-  user?: { firstName?: string; lastName?: string; mobileNumber?: string };
-  roleType?: string;
-  amount?: Amount;
-  transactionFee?: Amount;
-  channelFee?: Amount;
-  total?: Amount;
-  transactionNumber?: string;
-};
-
-type CashInOrder = Record<
-  'referenceID' | 'accname' | 'mobile' | 'amount' | 'charge' | 'channelfee' | 'trackno',
-  Amount | undefined
->;
 
 const toEWallet = (service: string) =>
   action<EWalletOrder & Password & { total: number }, { TN?: string }>(
@@ -104,17 +88,14 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     type: 'TOLVO_CHECK_REFERENCE',
     starts: 'INPROGRESS',
     forgets: true,
-    send: holding<
-      { DATA: { code?: Amount; error?: unknown; result?: CashIn } },
-      { referenceID: string }
-    >(action('kzr_tolvo/check_ref_cashin'), ({ DATA }) => DATA),
+    send: checkReference('kzr_tolvo/check_ref_cashin'),
   }),
   TolvoCashInSubmitTransaction: payment({
     key: 'TolvoCashInSubmitTransactionResponse',
     type: 'TOLVO_CASH_IN_SUBMIT_TRANSACTION',
     forgets: true,
     order: ({ referenceID }) => referenceID,
-    send: action<CashInOrder & Password, { T?: string }>('kzr_tolvo/process_tolvo_cashin', {
+    send: action<TransferOrder, { T?: string }>('kzr_tolvo/process_tolvo_cashin', {
       sign: 'transaction',
       adds: ['ip_address'],
     }),

@@ -54,3 +54,13 @@ export type Fix = { point: Point; problem?: undefined } | { point?: undefined; p
 export const tooLate = { problem: 'Location request timed out.' };
 
 export const pointOf = ({ latitude, longitude }: Point): Point => ({ latitude, longitude });
+
+/** Where a record of the server lies, whose degrees may be texts; nothing when they are no place on earth. */
+export function positionOf(record: Partial<Record<keyof Point, string | number>>) {
+  const [latitude, longitude] = [record.latitude, record.longitude].map((degrees) =>
+    Number.parseFloat(String(degrees)),
+  );
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180
+    ? { latitude, longitude }
+    : undefined;
+}

@@ -1,4 +1,4 @@
-import { type FieldList, useForm, validEmail } from '@/components/form/useForm';
+import { type FieldList, type FieldSpec, useForm, validEmail } from '@/components/form/useForm';
 import { passwordField } from '@/components/payment/password';
 import { utcMidnight } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
@@ -10,10 +10,6 @@ import { RegistrationPage } from './RegistrationPage';
 
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;
 
-/**
- * The ten fields in their usual order. A form changes what differs, and lists them:
- * `Object.values({ ...clientFields, first: { ...clientFields.first, filter } })`.
- */
 export const clientFields = {
   first: { key: 'firstname', label: 'First Name' },
   middle: { key: 'middlename', label: 'Middle Name (Optional)', required: false },
@@ -38,10 +34,21 @@ export const clientFields = {
   password: passwordField,
 } as const;
 
+export type PartyName = 'Sender' | 'Beneficiary';
+
+type Changes = Partial<Record<keyof typeof clientFields, FieldSpec>>;
+
+function fieldsOf(party: PartyName, changes?: Changes): FieldList {
+  if (party === 'Sender') return Object.values({ ...clientFields, ...changes });
+  const middle = { ...clientFields.middle, label: 'Middle Name Optional' };
+  const { address, gender, country, password, ...before } = { ...clientFields, middle, ...changes };
+  return [...Object.values(before), gender, address, country, password];
+}
+
 type Props = {
-  party: 'Sender' | 'Beneficiary';
-  /** All of `clientFields`, under their keys. */
-  fields?: FieldList;
+  party: PartyName;
+  /** Those of `clientFields` that differ here. */
+  fields?: Changes;
   /** Goes out in front of the typed digits. */
   mobilePrefix?: string;
   /** Leads on. A member who has left the form by then gets a notice instead. */
@@ -50,7 +57,7 @@ type Props = {
 
 /** Registers a client of the wallet's own remittance service. */
 export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: Props) {
-  const form = useForm<FieldList>(fields ?? Object.values(clientFields));
+  const form = useForm<FieldList>(fieldsOf(party, fields));
   const add = useRequest(clients.addClient);
   const isOpen = useIsOpen();
 

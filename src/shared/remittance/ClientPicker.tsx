@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { SearchField } from '@/components/form/SearchField';
 import { clients, type RemittanceClient } from './clients';
-import { PersonPicker } from './PersonPicker';
+import { PersonPicker, type PickerTabs } from './PersonPicker';
 import { usePersonSearch } from './usePersonSearch';
 
 type Props = {
   title?: string;
   logo?: string;
+  tabs?: PickerTabs;
+  /** Stands over the rows, and only there, in place of the usual caption. */
+  found?: string;
   /** Stands above the search field. */
   children?: ReactNode;
   /** Of the search field. */
@@ -21,12 +24,23 @@ type Props = {
   missing: string;
   onNew: () => void;
   onNext: (client: RemittanceClient) => void;
+  busy?: boolean;
   onCancel: () => void;
+};
+
+/** How a `PersonPicker` shows clients and tells them apart. */
+export const clientLook = {
+  row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
+    title: fullname,
+    side: mobileno,
+    detail: address,
+  }),
+  idOf: ({ ids }: RemittanceClient) => ids,
 };
 
 /** The person picker over the registered clients, who are searched while one types. */
 export function ClientPicker(props: Props) {
-  const { children, label, filter, without, keepsChoice, onNew, ...page } = props;
+  const { children, found, label, filter, without, keepsChoice, onNew, ...page } = props;
   const [text, setText] = useState('');
   const search = usePersonSearch(clients.searchClient, ({ result }) =>
     without && Array.isArray(result) ? result.filter((one) => one?.ids !== without.ids) : result,
@@ -44,14 +58,9 @@ export function ClientPicker(props: Props) {
     <PersonPicker
       {...page}
       search={search}
-      found="Search results"
-      waiting="Search results"
-      row={({ fullname = '', mobileno, address }) => ({
-        title: fullname,
-        side: mobileno,
-        detail: address,
-      })}
-      idOf={({ ids }) => ids}
+      found={found ?? 'Search results'}
+      waiting={found ? undefined : 'Search results'}
+      {...clientLook}
     >
       {children}
       <View style={styles.row}>

@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { Picture } from '@/components/basics/Picture';
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { useStack } from '@/core/navigation/hooks';
@@ -24,10 +23,8 @@ export function PartnerPage({ title, logo, busy, button, children }: Props) {
   );
   return (
     <Sheet title={title} busy={busy} footer={footer}>
-      <Picture name={logo} width={140} height={56} style={styles.logo} />
+      <PartnerLogo name={logo} />
       {children}
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({ logo: { alignSelf: 'center' } });

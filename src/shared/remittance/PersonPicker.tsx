@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { Picture } from '@/components/basics/Picture';
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Txt } from '@/components/basics/Txt';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { type Row, Rows } from '@/components/lists/Rows';
+import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { alert } from '@/platform/alert';
@@ -26,10 +27,14 @@ export function Party({ title, rows, onMore }: PartyProps) {
   );
 }
 
+/** The name of the search's own tab, and the lists under the others; a list exists only while it is chosen. */
+export type PickerTabs = { own: string; others: Record<string, ReactNode> };
+
 type Props<Person> = {
   title?: string;
   /** A key of the picture registry. */
   logo?: string;
+  tabs?: PickerTabs;
   /** From top to bottom: tabs, the `Party` that is known already, a `Caption`, the search fields. */
   children: ReactNode;
   /** Of `usePersonSearch`. */
@@ -46,7 +51,11 @@ type Props<Person> = {
   empty?: string;
   /** What "Next" says without a choice. */
   missing: string;
+  /** In place of "Next"; such a button is there from the start. */
+  label?: string;
   onNext: (person: Person) => void;
+  /** What "Next" began is under way. */
+  busy?: boolean;
   /** With it "Next" and "Cancel" are always there; without it "Next" comes with the first answer. */
   onCancel?: () => void;
 };
@@ -54,21 +63,40 @@ type Props<Person> = {
 /** The page on which a sender or a receiver is looked for and chosen. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, found, waiting, link, row, idOf } = props;
-  const { empty, missing, onNext, onCancel } = props;
+  const { tabs, empty, missing, label, onNext, busy, onCancel } = props;
+  const [tab, setTab] = useState(tabs?.own ?? '');
+  const other = tabs?.others[tab];
   const { people, chosen } = search;
   const caption = people ? found : waiting;
   const footer = (
     <>
-      <Button label="Next" onPress={() => (chosen ? onNext(chosen) : alert('Error', missing))} />
+      <Button
+        label={label ?? 'Next'}
+        isLoad={busy}
+        onPress={() => (chosen ? onNext(chosen) : alert('Error', missing))}
+      />
       {onCancel ? <LeaveButton onPress={onCancel} /> : null}
     </>
   );
   return (
-    <Sheet title={title} footer={people || onCancel ? footer : undefined}>
-      {logo ? <Picture name={logo} width={140} height={56} style={styles.logo} /> : null}
-      {children}
-      {caption || link ? <Caption text={caption} link={link} /> : null}
-      <People search={search} row={row} idOf={idOf} empty={empty} />
+    <Sheet
+      title={title}
+      scroll={!other}
+      footer={!other && (people || onCancel || label) ? footer : undefined}
+    >
+      {logo ? <PartnerLogo name={logo} /> : null}
+      {tabs ? (
+        <Tabs tabs={[tabs.own, ...Object.keys(tabs.others)]} active={tab} onChange={setTab} />
+      ) : null}
+      {other ? (
+        <Fragment key={tab}>{other}</Fragment>
+      ) : (
+        <>
+          {children}
+          {caption || link ? <Caption text={caption} link={link} /> : null}
+          <People search={search} row={row} idOf={idOf} empty={empty} />
+        </>
+      )}
     </Sheet>
   );
 }
@@ -111,7 +139,6 @@ export function Caption({ text, link }: { text?: string; link?: Link }) {
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center' },
   more: { alignSelf: 'flex-end', paddingVertical: 4, textDecorationLine: 'underline' },
   empty: { paddingVertical: 24 },
 });

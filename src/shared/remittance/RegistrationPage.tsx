@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
@@ -12,33 +12,40 @@ type Props<List extends FieldList> = {
   /** Of the button beside "Back". */
   label: string;
   onSubmit: (values: CheckedOf<List>) => unknown;
+  above?: ReactNode;
+  below?: ComponentProps<typeof Form<List>>['below'];
   children?: ReactNode;
 };
 
-/** The page on which a sender or a beneficiary is registered. */
+/** The page on which a sender or a beneficiary is registered, or more is told about them. */
 export function RegistrationPage<List extends FieldList>(props: Props<List>) {
-  const { title, form, label, onSubmit, children } = props;
-  const { goBack, isFocused } = useStack();
+  const { title, form, label, onSubmit, above, below, children } = props;
   const submit = () => form.submit(onSubmit);
   return (
-    <Sheet
-      title={title}
-      footer={
-        <View style={styles.buttons}>
-          <Button
-            {...buttons.light}
-            label="Back"
-            disabled={form.busy}
-            onPress={() => isFocused() && goBack()}
-            style={styles.button}
-          />
-          <Button label={label} isLoad={form.busy} onPress={submit} style={styles.button} />
-        </View>
-      }
-    >
-      <Form form={form} disabled={form.busy} onSubmit={submit} />
+    <Sheet title={title} footer={<BackAndOn label={label} busy={form.busy} onPress={submit} />}>
+      {above}
+      <Form form={form} below={below} disabled={form.busy} onSubmit={submit} />
       {children}
     </Sheet>
+  );
+}
+
+type ButtonsProps = { label: string; busy?: boolean; onPress: () => void };
+
+/** "Back" beside the way forward. */
+export function BackAndOn({ label, busy, onPress }: ButtonsProps) {
+  const { goBack } = useStack();
+  return (
+    <View style={styles.buttons}>
+      <Button
+        {...buttons.light}
+        label="Back"
+        disabled={busy}
+        onPress={goBack}
+        style={styles.button}
+      />
+      <Button label={label} isLoad={busy} onPress={onPress} style={styles.button} />
+    </View>
   );
 }
 

@@ -48,12 +48,19 @@ type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
 
 /**
  * A further ID: the `types` for `idFields`, and `register`, which uploads the photo and then sends the
- * registration. It shows a failure itself and then gives nothing.
+ * registration. It shows a failure itself and then gives nothing. A registration with a method of its
+ * own begins with `storePhoto`.
  */
 export function useNewId(desk: IdDesk) {
   const { reply, ...list } = useReply(desk.types);
   const upload = useRequest(idRows.uploadRemittanceImage);
   const add = useRequest(desk.register);
+
+  /** The fields by which a registration names the photo. */
+  async function storePhoto({ uri }: Photo) {
+    const stored = await upload.send({ uri });
+    return stored && desk.picture(stored.data);
+  }
 
   /** `more` has the last word on a field. */
   async function register(
@@ -61,17 +68,17 @@ export function useNewId(desk: IdDesk) {
     id: NewId,
     more: { transtype: string } & Record<string, unknown>,
   ) {
-    const stored = await upload.send({ uri: id.photo.uri });
-    if (!stored) return;
+    const picture = await storePhoto(id.photo);
+    if (!picture) return;
     return add.send({
       ...holder,
       idnumber: id.idNumber,
       idtype: id.idType.id,
       expiry: utcMidnight(id.expiry),
-      ...desk.picture(stored.data),
+      ...picture,
       ...more,
     });
   }
 
-  return { types: { ...list, options: idChoices(reply?.T_DATA) }, register };
+  return { types: { ...list, options: idChoices(reply?.T_DATA) }, register, storePhoto };
 }

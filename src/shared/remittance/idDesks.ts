@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
 import { action, upload } from '@/core/requests/senders';
-import { defineRequests, query, request, type Sender } from '@/core/requests/table';
+import { defineRequests, query, request } from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
 import { askIdTypes, type IdType } from './ids';
-import { isNobody } from './people';
+import { listOrNone } from './listOrNone';
 
 /** Whose IDs they are. */
 export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
@@ -15,24 +15,16 @@ export type ApprovedId = {
   number?: string;
   idtype?: string;
   expiry?: string;
+  /** "VALID" while it may be used. */
+  is_expired?: string;
   country?: string;
   secbank_code?: string;
 };
 
 export type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
 
-/** A person without IDs is answered with a refusal. */
-function askIds(method: string): Sender<IdHolder, { T_DATA?: ApprovedId[] }> {
-  const { send, read } = action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' });
-  return {
-    read,
-    send: (holder) =>
-      send(holder).catch((error) => {
-        if (isNobody(error)) return { code: 200, data: { T_DATA: [] } };
-        throw error;
-      }),
-  };
-}
+const askIds = (method: string) =>
+  listOrNone(action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' }));
 
 const registration = (method: string, always?: { ip: string }) => ({
   key: 'addNewIdReponse',
@@ -48,13 +40,15 @@ const registration = (method: string, always?: { ip: string }) => ({
   }),
 });
 
-const ids = { key: 'fetchIdReponse', type: 'FETCH_USER_ID', starts: 'INPROGRESS' } as const;
-const types = { key: 'idTypes', type: 'GET_ID_TYPE', starts: 'INPROGRESS' } as const;
+const list = (key: string, type: string) => ({ key, type, starts: 'INPROGRESS' }) as const;
 
 export const { reducer: idRequests, requests: idRows } = defineRequests('sendmoney', {
-  fetchUserIds: query({ ...ids, send: askIds('kzr_wenzo_service/fetch_available_ids') }),
+  fetchUserIds: query({
+    ...list('fetchIdReponse', 'FETCH_USER_ID'),
+    send: askIds('kzr_wenzo_service/fetch_available_ids'),
+  }),
   getIdTypes: query({
-    ...types,
+    ...list('idTypes', 'GET_ID_TYPE'),
     send: action<undefined, { T_DATA?: IdType[] }>('kzr_wenzo_service/fetch_secbank_id_types'),
   }),
   addNewId: request(
@@ -62,10 +56,10 @@ export const { reducer: idRequests, requests: idRows } = defineRequests('sendmon
   ),
 
   FetchApprovedIdType: query({
-    ...ids,
+    ...list('FetchApprovedIdTypeResponse', 'FETCH_APPROVED_ID_TYPE'),
     send: askIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
   }),
-  FetchIdType: query({ ...types, send: askIdTypes }),
+  FetchIdType: query({ ...list('FetchIdTypeResponse', 'FETCH_ID_TYPE'), send: askIdTypes }),
   submitId: request(registration('kzr_wenzo_payout/create_remitpayout_id3')),
 
   uploadRemittanceImage: request({

@@ -1,4 +1,4 @@
-import { Button, buttons } from '@/components/basics/Button';
+import { Button } from '@/components/basics/Button';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
@@ -15,6 +15,7 @@ import {
   placeOf,
 } from '@/shared/remittance/idFields';
 import { kycLink } from '@/shared/remittance/ids';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { useRegistered } from '@/shared/remittance/useRegistered';
 import { requests } from '../requests';
 import type { SenderSoFar } from './fields';
@@ -89,9 +90,7 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
       }
     >
       <Form form={{ ...first, set: setFirst }} disabled={!!busy} />
-      {list.error ? (
-        <Button {...buttons.light} label="Refresh" height={44} onPress={list.ask} />
-      ) : null}
+      <RefreshFailed lists={[list]} />
       {needsTwo ? (
         <>
           <InfoBox title="You have selected SECONDARY ID, you need to upload 2 SECONDARY ID" />

@@ -130,11 +130,20 @@ export const markets: Record<MarketName, Market> = {
   },
 };
 
+/** A tab is known by its title, so a name that comes again is numbered. */
+const tabTitles = (names: string[]) =>
+  names.map((name, place) => {
+    const before = names.slice(0, place).filter((each) => each === name).length;
+    return before ? `${name} (${before + 1})` : name;
+  });
+
 /** Each card type with its plans. Keys compare exactly: the text "4" is not the number 4. */
 export function shelvesOf({ only, brand, list, link }: Market, set: PlanSet = {}) {
-  return (only ? [only] : listOf(set.T)).map((cardType) => ({
+  const cardTypes = only ? [only] : listOf(set.T);
+  const titles = tabTitles(cardTypes.map((cardType) => cardType[brand] || 'Others'));
+  return cardTypes.map((cardType, place) => ({
     cardType,
-    title: only ? '' : (cardType[brand] ?? ''),
+    title: only ? '' : titles[place],
     items: listOf(set[list]).filter((plan) => plan[link[0]] === cardType[link[1]]),
   }));
 }

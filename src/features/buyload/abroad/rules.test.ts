@@ -55,6 +55,12 @@ test.each([
   expect(shelvesOf(markets[name], {}).flatMap(({ items }) => items)).toEqual([]);
 });
 
+test('every brand has a tab of its own', () => {
+  const T = [{ id: 1 }, { id: 2, name: 'Dune' }, { id: 3, name: 'Dune' }];
+  const titles = shelvesOf(markets.UAE, { T }).map(({ title }) => title);
+  expect(titles).toEqual(['Others', 'Dune', 'Dune (2)']);
+});
+
 const plans = [
   ...[
     'Mobile Minutes',

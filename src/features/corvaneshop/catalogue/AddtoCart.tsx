@@ -6,6 +6,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Counter } from '@/components/form/Counter';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
@@ -14,7 +15,7 @@ import { addToCart } from '../cart';
 import { LargePicture, Spread } from '../ProductLine';
 import { isDealer, portalPicture, stockOf, takesGiftChecks } from '../products';
 import { requests, type ShopProduct, wholeList } from '../requests';
-import { recordsIn, times } from '../rules';
+import { times } from '../rules';
 
 /** One product, by its code. Where the loaded list lacks it, the list is asked for once. */
 export function AddtoCart({ product: code }: { product: string }) {
@@ -60,7 +61,7 @@ function Product({ product }: { product: ShopProduct }) {
       <Rows
         title="Product Details"
         rows={[
-          ['Description', product_desc || 'N/A'],
+          ['Description', product_desc, { paragraph: true, missing: 'N/A' }],
           ['Code', product_code],
           ['Weight', weight],
         ]}

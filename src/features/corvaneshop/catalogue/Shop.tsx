@@ -4,11 +4,11 @@ import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
 import { PictureGrid } from '@/components/lists/PictureGrid';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
 import { matching, tileOf } from '../products';
 import { requests, wholeList } from '../requests';
-import { recordsIn } from '../rules';
 
 /** The catalogue. */
 export function Shop() {

@@ -7,6 +7,7 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { OptionSheet } from '@/components/form/ChoiceField';
 import { FeePanel } from '@/components/payment/FeePanel';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { addMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
@@ -14,7 +15,7 @@ import { useReply, useRequest, useRequestState } from '@/core/requests/useReques
 import { alert } from '@/platform/alert';
 import type { CartEntry } from '../entries';
 import { requests } from '../requests';
-import { pesos, recordsIn } from '../rules';
+import { pesos } from '../rules';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
 import { Fact } from './Fact';

@@ -2,11 +2,11 @@ import { useContext, useEffect, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { elevenDigits, filled, useForm, type Values } from '@/components/form/useForm';
+import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useReply } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
-import { recordsIn } from '../rules';
 import { CheckoutContext } from './CheckoutContext';
 import { type Choices, isPickup, locations, paymentTerms } from './order';
 

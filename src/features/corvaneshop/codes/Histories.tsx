@@ -8,10 +8,11 @@ import { Nothing } from '@/components/lists/List';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { ApiConfig } from '@/core/api/config';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useReply } from '@/core/requests/useRequest';
 import { openLink } from '@/platform/links';
 import { RecordCard } from '../ProductLine';
-import { recordsIn, times } from '../rules';
+import { times } from '../rules';
 import {
   type NewTransactionRecord,
   type OldTransactionRecord,

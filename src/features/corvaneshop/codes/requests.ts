@@ -1,3 +1,5 @@
+import { isRecord } from '@/core/api/http';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { type Figure, row } from '../requests';
@@ -67,7 +69,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
   }),
   validateTransaction: query({
     ...row('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
-    send: ordering<BuyCodesOrder>('buycodes_validate'),
+    send: holding(ordering<BuyCodesOrder>('buycodes_validate'), isRecord),
   }),
   submitTransaction: payment({
     ...row('submitTransaction', 'BUYCODES_SUBMIT_TRANSACTION'),

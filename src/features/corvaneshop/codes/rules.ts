@@ -1,6 +1,6 @@
 import { validEmail } from '@/components/form/useForm';
+import { recordsIn } from '@/core/api/recordsIn';
 import { centavos } from '@/core/money';
-import { recordsIn } from '../rules';
 import type { BuyCodesPackage, Purchase, Purchases } from './requests';
 
 /** The server lists one package that is not sold here. */

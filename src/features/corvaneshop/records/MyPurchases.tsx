@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
+import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
 import { addToCart } from '../cart';
 import { ProductLine, RecordCard, Spread } from '../ProductLine';
 import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
-import { pesos, recordsIn } from '../rules';
+import { pesos } from '../rules';
 import { PurchaseHead, Records, type RecordTab } from './Records';
 
 type Look = { color: ColorName; buysAgain?: boolean };

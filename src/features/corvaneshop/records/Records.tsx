@@ -3,11 +3,12 @@ import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { useReply } from '@/core/requests/useRequest';
 import { Spread } from '../ProductLine';
 import { type PurchaseRecord, requests, type ShopRecord } from '../requests';
-import { countsOf, recordsIn } from '../rules';
+import { countsOf } from '../rules';
 
 export type RecordTab = {
   title: string;

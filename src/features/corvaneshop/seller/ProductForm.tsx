@@ -24,7 +24,7 @@ export const EditProduct = ({
 }) => <ProductForm mode={origin ? 'resubmission' : 'edit'} former={itemData} />;
 
 function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
-  const { navigate, goBack, isFocused } = useStack<'CorvaneShopNavigator'>();
+  const { navigate, goBack } = useStack<'CorvaneShopNavigator'>();
   const seller = useSelector((state: AppState) => selectSessionCredentials(state).regcode);
   const picture = useForm([
     {
@@ -57,12 +57,7 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
       footer={
         <>
           <Button label="Submit" onPress={submit} />
-          <Button
-            {...buttons.plain}
-            height={44}
-            label="Cancel"
-            onPress={() => isFocused() && goBack()}
-          />
+          <Button {...buttons.plain} height={44} label="Cancel" onPress={goBack} />
         </>
       }
     >

@@ -4,11 +4,12 @@ import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { ProductLine, RecordCard, Spread } from '../ProductLine';
-import { pesos, recordsIn } from '../rules';
+import { pesos } from '../rules';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
 

@@ -26,7 +26,7 @@ type Props = { mode: Mode; data: ProductBody /** A new photo, on the phone. */; 
 
 /** No money moves, but the steps are a payment's: sent once, and told even when the screen was left. */
 export function ProductSummary({ mode, data, imageURL }: Props) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const submission = usePayment({
     order: data,
     password: 'none',
@@ -40,12 +40,7 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
     end: () => toScreen('UploadSuccess', undefined, { title, message }),
   });
   return (
-    <Checkout
-      payment={submission}
-      title=""
-      label="Submit"
-      leave={{ onPress: () => isFocused() && goBack() }}
-    >
+    <Checkout payment={submission} title="" label="Submit" leave={{ onPress: goBack }}>
       <LargePicture source={imageURL ?? data.product_image} />
       <InputField label="Product Name" value={data.product_name} />
       <InputField label="Product Code" value={data.product_code} />

@@ -40,13 +40,13 @@ export function ViewProduct({ product, origin }: Props) {
       </View>
       {comment ? (
         <View style={styles.denied}>
-          <Rows title="Item Denied" rows={[['Reason', comment]]} />
+          <Rows title="Item Denied" rows={[['Reason', comment, { paragraph: true }]]} />
         </View>
       ) : null}
       <Rows
         title="Details"
         rows={[
-          ['Description', product.product_desc || 'N/A'],
+          ['Description', product.product_desc, { paragraph: true, missing: 'N/A' }],
           ['Code', product.product_code],
           ['Weight', Number(weight) ? weight : 'N/A'],
           [

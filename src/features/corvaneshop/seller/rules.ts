@@ -1,7 +1,7 @@
+import { recordsIn } from '@/core/api/recordsIn';
 import { type Group, groupsOf } from '@/core/groups';
 import { capitalized } from '@/core/text';
 import { isSoldOut } from '../products';
-import { recordsIn } from '../rules';
 import type { SellerProduct, Uploads } from './requests';
 
 export const reviews = ['PENDING', 'APPROVED', 'DENIED'] as const;

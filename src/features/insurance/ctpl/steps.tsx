@@ -4,6 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Loading } from '@/components/dialogs/Loading';
 import { FormStep } from '@/components/wizard/FormStep';
 import type { StepProps } from '@/components/wizard/Wizard';
+import { recordsIn } from '@/core/api/recordsIn';
 import { plainMoney } from '@/core/money';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
@@ -16,7 +17,7 @@ const common = { button: 'Next', clears: 'own' } as const;
 
 export function UploadID({ values, set, next }: CtplStep) {
   const { reply, error, busy, ask } = useReply(requests.FetchIdType);
-  const options = (reply?.T_DATA ?? [])
+  const options = recordsIn(reply?.T_DATA)
     .filter(({ idtype }) => idtype === 'PRIMARY')
     .map(({ description }) => description);
   return (
@@ -45,7 +46,7 @@ export function CarInformation({ values, set, next }: CtplStep) {
   // Make and model are free text all the same.
   const brands = useReply(requests.CtplFetchVehicleBrandModel);
   const getPremium = useRequest(requests.CtplGetTotalPremium);
-  const options = (types.reply?.data ?? []).map((type) => ({
+  const options = recordsIn(types.reply?.data).map((type) => ({
     id: type.vehicle_type,
     name: type.descriptions,
   }));

@@ -19,7 +19,7 @@ import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } fr
 
 /** Asks for the code as it opens and pays. Whatever ends without a purchase leads back to the summary. */
 export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
-  const stack = useStack();
+  const { goBack } = useStack();
   const isOpen = useIsOpen();
   const member = useSelector(selectSessionCredentials);
   const [mobileno, email] = [member.mobile.trim(), member.email.trim()];
@@ -34,7 +34,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
 
   const begin = useEffectEvent(async () => {
     const isPaid = await payment.start();
-    if (!isPaid && isOpen() && stack.isFocused()) stack.goBack();
+    if (!isPaid && isOpen()) goBack();
   });
   useEffect(() => {
     begin();

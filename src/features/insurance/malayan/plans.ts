@@ -1,3 +1,4 @@
+import { recordsIn } from '@/core/api/recordsIn';
 import type { Value } from '../requests';
 import type { PolicyRow, SelectedPolicy } from './senders';
 
@@ -7,9 +8,12 @@ const planSums = ['100K', '60K', '50K', '40K', '25K'];
 
 export type PlanOption = { option_id: string; option_name: string };
 
+/** A count beyond it is a slip of the server, and would freeze the page. */
+const mostOptions = 100;
+
 /** Four stand in while the server has not said how many there are. */
 export const optionsOf = (count = 4): PlanOption[] =>
-  Array.from({ length: count }, (_, place) => ({
+  Array.from({ length: Math.min(count, mostOptions) }, (_, place) => ({
     option_id: String(place + 1),
     option_name: `Option ${place + 1}${planSums[place] ? `: Plan ${planSums[place]}` : ''}`,
   }));
@@ -52,7 +56,7 @@ const monthsOf = ({ duration }: PolicyRow) => Number(duration) || 0;
 export function benefitsOf(option: Value, rows: PolicyRow[] = []) {
   const longest = Math.max(...rows.map(monthsOf));
   const shown = rows.find((row) => monthsOf(row) === longest);
-  const listed = [...(shown?.option?.coverages ?? [])]
+  const listed = recordsIn(shown?.option?.coverages)
     .sort((a, b) => Number(a.id) - Number(b.id))
     .map(({ coverage_name, amount }): Benefit => ({ label: coverage_name, amount }));
   return {

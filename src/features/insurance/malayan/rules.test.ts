@@ -39,6 +39,8 @@ test('what the server leaves out is filled in', () => {
     40_000, 40_000, 40_000, 4000, 40_000, 4000,
   ]);
   expect(optionsOf(6).at(-1)?.option_name).toBe('Option 6');
+  expect(optionsOf(1e9)).toHaveLength(100);
+  expect(benefitsOf(1, [{ option: { coverages: {} as [] } }]).benefits).toHaveLength(6);
   expect(policyOf({ duration: '6', policy_number: 'P' }, '1')).toMatchObject({
     duration: 6,
     policynumber: 'P',

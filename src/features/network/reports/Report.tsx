@@ -9,10 +9,11 @@ import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
 import { Card } from '../Card';
-import { type Fields, listOf, requests } from '../requests';
+import { type Fields, requests } from '../requests';
 import { type Family, families, reportRows } from './rules';
 
 export function ReportMenu({ family }: { family: Family }) {
@@ -59,7 +60,7 @@ export function Report({ family, type = 0 }: { family: Family; type?: number }) 
     form.submit(async ({ datefrom, dateto, filtertype }) => {
       const period = { datefrom: datefrom || today(), dateto: dateto || today() };
       const reply = await report.send({ ...period, filtertype, action });
-      setRecords(reply && listOf(reply));
+      setRecords(reply && recordsIn(reply));
     });
 
   return (

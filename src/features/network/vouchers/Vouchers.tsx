@@ -4,9 +4,10 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { SearchField } from '@/components/form/SearchField';
 import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
-import { listOf, requests } from '../requests';
+import { requests } from '../requests';
 import type { Voucher } from './rules';
 import { useVoucher } from './useVoucher';
 import { VoucherItem } from './VoucherItem';
@@ -20,7 +21,7 @@ export function Vouchers() {
   const products = useRequest(requests.FetchVoucherProducts);
   const receipt = useRequest(requests.GenerateReceipt);
   const opening = useOnePress();
-  const vouchers = listOf(list.reply?.data);
+  const vouchers = recordsIn(list.reply?.data);
 
   useEffect(() => {
     const timer = setTimeout(() => setSearch(typed), 500);
@@ -43,7 +44,7 @@ export function Vouchers() {
     const isClaim = status === 'OUTSTANDING';
     const offer = isClaim && (await products.send({ voucher_id }));
     const used = !isClaim && (await receipt.send({ trackingno }));
-    if (offer) navigate('Products', { voucher_id, products: listOf(offer.data) });
+    if (offer) navigate('Products', { voucher_id, products: recordsIn(offer.data) });
     if (used) navigate('SuccessVoucher', { response: { voucher_amount, ...used.data } });
     // After a conversion the whole list showed; on coming back the field counts again.
     if (offer || used) setSearch(typed);

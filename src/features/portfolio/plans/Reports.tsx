@@ -8,12 +8,11 @@ import { DateField } from '@/components/form/DateField';
 import { SearchField } from '@/components/form/SearchField';
 import { List, Nothing } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { today } from '@/core/dates';
-import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
-import { entriesOf } from '../entries';
 import {
   canPayOut,
   type Filters,
@@ -28,8 +27,8 @@ import { type PlanName, plans } from './plans';
 export function Reports({ plan }: { plan: PlanName }) {
   const { reply, error, busy, ask } = useReply(plans[plan].ledger);
   const [filters, setFilters] = useState(noFilters);
-  const ledger = entriesOf(reply?.D);
-  if (error) return <Nothing empty={errorText(error)} onRefresh={ask} />;
+  const ledger = recordsIn(reply?.D);
+  if (error) return <Nothing empty="Your pay-ins could not be loaded." onRefresh={ask} />;
   if (ledger.length === 0) return <Nothing loading={busy} empty="No Transactions" />;
 
   return (

@@ -62,6 +62,7 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
         onChange={(ticks) => (ticks ? setOpen(true) : onChange(false))}
       />
       <Dialog
+        pinned
         visible={isOpen}
         title={title}
         message={`Welcome to ${plan}!`}

@@ -1,5 +1,5 @@
 import { dayOf } from '@/core/dates';
-import { contains } from '../entries';
+import { contains } from '@/core/text';
 
 /** One pay-in, as its plan's ledger lists it. */
 export type LedgerRecord = {

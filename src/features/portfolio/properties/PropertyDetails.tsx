@@ -8,11 +8,11 @@ import { ListRow } from '@/components/lists/ListRow';
 import { Rows } from '@/components/lists/Rows';
 import { Page } from '@/components/page/Page';
 import { useReveal } from '@/components/page/ScrollArea';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
-import { entriesOf } from '../entries';
 import { NameAndPlace, PropertyPicture } from './PropertyPicture';
 import { isClosed, type PropertyBidRecord, type PropertyRecord, type WalletData } from './records';
 
@@ -35,11 +35,11 @@ const inPesos = { format: 'money', prefix: 'Php ' } as const;
 
 function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
   const { property = {}, bid, walletData } = props;
-  const { navigate, goBack, isFocused } = useStack<'PortfolioNavigator'>();
+  const { navigate, goBack } = useStack<'PortfolioNavigator'>();
   const reveal = useReveal();
   const description = useRef<View>(null);
-  const images = entriesOf(property.propertyImages);
-  const propertyStories = entriesOf(property.propertyStories);
+  const images = recordsIn(property.propertyImages).filter(({ img }) => img);
+  const propertyStories = recordsIn(property.propertyStories);
   const picture = <PropertyPicture image={images[0]} height={280} />;
 
   return (
@@ -57,7 +57,7 @@ function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
           </Pressable>
         )}
         <View style={styles.back}>
-          <IconPress icon="arrow-left" label="Back" onPress={() => isFocused() && goBack()} />
+          <IconPress icon="arrow-left" label="Back" onPress={goBack} />
         </View>
       </View>
       <NameAndPlace property={property} />

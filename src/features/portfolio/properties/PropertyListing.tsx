@@ -7,12 +7,12 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { errorText } from '@/core/errors';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
-import { contains, entriesOf } from '../entries';
+import { contains } from '@/core/text';
 import { requests } from '../requests';
 import { NameAndPlace, PropertyPicture } from './PropertyPicture';
 import type { PropertyBidRecord, PropertyRecord, WalletData } from './records';
@@ -51,9 +51,9 @@ function AvailableProperty({ search, walletData }: TabProps) {
   return (
     <List
       columns={2}
-      items={entriesOf(reply?.data).filter((each) => contains(each.property_name, search))}
+      items={recordsIn(reply?.data).filter((each) => contains(each.property_name, search))}
       loading={busy}
-      empty={error ? errorText(error) : 'No record found'}
+      empty={error ? 'The properties could not be loaded.' : 'No record found'}
       onRefresh={error && ask}
       row={(property) => <PropertyCard property={property} />}
       onPress={(property) => navigate('SelectedProperty', { property, walletData })}
@@ -64,12 +64,12 @@ function AvailableProperty({ search, walletData }: TabProps) {
 function CurrentProperty({ search, walletData }: TabProps) {
   const { navigate } = useStack<'PortfolioNavigator'>();
   const { reply, error, busy, ask } = useReply(requests.RavenholtPropertyFetchBids);
-  const bids = entriesOf(reply?.data);
+  const bids = recordsIn(reply?.data);
   return (
     <List
       items={bids.filter((bid) => contains(bid.ravenholtProperty?.property_name, search))}
       loading={busy}
-      empty={error ? errorText(error) : 'No current bidding'}
+      empty={error ? 'Your bids could not be loaded.' : 'No current bidding'}
       onRefresh={error && ask}
       row={(bid) => <BidCard bid={bid} />}
       onPress={(bid) => navigate('SelectedCurrentProperty', { property: bid, walletData })}

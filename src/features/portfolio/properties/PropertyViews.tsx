@@ -23,10 +23,10 @@ export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
 const storyImage = { img: 'pp_1_1727666929.png' };
 
 export function PropertyStories({ propertyStories = [] }: { propertyStories?: PropertyStory[] }) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   return (
     <Page
-      onBack={() => isFocused() && goBack()}
+      onBack={goBack}
       top={
         <Txt role="heading" size="heading" weight="medium" center>
           Property Update

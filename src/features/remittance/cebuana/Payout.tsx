@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
@@ -15,6 +14,7 @@ import { payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { Caption } from '@/shared/remittance/PersonPicker';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { useRegistered } from '@/shared/remittance/useRegistered';
 import { requests } from '../requests';
 
@@ -118,9 +118,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
       ) : (
         <>
           <Caption text="Upload Identification" />
-          {types.error ? (
-            <Button {...buttons.light} label="Refresh" height={44} onPress={types.ask} />
-          ) : null}
+          <RefreshFailed lists={[types]} />
           <Form form={newId} disabled={newId.busy} />
         </>
       )}

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
@@ -9,6 +9,7 @@ import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import type { Claim } from './rules';
 import { birthField, errorsWithAge, type Service, services } from './services';
 
@@ -64,9 +65,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
         </>
       }
     >
-      {types.error ? (
-        <Button {...buttons.light} label="Refresh" height={44} onPress={types.ask} />
-      ) : null}
+      <RefreshFailed lists={[types]} />
       <Form
         form={{ ...form, errors: errorsWithAge(service, form.values.birthdate, form.errors) }}
         disabled={form.busy}

@@ -29,7 +29,7 @@ const wordsOf = (status: string) =>
 export function CardPayment({ booking, caption }: { booking: Payable; caption?: string }) {
   const { transaction_no, price } = booking;
   const parties = { regcode_owner: booking.owner_regcode, regcode_client: booking.client_regcode };
-  const form = useForm(fields);
+  const form = useForm(fields, {}, { clears: 'none' });
   const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf);
   const payment = usePayment({
     order: transaction_no,

@@ -16,7 +16,7 @@ const fields = [
 ] as const;
 
 export function Search({ go }: Hub) {
-  const form = useForm(fields, firstParty);
+  const form = useForm(fields, firstParty, { clears: 'none' });
   const { send } = useRequest(requests.SearchHotels);
 
   const submit = () =>

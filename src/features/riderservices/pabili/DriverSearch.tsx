@@ -19,7 +19,7 @@ export function TestFind({ courier, orderid }: { courier?: string; orderid?: Ord
 
   function stop() {
     if (courier && orderid) cancel(courier, orderid);
-    else if (stack.isFocused()) stack.goBack();
+    else stack.goBack();
   }
 
   return (

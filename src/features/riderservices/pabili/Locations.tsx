@@ -100,11 +100,7 @@ export function PlaceInformation({ picture, heading }: { picture: string; headin
       <Heading picture={picture} text={heading} />
       <Form form={form} />
       <Button {...buttons.light} label="Proceed" />
-      <Button
-        {...buttons.plain}
-        label="Cancel"
-        onPress={() => stack.isFocused() && stack.goBack()}
-      />
+      <Button {...buttons.plain} label="Cancel" onPress={stack.goBack} />
     </Sheet>
   );
 }

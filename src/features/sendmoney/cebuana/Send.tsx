@@ -1,4 +1,3 @@
-import { Button, buttons } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm } from '@/components/form/useForm';
@@ -15,6 +14,7 @@ import { run } from '@/core/requests/run';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { BothParties } from './Parties';
 import type { Order, Parties } from './records';
 import { requests } from './requests';
@@ -71,9 +71,7 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
       button={{ label: 'Submit', isLoad: form.busy, onPress: submit }}
     >
       <Form form={form} disabled={form.busy} onSubmit={submit} />
-      {currencies.error ? (
-        <Button {...buttons.light} label="Refresh" height={44} onPress={currencies.ask} />
-      ) : null}
+      <RefreshFailed lists={[currencies]} />
     </PartnerPage>
   );
 }

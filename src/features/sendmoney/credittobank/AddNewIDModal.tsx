@@ -1,4 +1,3 @@
-import { Button, buttons } from '@/components/basics/Button';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
@@ -6,6 +5,7 @@ import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { bankDesk, type IdHolder } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 
 type Props = { holder: IdHolder; visible: boolean; onClose: () => void; onAdded: () => void };
 
@@ -42,9 +42,7 @@ export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
       ]}
     >
       <Form form={form} disabled={form.busy} />
-      {types.error ? (
-        <Button {...buttons.light} label="Refresh" height={44} onPress={types.ask} />
-      ) : null}
+      <RefreshFailed lists={[types]} />
     </Dialog>
   );
 }

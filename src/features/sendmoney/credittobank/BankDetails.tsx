@@ -23,9 +23,11 @@ import {
 import { areAmounts } from '@/shared/remittance/fees';
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
+import type { Parties } from '../ClientParty';
 import { AddNewIDModal } from './AddNewIDModal';
 import { requests } from './requests';
-import { type ActiveBank, isSpecial, type Parties } from './rules';
+import { type ActiveBank, isSpecial } from './rules';
 
 const countries = [
   { name: 'Philippines', code: 'PH' },
@@ -114,9 +116,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
         </>
       }
     >
-      {bankList.error || ids.error ? (
-        <Button {...buttons.light} label="Refresh" height={44} onPress={refresh} />
-      ) : null}
+      <RefreshFailed lists={[bankList, ids]} />
       <Form
         form={form}
         disabled={form.busy}

@@ -1,10 +1,9 @@
 import { useStack } from '@/core/navigation/hooks';
-import { ClientForm, clientFields } from '@/shared/remittance/ClientForm';
+import { ClientForm } from '@/shared/remittance/ClientForm';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
-import { clientRows } from '@/shared/remittance/clients';
-import { Caption, Party } from '@/shared/remittance/PersonPicker';
-import { RecordView } from '@/shared/remittance/RecordView';
-import type { Parties } from './rules';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { ClientParty, type Parties } from '../ClientParty';
+import { ClientRecord } from '../ClientRecord';
 
 const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepsChoice: true };
 
@@ -42,13 +41,8 @@ export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
 
 export function SenderParty({ sender }: Pick<Parties, 'sender'>) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  return (
-    <Party
-      title="Sender Details"
-      rows={[['Sender Name', sender.fullname]]}
-      onMore={() => navigate('CreditToBankSenderSummary', { sender, form: false })}
-    />
-  );
+  const onMore = () => navigate('CreditToBankSenderSummary', { sender, form: false });
+  return <ClientParty party="Sender" client={sender} onMore={onMore} />;
 }
 
 export function SenderForm() {
@@ -61,41 +55,24 @@ export function SenderForm() {
   );
 }
 
-const { first, middle, last, mobile, email, birth, address, gender, country, password } =
-  clientFields;
-
-const beneficiaryFields = [
-  first,
-  { ...middle, label: 'Middle Name Optional' },
-  ...[last, mobile, email, birth, gender, address, country, password],
-];
-
 export function BeneficiaryForm() {
   const { goBack } = useStack();
-  return (
-    <ClientForm party="Beneficiary" fields={beneficiaryFields} onRegistered={() => goBack()} />
-  );
+  return <ClientForm party="Beneficiary" onRegistered={() => goBack()} />;
 }
 
 /** `form`: it ends a registration. */
 export function SenderRecord({ sender, form }: Pick<Parties, 'sender'> & { form: boolean }) {
   const { popTo } = useStack<'SendMoneyNavigator'>();
   return (
-    <RecordView
-      title="Transaction Summary"
-      above={[['Partner', 'Credit To Bank']]}
-      heading="Sender"
-      rows={clientRows(sender)}
+    <ClientRecord
+      partner="Credit To Bank"
+      party="Sender"
+      client={sender}
       onContinue={form ? () => popTo('CreditToBank', { title: 'Credit to Bank' }) : undefined}
     />
   );
 }
 
 export const BeneficiaryRecord = ({ beneficiary }: Pick<Parties, 'beneficiary'>) => (
-  <RecordView
-    title="Transaction Summary"
-    above={[['Partner', 'Credit to Bank']]}
-    heading="Beneficiary"
-    rows={clientRows(beneficiary)}
-  />
+  <ClientRecord partner="Credit to Bank" party="Beneficiary" client={beneficiary} />
 );

@@ -6,7 +6,8 @@ import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { feeAsReceived } from '@/shared/remittance/fees';
-import { Party } from '@/shared/remittance/PersonPicker';
+import { ClientParty } from '../ClientParty';
+import { clientReceipt } from '../clientReceipt';
 import { SenderParty } from './People';
 import { requests } from './requests';
 import { confirmationOf, isSpecial, type Order, receiptTotal, summaryTotal } from './rules';
@@ -23,15 +24,7 @@ export function Summary(order: Order) {
     pay: ({ transpass }) => run(confirm, { ...confirmationOf(order), transpass }),
     end: () =>
       toReceipt('CTBSuccess', {
-        tag: 'Send Money',
-        headline: 'Transaction completed!',
-        rows: [
-          ['Service/Partner', 'Credit to Bank'],
-          ['Sender', sender.fullname],
-          ['Beneficiary', beneficiary.fullname],
-          ['Currency', 'PHP - Philippine Peso'],
-          ['Total Amount', receiptTotal(order), 'money'],
-        ],
+        ...clientReceipt('Credit to Bank', order, receiptTotal(order)),
         number: quote.TN,
         again: 'CreditToBank',
       }),
@@ -44,9 +37,9 @@ export function Summary(order: Order) {
       leave={{ onPress: () => popTo('SendMoney') }}
     >
       <SenderParty sender={sender} />
-      <Party
-        title="Beneficiary Details"
-        rows={[['Beneficiary Name', beneficiary.fullname]]}
+      <ClientParty
+        party="Beneficiary"
+        client={beneficiary}
         onMore={() => navigate('CreditToBankBeneficiarySummary', { beneficiary })}
       />
       <Rows

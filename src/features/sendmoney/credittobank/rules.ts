@@ -1,6 +1,6 @@
 import { addMoney, centavos } from '@/core/money';
-import type { RemittanceClient } from '@/shared/remittance/clients';
 import type { Amount } from '@/shared/remittance/fees';
+import type { Parties } from '../ClientParty';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
 
@@ -16,8 +16,6 @@ type SenderDetails = Partial<
     string
   >
 >;
-
-export type Parties = { sender: RemittanceClient; beneficiary: RemittanceClient };
 
 /** Transaction number, charge and commission. */
 export type Quote = { TN?: string | number; C?: Amount; I?: Amount };

@@ -1,7 +1,6 @@
 import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
-import { Summary } from './Summary';
-import { TolvoCashIn } from './TolvoCashIn';
+import { Summary, TolvoCashIn } from './TolvoCashIn';
 
 const title = 'Tolvo Cash-In';
 

@@ -18,15 +18,14 @@ type Props = {
 };
 
 function Review({ title, sections, next, back = 'Back' }: Props) {
-  const { navigate, goBack, isFocused } = useNavigator();
-  const leave = () => isFocused() && goBack();
+  const { navigate, goBack } = useNavigator();
   const footer = next ? (
     <>
       <Button label={next.label} onPress={() => navigate(next.route, { allInfo: next.allInfo })} />
-      <Button {...buttons.plain} label={back} height={44} onPress={leave} />
+      <Button {...buttons.plain} label={back} height={44} onPress={goBack} />
     </>
   ) : (
-    <Button label={back} onPress={leave} />
+    <Button label={back} onPress={goBack} />
   );
   return (
     <Sheet title={title} footer={footer}>

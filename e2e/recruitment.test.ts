@@ -1,0 +1,258 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+import { bought, logInAs, newDigits, passwords } from './network/newAccount';
+
+const registration = 'dealer_register_v2';
+const referral = 'get_referral_code';
+const required = 'This field is required.';
+const linkButtons = ['Copy Link', 'Share External', 'Show my QR'];
+
+async function fromDrawer(app: App, page: string) {
+  await app.press('Menu');
+  await app.press(page);
+}
+
+async function refused(app: App, message: string) {
+  await app.seeTimes(message, 1);
+  await app.press('OK');
+  await app.seeNot(message);
+}
+
+async function fill(app: App, values: Record<string, string>) {
+  for (const [field, text] of Object.entries(values)) await app.type(field, text);
+  await app.press('Continue');
+}
+
+async function toPlace(app: App, digits: string) {
+  await fill(app, { Username: `new${digits}` });
+  await fill(app, bought(digits, 'Pin'));
+  await fill(app, passwords);
+}
+
+async function toReview(app: App, regcode: string, side: string) {
+  await app.press(side);
+  await fill(app, { 'Direct Referral': regcode, Placement: regcode });
+  await app.choose('Security Question', 'Who was your first teacher?');
+  await fill(app, { Answer: 'Mrs. Cruz' });
+  await app.see('Review details');
+}
+
+flow('adds an account', {}, async ({ app, server, member, another }) => {
+  const digits = newDigits();
+  const username = `new${digits}`;
+  const { regcode } = member;
+  await fromDrawer(app, 'Add Account');
+  await app.seeField('Email', member.email);
+  await fill(app, { Username: 'maria' });
+  await refused(app, 'Username has already taken. Please try different username!');
+  await app.seeField('Username', 'maria');
+  await app.picture('user');
+  await server.next({ path: 'verify_usernamev2', lose: 'request' });
+  await fill(app, { Username: username });
+  await refused(app, 'The server could not be reached.');
+  await app.press('Continue');
+  await app.see('Registration Code');
+  await app.picture('code');
+  await fill(app, bought(digits, 'Pin'));
+
+  await app.see('Confirm Login Password');
+  await app.press('Continue');
+  await app.seeTimes(required, 4);
+  await fill(app, {
+    ...passwords,
+    'Login Password': 'Short#1',
+    'Confirm Login Password': 'Short#1',
+  });
+  await app.seeTimes(/^must be a minimum of 8 characters .* special character\.$/, 1);
+  await app.picture('passwords');
+  await fill(app, passwords);
+
+  await fill(app, { 'Direct Referral': regcode, Placement: regcode });
+  await app.picture('no position');
+  await app.seeNot(required);
+  expect(await server.requests('verify_networkv2')).toEqual([]);
+  await app.press('Right');
+  await app.press('Continue');
+  await app.choose('Security Question', 'Who was your first teacher?');
+  await app.picture('question');
+  await fill(app, { Answer: 'Mrs. Cruz' });
+  await app.see('Dealer', username, 'Ana Reyes Santos', 'Right', 'Mrs. Cruz');
+  await app.picture('review');
+
+  await server.next({ path: registration, status: 200, body: 'unreadable' });
+  await app.press('Continue');
+  await refused(app, 'the account may have been made');
+  await app.pressTwice('Continue');
+  await app.see('Wow! Your account', 'has been created.');
+  await app.picture('created');
+  const [check] = await server.requests('verify_networkv2');
+  expect(check.fields).toMatchObject({ regcode: `CV${digits}`, directReferral: '' });
+  const [, sent, ...more] = await server.requests(registration);
+  expect(more).toEqual([]);
+  expect(sent.fields).toMatchObject({
+    regcode: `CV${digits}`,
+    email: member.email,
+    directReferral: regcode,
+    sponsor: '',
+    position: 'R',
+    scode: '3',
+    m_code: '',
+    c_code: 'PH',
+  });
+  expect(await app.saved()).not.toMatch(/Newlogin|Newtrans|Mrs\. Cruz/);
+  await app.press('Click here to continue');
+  await app.seeRoute('Home');
+
+  await app.open('NetworkNavigator/Genealogy');
+  await app.seeTimes('Ana Reyes Santos', 2);
+  await app.press(`Vacant, Left of ${regcode}`);
+
+  const other = await another({ member: false });
+  await logInAs(other.app, username);
+});
+
+flow('refuses a used code and a taken place', { width: 360 }, async ({ app, member }) => {
+  const [used, digits] = [newDigits(), newDigits()];
+  await app.open('HomeRegistrationNavigator');
+  await toPlace(app, used);
+  await toReview(app, member.regcode, 'Left');
+  await app.press('Continue');
+  await app.see('has been created.');
+  await app.back();
+  await app.seeRoute('Home');
+
+  await app.open('HomeRegistrationNavigator');
+  await app.seeField('Username', '');
+  await fill(app, { Username: `new${digits}` });
+  await fill(app, bought(used, 'Pin'));
+  await refused(app, 'Registration code has already been used.');
+  await app.seeField('Registration Code', `CV${used}`);
+  await fill(app, bought(digits, 'Pin'));
+  await fill(app, passwords);
+  await app.press('Left');
+  await fill(app, { 'Direct Referral': member.regcode, Placement: member.regcode });
+  await refused(app, 'Placement is already taken.');
+  await app.seeField('Placement', member.regcode);
+  expect(await app.isChosen('Left')).toBe(true);
+});
+
+flow('keeps what was typed on the way back, and no longer', {}, async ({ app, server, member }) => {
+  const digits = newDigits();
+  await app.open('HomeRegistrationNavigator');
+  await toPlace(app, digits);
+  await toReview(app, member.regcode, 'Left');
+  await app.back();
+  await app.seeField('Answer', 'Mrs. Cruz');
+  await app.press('Back');
+  await app.seeField('Direct Referral', member.regcode);
+  await app.back();
+  await app.seeField('Confirm Transaction Password', 'Newtrans#1');
+  await app.back();
+  await app.seeField('Pin', '123456');
+  await app.back();
+  await app.seeRoute('Home');
+
+  // The answer to a wizard that was left moves the next one nowhere.
+  await app.open('HomeRegistrationNavigator');
+  await app.seeField('Username', '');
+  await server.next({ path: 'verify_usernamev2', delay: 'released' });
+  await fill(app, { Username: `new${digits}` });
+  await app.back();
+  await app.seeRoute('Home');
+  await app.open('HomeRegistrationNavigator');
+  await server.release();
+  await app.seeField('Username', '');
+  await fill(app, { Username: `new${digits}` });
+  await app.seeField('Registration Code', '');
+  await app.reload();
+  await fromDrawer(app, 'Add Account');
+  await app.seeField('Username', '');
+});
+
+flow('tells of an account whose wizard was left', {}, async ({ app, server, member }) => {
+  await app.open('HomeRegistrationNavigator');
+  await toPlace(app, newDigits());
+  await toReview(app, member.regcode, 'Left');
+  await server.next({ path: registration, delay: 'released' });
+  await app.press('Continue');
+  for (const step of ['Answer', 'Placement', 'Login Password', 'Registration Code']) {
+    await app.back();
+    await app.see(step);
+  }
+  await app.back();
+  await app.seeRoute('Home');
+  await server.release();
+  await app.see('Wow! Your account has been created.');
+});
+
+const shownLink = async (app: App, end: string) => {
+  const link = new RegExp(`/index\\.php/Ref/\\w+/${end}$`);
+  await app.see(link);
+  return (await app.texts(link))[0];
+};
+
+flow('hands out the referral link', {}, async ({ app, server, member }) => {
+  await fromDrawer(app, 'Refer Friends');
+  const left = await shownLink(app, '684d3');
+  await app.see('Ana Reyes Santos');
+  expect((await server.requests(referral)).map(({ fields }) => fields)).toEqual([
+    { regcode: member.regcode },
+  ]);
+  await app.press('Copy code');
+  await expect.poll(() => app.clipboard()).toBe(left.split('/').at(-2));
+  await app.picture('code copied');
+
+  await app.press('Right');
+  const right = await shownLink(app, '21507');
+  await app.press('Copy Link');
+  await refused(app, 'Text copied to clipboard!');
+  expect(await app.clipboard()).toBe(right);
+  expect(await app.share('Share External')).toContain(`sign up using this link: ${right}`);
+  expect(await (await fetch(right)).text()).toMatch(/Ana Reyes Santos.*Right/);
+
+  await app.press('Show my QR');
+  await app.see('Link Sharing', 'ANA', right);
+  await app.press('Save Image');
+  await refused(app, 'You can now view your QR in your gallery.');
+  await expect.poll(() => app.downloads()).toBe(1);
+});
+
+flow('waits for a link, and keeps the last one', { width: 360 }, async ({ app, server }) => {
+  const failures = [
+    [
+      { status: 400, body: { code: 400, message: 'No referral code yet.' } },
+      'No referral code yet.',
+    ],
+    [{ body: { code: 204, message: 'Nothing found.' } }, 'Nothing found.'],
+    [{ body: { code: 200, data: {} } }, 'SERVER ERROR'],
+  ] as const;
+  for (const [reply, message] of failures) {
+    await server.next({ path: referral, ...reply });
+    await app.open('ReferralNavigator');
+    await refused(app, message);
+    await app.press('Right');
+    for (const button of linkButtons) expect(await app.isEnabled(button)).toBe(false);
+    await app.picture('no link');
+    await app.press('Back');
+    await app.seeRoute('Home');
+  }
+
+  const long = 'Long0'.repeat(16);
+  const data = { referral_code: long, registered_user: 'Ana' };
+  await server.next({ path: referral, body: { code: 200, data } });
+  await app.open('ReferralNavigator');
+  await app.see(`/${long}/684d3`);
+  await app.picture('long link');
+  await app.press('Show my QR');
+  await app.see('Link Sharing');
+  await app.picture('long link');
+
+  await expect.poll(() => app.saved()).toContain(long);
+  await app.reload();
+  await server.next({ path: referral, delay: 'released' });
+  await app.open('ReferralNavigator');
+  await app.see(`/${long}/684d3`);
+  await server.release();
+  await app.see('Ana Reyes Santos');
+  await app.seeNot(long);
+});

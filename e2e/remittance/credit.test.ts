@@ -1,0 +1,74 @@
+import { expect, flow } from '../core/flow';
+import { dismiss, expectNoSecrets, fill } from '../sendmoney/steps';
+import { required } from './steps';
+
+const channels = 'get_xendit_payment_channel';
+const quote = 'get_xendit_cashout_rates';
+const create = 'create_xendit_cashout';
+const pay = 'Confirm and Pay';
+const holder = { 'Account Holder Name': 'Luz Abad', 'Account Number': '12345678' };
+
+flow('credits a bank account once', { member: { flags: {} } }, async ({ app, server }) => {
+  await app.press('Remittance');
+  await app.see('International Partners');
+  await app.press('Credit to Bank');
+  await app.press('Bank');
+  await app.see('Search Bank', 'Habagat Savings Bank');
+  await app.type('Search', 'LBANK');
+  await app.seeNot('Habagat Savings Bank');
+  await app.press('AllBank Inc.');
+  await app.press('Confirm');
+  await dismiss(app, 'amount must be an amount');
+  await fill(app, { ...holder, Amount: '250.50' });
+  await server.next({ path: quote, body: { code: 200, data: { serviceCharge: null } } });
+  await app.press('Confirm');
+  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await app.press('Confirm');
+  await app.see('Transaction Summary', 'Charge', '260.50');
+  await app.press(pay);
+  await app.see(required);
+
+  await app.type('Transaction Password', 'Secret#1');
+  for (const [body, told] of [
+    [{ code: 200, message: 'Transaction has been posted' }, 'Transaction has been posted'],
+    [{ code: 200, message: 'Success' }, /may have gone through/],
+    ['OK', /may have gone through/],
+  ] as const) {
+    await server.next({ path: create, body });
+    await app.press(pay);
+    await app.see(told);
+    await app.press('OK');
+    await app.seeRoute('XenditSummary');
+  }
+  await app.pressTwice(pay);
+  await app.see('Cashout Posted!', 'Cash out via Bank', /^260\.5$/, /Transaction No\. CV\d+/);
+  expect(await server.requests(create)).toHaveLength(4);
+  expect((await server.member()).wallets.Wallet).toBe(9739.5);
+  await expectNoSecrets(app);
+  await app.back();
+  await app.see('Search services');
+});
+
+flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
+  await app.open('RemittanceNavigator/XenditCashout');
+  await server.next({ path: channels, status: 400, body: { message: 'No channels today.' } });
+  await app.press('E-Wallet');
+  await dismiss(app, 'No channels today.');
+  await app.press('Refresh');
+  await app.see('Search E-Wallet', 'Sukli Pay');
+  await app.seeNot('AllBank Inc.');
+  await app.press('Pitaka');
+  await fill(app, { ...holder, Amount: '50001' });
+  await app.press('Confirm');
+  await dismiss(app, 'The amount must be between 1 and 50,000.');
+  await app.type('Amount', '1,000');
+  await app.press('Confirm');
+  await app.see('E-WALLET', '1015.00');
+  await app.type('Transaction Password', 'Wrong#1');
+  await app.press(pay);
+  await dismiss(app, 'Invalid transaction password.');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press(pay);
+  await app.see('Cash out via E-WALLET', /^1015$/);
+  expect((await server.member()).wallets.Wallet).toBe(8985);
+});

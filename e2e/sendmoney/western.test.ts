@@ -1,0 +1,197 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import {
+  dismiss,
+  expectNoSecrets,
+  fill,
+  pickClient,
+  refusal,
+  registerClient,
+  required,
+  typeCode,
+} from './steps';
+
+const send = 'kzr_wenzo_service_nes/wenzo_to_western';
+const registration = 'create_remitpayout_id3';
+
+async function toId(app: App) {
+  await pickClient(app, 'Search Sender', 'Rosa');
+  await pickClient(app, 'Search Beneficiary', 'Carlos');
+  await app.see('Western Rosa Lim Mendoza ID');
+}
+
+async function tellMore(app: App) {
+  await fill(app, {
+    City: 'Lucena 1',
+    'Postal Code': 'x4301',
+    'Name of Employer / Business': 'Tala Foods',
+  });
+  for (const [field, option] of [
+    ['Province', 'ABRA'],
+    ['Occupation', 'Driver'],
+    ['Position Level', 'Owner'],
+    ['Relationship To Beneficiary', 'Trade/Business Partner'],
+    ['Source of Fund', 'Borrowed Funds/Loan'],
+    ['Country (Birth)', 'Japan'],
+    ['Nationality', 'Canada'],
+  ])
+    await app.choose(field, option);
+  await app.picture('told');
+  await app.press('Proceed');
+  await app.see('Transaction Details');
+}
+
+async function fillDetails(app: App, amount: string) {
+  await app.type('Amount', amount);
+  await app.choose('Sender Country', 'Philippines');
+  await app.choose('Transaction Reason', 'Gift');
+  await app.press('Proceed');
+}
+
+async function pay(app: App) {
+  await app.type('Transaction Password', 'Secret#1');
+  await app.pressTwice('Confirm Payment');
+}
+
+flow('sends by Western Union and follows the send', {}, async ({ app, server }) => {
+  await app.press('Send Money');
+  await app.press('Western Union');
+  await app.press('Pending');
+  await app.see('No Pending Transaction');
+  await app.press('Completed');
+  await app.see('No Completed Transaction');
+  await app.picture('none');
+  await app.press('Sending');
+  await app.type('Search Sender', '4.');
+  await app.seeField('Search Sender', '');
+  await app.press('Next');
+  await dismiss(app, 'Please Select Sender');
+  expect(await server.requests('remittance_search_user')).toEqual([]);
+
+  await toId(app);
+  await app.press('Next');
+  await app.seeTimes(required, 1);
+  await app.choose('ID Type', /^PASSPORT/);
+  await app.press('Next');
+  await app.press('Proceed');
+  await app.seeTimes(required, 10);
+  await tellMore(app);
+  await app.press('Proceed');
+  await app.seeTimes(required, 3);
+  await fillDetails(app, '60000');
+  await dismiss(app, 'Western Union takes at most PHP 50,000.00.');
+  await app.type('Amount', '1250.40');
+  await app.press('Proceed');
+
+  await app.see('PHP 1,250.40', 'Php 99.75', 'PHP 1,350.15');
+  await app.press('View more details >', 2);
+  await app.see('carlos@example.com');
+  await app.seeNot('Middle Nmae');
+  await app.press('Continue');
+  await app.press('Confirm Payment');
+  await app.see(required);
+  await pay(app);
+  await app.see('Transaction Processing', 'Rosa Mendoza', 'PHP 1,350.15');
+  expect(await server.requests(send)).toMatchObject([
+    { fields: { city: 'Lucena ', postal_code: '4301', countrybirth: 'Japan', country: 'PH' } },
+  ]);
+  const { wallets, report } = await server.member();
+  const number = report[0]?.trackingNumber ?? 'none';
+  expect(wallets.Wallet).toBe(8649.85);
+  await app.see(number);
+  await expectNoSecrets(app);
+  await app.press('Go to home page');
+
+  await app.press('Send Money');
+  await app.press('Western Union');
+  await app.press('Pending');
+  await app.see(number, 'PENDING', /^1250\.40$/);
+  await app.picture('pending');
+  await server.do('western', { status: 'DONE' });
+  await app.press('Refresh');
+  await app.see('No Pending Transaction');
+  await app.press('Completed');
+  await app.see(number, 'DONE');
+  await app.picture('completed');
+  await server.next(refusal('get_western_union_donecancelled', 'The partner is offline.'));
+  await app.press('Refresh');
+  await dismiss(app, 'The partner is offline.');
+  await app.seeNot('No Completed Transaction');
+  const asked = await server.requests('get_western_union_donecancelled');
+  expect(asked.map(({ fields }) => fields.TYPE)).toEqual(['9', '9', '10']);
+});
+
+const guarded = { member: { smsBeforeTransfers: true }, timeZone: 'America/Los_Angeles' };
+
+flow('sends by Western Union with a new ID', guarded, async ({ app, server }) => {
+  await app.open('SendMoneyNavigator/WesternUnion');
+  await toId(app);
+  await app.press('Upload ID');
+  await app.press('Next');
+  await app.seeTimes(required, 5);
+  await app.choose('ID Type', 'UMID');
+  await app.type('ID Number', '0111-222');
+  await app.pickDay('Expire Date', '2031-03-01');
+  await app.choose('ID Country Issued', 'Qatar');
+  await app.attach('Upload Image of Id');
+  await app.see('Remove Image');
+  await app.picture('new ID');
+  await server.next(refusal(registration, 'The picture is blurred.'));
+  await app.press('Next');
+  await dismiss(app, 'The picture is blurred.');
+  await app.pressTwice('Next');
+  await app.see('Additional Information');
+  await app.back();
+  await app.press('Next');
+  await tellMore(app);
+  const [, added, ...again] = await server.requests(registration);
+  expect(again).toEqual([]);
+
+  await fillDetails(app, '500.50');
+  await typeCode(app);
+  await server.next(refusal(send, 'The partner is offline.'));
+  await pay(app);
+  await dismiss(app, 'The partner is offline.');
+  await app.seeField('Transaction Password', 'Secret#1');
+  await app.press('Confirm Payment');
+  await app.see('Transaction Processing', 'PHP 550.50');
+  expect((await server.requests(send))[1].fields).toMatchObject({
+    primaryId: (added.reply as { T_DATA: { id: string } }).T_DATA.id,
+    issue_date: '01032031',
+    id_country_issued: 'Qatar',
+  });
+  await app.back();
+  await app.seeNot('Confirm Payment');
+});
+
+flow('registers the people of a Western Union send', {}, async ({ app, server }) => {
+  await app.open('SendMoneyNavigator/WesternUnion');
+  await app.press('New');
+  await app.press('Proceed');
+  await app.seeTimes(required, 9);
+  await app.type('Middle Name Optional', 'Peña 2');
+  await registerClient(app, 'Ines');
+  await app.see('Middle Nmae', 'Peña', 'Singapore', /^09171234567$/);
+  await app.press('Continue');
+
+  await pickClient(app, 'Search Sender', 'Ines');
+  await app.press('New');
+  await registerClient(app, 'Joy');
+  await app.see('Singapore', /^9171234567$/);
+  await app.press('Continue');
+  await pickClient(app, 'Search Beneficiary', 'Joy');
+  await app.seeRoute('WesternSenderID');
+  expect(await server.requests('remittance_add_user')).toHaveLength(2);
+});
+
+flow('shows the Western Union screens that nothing opens', {}, async ({ app }) => {
+  const sender = { fullname: 'Rosa Lim Mendoza' };
+  await app.open('SendMoneyNavigator/IdentificationDetails', { sender });
+  await app.see('Rosa Lim Mendoza', 'Select Beneficiary');
+  const beneficiary = { fullname: 'Carlos Mendoza' };
+  const receipt = { sender, beneficiary, total: 1350.15, TN: 'WU1' };
+  await app.open('SendMoneyNavigator/WesternUnionSuccess', receipt);
+  await app.see('Transaction completed!', 'PHP 1,350.15', 'Transaction No. WU1');
+  await app.press('New Transaction');
+  await app.seeRoute('WesternUnion');
+});

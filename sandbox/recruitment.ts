@@ -1,0 +1,28 @@
+import { fullName } from './core/downlines.ts';
+import { text } from './core/kinds.ts';
+import { allMembers, type Member, md5 } from './core/members.ts';
+import { refuse } from './core/refusal.ts';
+import { jsonPost, show } from './core/routes.ts';
+import { portalReceipt } from './core/whole.ts';
+
+const codeOf = ({ regcode }: Member) => md5(`referral ${regcode}`).slice(0, 8).toUpperCase();
+
+const sides = new Map([
+  ['684d3', 'Left'],
+  ['21507', 'Right'],
+]);
+
+export default [
+  jsonPost('/v2-curl-pubsub/get_referral_code', { takes: { regcode: text } }, ({ member }) => ({
+    referral_code: codeOf(member),
+    registered_user: fullName(member),
+  })),
+
+  // Where the link takes a friend.
+  show('/index.php/Ref/:code/:tag', { open: true }, ({ params: { code, tag } }) => {
+    const member = allMembers().find((each) => codeOf(each) === code);
+    const side = sides.get(tag);
+    if (!member || !side) refuse('This referral link is unknown.', 404);
+    return portalReceipt('Join Corvane', { 'Referred by': fullName(member), Position: side });
+  }),
+];

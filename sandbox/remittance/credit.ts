@@ -1,0 +1,98 @@
+import { address, digits, money, oneOf, text, transpass, typedMoney } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost } from '../core/routes.ts';
+import { whole } from '../core/whole.ts';
+
+/** By the word of the search; the quote has another. Limits in pesos. */
+const categories = {
+  BANK: { quoted: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
+  EWALLET: { quoted: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
+};
+
+const channels = (
+  [
+    ['BANK', 'PH_AIB', 'Al-Amanah Islamic Investment Bank'],
+    ['BANK', 'PH_ABP', 'AllBank Inc.'],
+    ['BANK', 'PH_BTB', 'Bantay Trust Bank'],
+    ['BANK', 'PH_HSB', 'Habagat Savings Bank'],
+    ['BANK', 'PH_LRB', 'Luntian Rural Bank of the Visayas'],
+    ['BANK', 'PH_SCB', 'Silangan Commercial Bank'],
+    ['EWALLET', 'PH_BRY', 'Barya Wallet'],
+    ['EWALLET', 'PH_PTK', 'Pitaka'],
+    ['EWALLET', 'PH_SKL', 'Sukli Pay'],
+  ] as const
+).map(([channel_category, channel_code, channel_name]) => ({
+  channel_code,
+  channel_category,
+  channel_name,
+  currency: 'PHP',
+  amount_limits: {
+    minimum: 1,
+    maximum: categories[channel_category].maximum,
+    minimum_increment: 0.01,
+  },
+}));
+
+const shares = { unilevel_allocation: 1.5, net_revenue: 4, gross_per_unilevel: 0.25 };
+
+/** The channel, where it takes this many centavos. */
+function channelFor(code: string, amount: number) {
+  const channel = channels.find((each) => each.channel_code === code) ?? refuse('Unknown channel.');
+  const { minimum, maximum } = channel.amount_limits;
+  if (amount < minimum * 100 || amount > maximum * 100)
+    refuse(`The amount must be between ${minimum} and ${maximum.toLocaleString('en')}.`);
+  return { ...channel, ...categories[channel.channel_category] };
+}
+
+const caller = { regcode: text, session: text, ip: address };
+
+export default [
+  jsonPost(
+    '/cashoutv2/get_xendit_payment_channel',
+    { takes: { currency: oneOf('PHP'), channel_category: oneOf('BANK', 'EWALLET') } },
+    ({ body }) => channels.filter((each) => each.channel_category === body.channel_category),
+  ),
+
+  jsonPost(
+    '/cashoutv2/get_xendit_cashout_rates',
+    { takes: { ...caller, amount: typedMoney, category: text, channel: text } },
+    ({ body }) => {
+      const { quoted, serviceCharge } = channelFor(body.channel, body.amount);
+      if (body.category !== quoted) refuse('The channel is of another category.');
+      return { serviceCharge, ...shares };
+    },
+  ),
+
+  jsonPost(
+    '/cashoutv2/create_xendit_cashout',
+    {
+      takes: {
+        ...caller,
+        channel_code: text,
+        account_holder_name: text,
+        account_number: digits,
+        amount: typedMoney,
+        currency: oneOf('PHP'),
+        trans_type: text,
+        transpass,
+        charge: money,
+        income: oneOf(shares.unilevel_allocation),
+        compincome: oneOf(shares.net_revenue),
+        unilvl: oneOf(shares.gross_per_unilevel),
+      },
+    },
+    ({ member, body: { amount, charge, ...body } }) => {
+      const channel = channelFor(body.channel_code, amount);
+      if (body.trans_type !== channel.channel_category)
+        refuse('The channel is of another category.');
+      if (charge !== channel.serviceCharge * 100) refuse('The charge is not the quoted one.');
+      // The gateway's own refusals come under code 200.
+      if (body.account_number.startsWith('0000'))
+        return whole({ code: 200, message: 'The account could not be found.' });
+      const { trackingNumber } = pay(member, { type: 'credit to bank', amount, charge });
+      const data = { reference_id: trackingNumber };
+      return whole({ code: 200, message: 'Transaction has been posted.', data });
+    },
+  ),
+];

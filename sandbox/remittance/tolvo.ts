@@ -1,0 +1,175 @@
+import { isDeepStrictEqual } from 'node:util';
+import { settings } from '../../src/core/settings.generated.ts';
+import { spendCode } from '../core/codes.ts';
+import {
+  address,
+  day,
+  digits,
+  email,
+  matching,
+  maybe,
+  number,
+  oneOf,
+  text,
+} from '../core/kinds.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { Refusal, refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { isKept } from '../files.ts';
+import { idTypes } from '../payoutIds.ts';
+import { payOut, unpaid, type Waiting } from './waiting.ts';
+
+function cashOutOf({ number, amount, beneficiary }: Waiting) {
+  return {
+    objectId: number,
+    user: {
+      firstName: beneficiary.fname,
+      lastName: beneficiary.lname,
+      mobileNumber: '09185550177',
+    },
+    roleType: 'Driver',
+    amount: amount / 100,
+    transactionFee: 15,
+    channelFee: 5.5,
+    total: (amount + 20_50) / 100,
+    transactionNumber: `TN${number}`,
+  };
+}
+
+/** Each agent has customers of their own, so that tests do not meet. */
+const customersOf = perMember(() =>
+  [
+    ['Lorna', 'Vega', 'Salazar', '1979-08-23', 'F'],
+    ['Ramon', 'Tan', 'Aquino', '1968-02-14', 'M'],
+    ['Divina', '', 'Ocampo', '1992-11-05', 'F'],
+  ].map(([fname, mname, lname, bdate, gender], place) => ({
+    idNumber: `N02-19-40011${place}`,
+    account: {
+      ...{ fname, mname, lname, bdate, gender },
+      address: `${place + 21} Mabini Street, Pasig`,
+      country: 'Philippines',
+      email: `${fname.toLowerCase()}@example.com`,
+      mobileno: `918555020${place}`,
+      country_of_birth: 'Philippines',
+      nationality: 'Philippines',
+      relation_to_sender: 'Self',
+    },
+  })),
+);
+
+const listed = (member: Member) =>
+  customersOf(member).map(({ idNumber, account }, place) => ({
+    id: String(place + 1),
+    firstname: account.fname,
+    lastname: account.lname,
+    birthdate: account.bdate,
+    number: idNumber,
+  }));
+
+const sources = {
+  EMPLOYED: ['occupation', 'company', 'jobtitle'],
+  'SELF-EMPLOYED': ['businessName', 'registrationDate', 'natureBusiness', 'yearsInOperation'],
+  UNEMPLOYED: ['unemployed'],
+} as const;
+
+// biome-ignore format: a table
+const newCustomer = {
+  fname: text, mname: maybe(text), lname: text, bdate: day, gender: oneOf('M', 'F'),
+  mobile: matching(/^9\d{9}$/, 'must be the ten digits after +63'), email, address: text,
+  country: text, countryBirth: text, nationality: text,
+  relationship: oneOf('Self', 'Family', 'Friend', 'Others'),
+  sourceFund: oneOf('EMPLOYED', 'SELF-EMPLOYED', 'UNEMPLOYED'),
+  occupation: maybe(text), company: maybe(text), jobtitle: maybe(text), unemployed: maybe(text),
+  businessName: maybe(text), registrationDate: maybe(day), natureBusiness: maybe(text),
+  yearsInOperation: maybe(digits),
+  idType: oneOf(...idTypes.map(({ id }) => id)), idExpiration: day, idNumber: text,
+  transtype: oneOf('TOLVO CASH OUT'), attachment: text, sftp_filename: text, sftp_path: text,
+};
+
+// biome-ignore format: a table
+const cashOut = {
+  referenceID: text, accname: text, mobile: text, trackno: text, ip_address: address,
+  amount: number, charge: number, channelfee: number,
+  client_email: email, client_mobile: text,
+  client_fname: text, client_mname: maybe(text), client_lname: text,
+};
+
+export default [
+  action('kzr_tolvo/check_ref_cashout', { takes: { referenceID: text } }, ({ member, body }) => {
+    try {
+      const waiting = unpaid(member, 'tolvo', body.referenceID);
+      waiting.wasLookedUp = true;
+      return { DATA: { result: cashOutOf(waiting) } };
+    } catch (error) {
+      // The gateway's no travels inside a yes of the server's.
+      if (error instanceof Refusal) return { DATA: { code: 404, error: error.message } };
+      throw error;
+    }
+  }),
+
+  action(
+    'kzr_tolvo/tolvo_id_details',
+    { sign: ({ regcode }) => regcode, takes: { search: text } },
+    ({ member, body }) => ({
+      DATA: listed(member)
+        .filter(({ firstname, lastname }) =>
+          `${firstname} ${lastname}`.toLowerCase().includes(body.search.trim().toLowerCase()),
+        )
+        .reverse(),
+    }),
+  ),
+
+  action('kzr_tolvo/tolvo_account_details', { takes: { idID: number } }, ({ member, body }) => ({
+    DATA: customersOf(member)[body.idID - 1]?.account ?? refuse('Unknown customer.'),
+  })),
+
+  action('kzr_tolvo/upload_id', { takes: newCustomer }, ({ member, body }) => {
+    const { fname, mname = '', lname, bdate, gender, idNumber, sftp_filename: file } = body;
+    for (const name of sources[body.sourceFund]) if (!body[name]) refuse(`${name} is required`);
+    if (!isKept(body.attachment) || !body.attachment.endsWith(`/files/remittance/${file}`))
+      refuse('The picture of the ID was never uploaded.');
+    if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
+    const known = customersOf(member);
+    if (known.some((each) => each.idNumber === idNumber)) refuse('This ID is already registered.');
+    known.push({
+      idNumber,
+      account: {
+        ...{ fname, mname, lname, bdate, gender },
+        address: body.address,
+        country: body.country,
+        email: body.email,
+        mobileno: body.mobile,
+        country_of_birth: body.countryBirth,
+        nationality: body.nationality,
+        relation_to_sender: body.relationship,
+      },
+    });
+    return { M: 'The customer was registered.' };
+  }),
+
+  action(
+    'kzr_tolvo/process_tolvo_cashout',
+    { sign: 'transaction', takes: cashOut },
+    ({ member, body }) => {
+      const waiting = unpaid(member, 'tolvo', body.referenceID);
+      const { user, amount, transactionFee, channelFee, transactionNumber } = cashOutOf(waiting);
+      const name = `${user.firstName} ${user.lastName}`;
+      const isThatCashOut = isDeepStrictEqual(
+        [body.accname, body.mobile, body.amount, body.charge, body.channelfee, body.trackno],
+        [name, user.mobileNumber, amount, transactionFee, channelFee, transactionNumber],
+      );
+      if (!isThatCashOut) refuse('This is not the cash-out of that reference.');
+      const { client_fname, client_mname = '', client_lname, client_email, client_mobile } = body;
+      const isCustomer = customersOf(member).some(({ account }) =>
+        isDeepStrictEqual(
+          [client_fname, client_mname, client_lname, client_email, client_mobile],
+          [account.fname, account.mname, account.lname, account.email, `0${account.mobileno}`],
+        ),
+      );
+      if (!isCustomer) refuse('Unknown customer.');
+      spendCode(member.regcode, 'transfer');
+      spendCode(member.regcode, 'bills payment');
+      return { T: payOut(member, waiting, waiting.amount).trackingNumber };
+    },
+  ),
+];

@@ -1,0 +1,141 @@
+import { type Client, clientOf, personOf } from '../clients.ts';
+import { digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { countryCode } from '../countries.ts';
+import { idOf } from '../payoutIds.ts';
+import { payOut, pesos, unpaid, type Waiting } from './waiting.ts';
+
+const service = 'kzr_wenzo_service_nes';
+
+const answers = {
+  PENDING: 'This request still waits for approval.',
+  ONGOING: 'This request is being processed.',
+  DONE: 'This request was approved.',
+  CANCELLED: 'This request was cancelled.',
+};
+
+type Status = keyof typeof answers;
+
+type Filed = {
+  trackingNumber: string;
+  status: Status;
+  createdDate: string;
+  remittance: Waiting;
+  sender: Client;
+  beneficiary: Client;
+  /** The office has looked at it, so a status check changes nothing. */
+  isDecided?: boolean;
+};
+
+let count = 0;
+const filedBy = perMember((): Filed[] => []);
+const isOpen = ({ status }: Filed) => status === 'PENDING' || status === 'ONGOING';
+
+function decide(member: Member, request: Filed, status: Status) {
+  if (status === 'DONE') payOut(member, request.remittance, request.remittance.amount);
+  Object.assign(request, { status, isDecided: true });
+}
+
+const shown = ({ trackingNumber, status, remittance }: Filed) => ({
+  trackingNumber,
+  status,
+  currency: 'PHP',
+  amount: pesos(remittance.amount),
+});
+
+const names = ({ fname, lname }: Client) => ({ fname, lname });
+const listOf = (T_DATA: object[]) => (T_DATA.length ? { T_DATA } : refuse('NO DATA'));
+
+const words = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be letters');
+const empty = oneOf('');
+
+// biome-ignore format: a table
+const filed = {
+  refno: digits, sender_id: text, beneficiary_id: text, amount: typedMoney, currency: oneOf('PHP'),
+  primaryId: text, secondaryId: text, tertiaryId: empty, branch_location: empty, country: countryCode,
+  occupation: words, relationbene: words, empname: words, fundsrc: words,
+  countrybirth: words, nationality: words,
+};
+
+export default [
+  action(
+    `${service}/create_payout_western_request`,
+    { sign: 'transaction', takes: filed },
+    ({ member, body }) => {
+      const remittance = unpaid(member, 'western', body.refno);
+      if (body.amount !== remittance.amount) refuse('This is not the amount of that remittance.');
+      if (filedBy(member).some((each) => isOpen(each) && each.remittance === remittance))
+        refuse('A request for this remittance is already pending.');
+      const sender = clientOf(member, body.sender_id);
+      const beneficiary = clientOf(member, body.beneficiary_id);
+      const kinds = [
+        [body.primaryId, 'PRIMARY'],
+        [body.secondaryId, body.secondaryId === body.primaryId ? 'PRIMARY' : 'SECONDARY'],
+      ];
+      for (const [id, kind] of kinds) {
+        const { idtype, is_expired } = idOf(member, personOf(sender), id);
+        if (idtype !== kind || is_expired !== 'VALID') refuse(`This is no valid ${kind} ID.`);
+      }
+      remittance.wasLookedUp = true;
+      count += 1;
+      const trackingNumber = `WU${String(count).padStart(8, '0')}`;
+      const createdDate = new Date().toISOString().slice(0, 19).replace('T', ' ');
+      const parties = { remittance, sender, beneficiary };
+      filedBy(member).unshift({ trackingNumber, status: 'PENDING', createdDate, ...parties });
+      return { TN: trackingNumber };
+    },
+  ),
+
+  action(
+    `${service}/fetch_pending_payout_western_request`,
+    { takes: { TYPE: oneOf(9) } },
+    ({ member }) =>
+      listOf(
+        filedBy(member)
+          .filter(isOpen)
+          .map((one) => ({
+            ...shown(one),
+            sender: names(one.sender),
+            beneficiary: names(one.beneficiary),
+          })),
+      ),
+  ),
+
+  action(
+    `${service}/get_western_union_payout_donecancelled`,
+    { takes: { TYPE: oneOf(9, 10) } },
+    ({ member }) =>
+      listOf(
+        filedBy(member)
+          .filter((one) => !isOpen(one))
+          .map((one) => ({
+            ...shown(one),
+            sender_name: one.sender.fullname,
+            beneficiary_name: one.beneficiary.fullname,
+            createdDate: one.createdDate,
+          })),
+      ),
+  ),
+
+  /** Asking is what gets a request approved here. */
+  action(`${service}/get_pending_wu_txn_status`, { takes: { trackno: text } }, (asked) => {
+    const request =
+      filedBy(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??
+      refuse('Unknown tracking number.');
+    if (!request.isDecided) decide(asked.member, request, 'DONE');
+    return { M: answers[request.status] };
+  }),
+
+  /** The office decides on the agent's open requests. */
+  control(
+    'westernPayout',
+    { takes: { status: oneOf(...(Object.keys(answers) as Status[])) } },
+    ({ member, body }) => {
+      const open = filedBy(member).filter(isOpen);
+      for (const request of open) decide(member, request, body.status);
+      return { requests: open.map(shown) };
+    },
+  ),
+];

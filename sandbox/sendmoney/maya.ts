@@ -1,0 +1,236 @@
+import { oneTimeCode } from '../core/codes.ts';
+import { day, digits, matching, maybe, oneOf, text, typedMoney } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, jsonPost } from '../core/routes.ts';
+import { countryName } from '../countries.ts';
+import { giveIds, idOf } from '../payoutIds.ts';
+
+const channel = 'v2-smartmoney-paymaya';
+const heldAbove = 5_000_00;
+const chargeOf = (amount: number) => (amount > 1_000_00 ? 22_50 : 15_00);
+
+type Named = { firstName: string; middleName: string; lastName: string };
+type Sender = Named & { birthDate: string; mobileNumber: string; occupation: string };
+type Transfer = { amount: number; status: 'OTP' | 'APPROVED' };
+
+let count = 1000;
+
+const personOf = ({ firstName, middleName, lastName, birthDate }: Sender) => ({
+  fname: firstName,
+  mname: middleName,
+  lname: lastName,
+  birthdate: birthDate,
+});
+
+const booksOf = perMember(() => ({
+  senders: [] as (Sender & { customerId: number })[],
+  beneficiaries: [] as (Named & { beneficiaryId: number })[],
+  transfers: new Map<string, Transfer>(),
+}));
+
+/** Each member begins with Ana, who has approved IDs, and Ben, who has none. */
+function books(member: Member) {
+  const own = booksOf(member);
+  if (own.senders.length) return own;
+  const reyes = { middleName: 'Santos', lastName: 'Reyes' };
+  const ana = { ...reyes, firstName: 'Ana', birthDate: '1988-04-12', occupation: 'Nurse' };
+  const ben = { ...reyes, firstName: 'Ben', birthDate: '1993-11-30', occupation: 'Driver' };
+  own.senders.push(
+    { ...ana, mobileNumber: '9175550201', customerId: ++count },
+    { ...ben, mobileNumber: '9175550202', customerId: ++count },
+  );
+  giveIds(member, personOf(own.senders[1]), []);
+  own.beneficiaries.push({
+    firstName: 'Cora',
+    middleName: 'Lim',
+    lastName: 'Diaz',
+    beneficiaryId: ++count,
+  });
+  return own;
+}
+
+const nameOf = ({ firstName, lastName }: Named) => `${firstName} ${lastName}`.toLowerCase();
+
+function refuseKnown(known: Named[], person: Named) {
+  if (
+    known.some((each) => nameOf(each) === nameOf(person) && each.middleName === person.middleName)
+  )
+    refuse('This person is already registered.');
+}
+
+function logOf(trackingNumber: string, { status }: Transfer) {
+  const remarks =
+    status === 'OTP'
+      ? 'The transfer waits for its code.'
+      : `Transfer ${trackingNumber} was sent to the Maya account.`;
+  return { data: { smartpaymayaLog: { status, trackingNumber, remarks } } };
+}
+
+function held(member: Member, trackno: string) {
+  const transfer = books(member).transfers.get(trackno);
+  return transfer?.status === 'OTP' ? transfer : refuse('No transfer is held under this number.');
+}
+
+function release(member: Member, trackingNumber: string, transfer: Transfer) {
+  const { amount } = transfer;
+  pay(member, { type: 'corvane to maya', amount, charge: chargeOf(amount), trackingNumber });
+  transfer.status = 'APPROVED';
+}
+
+const texts = (...names: string[]): object => Object.fromEntries(names.map((name) => [name, text]));
+
+const registration = (method: string) => ({
+  actionId: oneOf(`${channel}/${method}`),
+  session: text,
+  dev_id: text,
+  firstName: text,
+  middleName: text,
+  lastName: text,
+  mobileNumber: matching(/^9\d{9}$/, 'must be ten digits that begin with 9'),
+});
+
+const id = (value: unknown) => digits(String(value));
+
+export default [
+  jsonPost(
+    `/${channel}/searchSmartpaymaya`,
+    {
+      takes: {
+        dev_id: text,
+        option: oneOf('0', '1', '2'),
+        name: maybe(String),
+        trackno: maybe(String),
+      },
+    },
+    ({ member, body: { option, name, trackno = '' } }) => {
+      const { senders, beneficiaries, transfers } = books(member);
+      if (option === '2')
+        return logOf(trackno, transfers.get(trackno) ?? refuse('Unknown tracking number.'));
+      const key = (name ?? refuse('name is required')).trim().toLowerCase();
+      const found = (people: Named[]) => ({
+        rows: people.filter((one) => nameOf(one).includes(key)),
+      });
+      return {
+        data:
+          option === '0'
+            ? { smartpaymayaCustomerSenders: found(senders) }
+            : { smartpaymayaCustomerBeneficiaries: found(beneficiaries) },
+      };
+    },
+  ),
+
+  jsonPost(
+    `/${channel}/createSmartmoneySender`,
+    {
+      takes: {
+        ...registration('createSmartmoneySender'),
+        ...texts('nationality', 'sourceOfIncome', 'placeOfBirth'),
+        ...texts('phouseNumber', 'pstreet', 'pbarangay', 'pcity', 'pprovince', 'pzipcode'),
+        ...texts('ahouseNumber', 'astreet', 'abarangay', 'acity', 'aprovince', 'azipcode'),
+        birthDate: day,
+        occupation: text,
+        pcountry: countryName,
+        acountry: text,
+      },
+    },
+    ({ member, body }) => {
+      const { firstName, middleName, lastName, birthDate, mobileNumber, occupation } = body;
+      const { senders } = books(member);
+      refuseKnown(senders, body);
+      senders.push({
+        firstName,
+        middleName,
+        lastName,
+        birthDate,
+        mobileNumber,
+        occupation,
+        customerId: ++count,
+      });
+    },
+  ),
+
+  jsonPost(
+    `/${channel}/createSmartmoneyBeneficiary`,
+    {
+      takes: {
+        ...registration('createSmartmoneyBeneficiary'),
+        ...texts('bHouseNumber', 'bStreet', 'bBarangay', 'bCity', 'bProvince', 'bZipcode'),
+        bCountry: countryName,
+      },
+    },
+    ({ member, body }) => {
+      const { firstName, middleName, lastName } = body;
+      const { beneficiaries } = books(member);
+      refuseKnown(beneficiaries, body);
+      beneficiaries.push({ firstName, middleName, lastName, beneficiaryId: ++count });
+    },
+  ),
+
+  jsonPost(
+    `/${channel}/smartpayamayaRates`,
+    { sign: 'session', takes: { dev_id: text, amount: typedMoney } },
+    ({ body }) => [{ service_charge: (chargeOf(body.amount) / 100).toFixed(2) }],
+  ),
+
+  jsonPost(
+    `/${channel}/submitSmartpaymaya`,
+    {
+      sign: 'transaction',
+      password: 'transactionPassword',
+      takes: {
+        dev_id: text,
+        session: text,
+        id,
+        beneficiaryId: id,
+        senderId: id,
+        type: text,
+        idNumber: text,
+        idExpiry: day,
+        accountNumber: digits,
+        totalAmount: typedMoney,
+      },
+    },
+    ({ member, body }) => {
+      const { senders, beneficiaries, transfers } = books(member);
+      const sender =
+        senders.find(({ customerId }) => `${customerId}` === body.id) ?? refuse('Unknown sender.');
+      if (!beneficiaries.some(({ beneficiaryId }) => `${beneficiaryId}` === body.beneficiaryId))
+        refuse('Unknown beneficiary.');
+      const { description, number, expiry } = idOf(member, personOf(sender), body.senderId);
+      if (description !== body.type || number !== body.idNumber || expiry !== body.idExpiry)
+        refuse('These are not the details of that ID.');
+      if (!/^\d{11,16}$/.test(body.accountNumber))
+        refuse('A Smart Money number has 11 to 16 digits.');
+      const amount = body.totalAmount;
+      if (amount + chargeOf(amount) > member.wallets.Wallet) refuse('Insufficient balance.');
+
+      const trackingNumber = `MY${String(transfers.size + 1).padStart(6, '0')}`;
+      const transfer: Transfer = { amount, status: 'OTP' };
+      if (amount <= heldAbove) release(member, trackingNumber, transfer);
+      transfers.set(trackingNumber, transfer);
+      return logOf(trackingNumber, transfer);
+    },
+  ),
+
+  jsonPost(
+    `/${channel}/smartpayamayaUnhold`,
+    { takes: { session: text, verificationCode: text, trackno: text } },
+    ({ member, body: { verificationCode, trackno } }) => {
+      const transfer = held(member, trackno);
+      if (verificationCode !== oneTimeCode) refuse('Invalid verification code.');
+      release(member, trackno, transfer);
+      return logOf(trackno, transfer);
+    },
+  ),
+
+  action(
+    'kzr_paymaya_service_rev2/wenzo_to_paymaya_otp_resend',
+    { sign: 'session', takes: { trackno: text } },
+    ({ member, body }) => {
+      held(member, body.trackno);
+      return { M: 'A new code is on its way.' };
+    },
+  ),
+];

@@ -1,0 +1,59 @@
+import { clientOf } from '../clients.ts';
+import { address, text, typedMoney } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { spendSmsCheck } from '../transactionCodes.ts';
+
+const charge = 30_00;
+const commission = 6_00;
+
+/** A quote names nobody: its amount is all that a confirmation can be held against. */
+const quotesOf = perMember(() => new Set<number>());
+
+export default [
+  action(
+    'kzr_wenzo_service/remittance_send_wenzo_padala',
+    { sign: 'transaction', takes: { amount: typedMoney } },
+    ({ member, body: { amount } }) => {
+      const total = amount + charge - commission;
+      if (total > member.wallets.Wallet) refuse('Insufficient balance.');
+      quotesOf(member).add(amount);
+      return { C: charge / 100, CM: commission / 100, T: total / 100 };
+    },
+  ),
+
+  action(
+    'kzr_wenzo_service/remittance_send_wenzo_padala_confirm',
+    {
+      sign: 'transaction',
+      takes: {
+        amount: typedMoney,
+        sender_id: text,
+        bene_id: text,
+        sender_mobile: text,
+        bene_name: text,
+        ip_address: address,
+      },
+    },
+    ({ member, body }) => {
+      const { amount } = body;
+      const sender = clientOf(member, body.sender_id);
+      const beneficiary = clientOf(member, body.bene_id);
+      if (sender === beneficiary) refuse('Sender and beneficiary are one.');
+      if (sender.mobileno !== body.sender_mobile) refuse("This is not the sender's number.");
+      if (beneficiary.fullname !== body.bene_name) refuse("This is not the beneficiary's name.");
+      if (!quotesOf(member).has(amount)) refuse('This amount was not quoted.');
+      spendSmsCheck(member);
+      const { trackingNumber } = pay(member, {
+        type: 'corvane padala',
+        amount,
+        charge: charge - commission,
+        code: 'bills payment',
+      });
+      quotesOf(member).delete(amount);
+      return { TN: trackingNumber };
+    },
+  ),
+];

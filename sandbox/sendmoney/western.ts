@@ -1,0 +1,128 @@
+import { clientOf, personOf } from '../clients.ts';
+import { address, digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
+import { give, pay } from '../core/ledger.ts';
+import { perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { countryCode, countryName } from '../countries.ts';
+import { idOf } from '../payoutIds.ts';
+import { spendSmsCheck } from '../transactionCodes.ts';
+
+const service = 'kzr_wenzo_service_nes';
+const limit = 50_000_00;
+
+const chargeOf = (amount: number) =>
+  amount > limit
+    ? refuse('Western Union takes at most PHP 50,000.00.')
+    : amount > 1_000_00
+      ? 99_75
+      : 50_00;
+
+type Send = {
+  /** What the member paid, in centavos. */
+  paid: number;
+  shown: Record<
+    | 'trackingNumber'
+    | 'status'
+    | 'sender_name'
+    | 'beneficiary_name'
+    | 'currency'
+    | 'amount'
+    | 'createdDate',
+    string
+  >;
+};
+
+const sendsOf = perMember((): Send[] => []);
+const isOpen = ({ shown }: Send) => ['PENDING', 'ONGOING'].includes(shown.status);
+
+const list = (method: string, types: number[], open: boolean) =>
+  action(`${service}/${method}`, { takes: { TYPE: oneOf(...types) } }, ({ member }) => {
+    const T_DATA = sendsOf(member)
+      .filter((send) => isOpen(send) === open)
+      .map(({ shown }) => shown);
+    return T_DATA.length ? { T_DATA } : refuse('NO DATA');
+  });
+
+const pesos = oneOf('PHP');
+
+// biome-ignore format: a table
+const sent = {
+  sender_id: text, beneficiary_id: text, amount: typedMoney, currency: pesos,
+  primaryId: text, secondaryId: text, tertiaryId: text,
+  id_country_issued: countryName, issue_date: matching(/^\d{8}$/, 'must be DDMMYYYY'),
+  country: countryCode, countrybirth: countryName, nationality: countryName,
+  city: text, province: matching(/^[A-Z -]+$/, 'must be a province'), postal_code: digits,
+  occupation: text, empname: text, transaction_reason: text,
+  position_level: oneOf('Entry Level', 'Mid-Level/Supervisory/Management', 'Senior Level/Executive', 'Owner'),
+  relationbene: oneOf('Family', 'Friend', 'Trade/BusinessPartner', 'Employee/Employer', 'Donor/Receiver of Ch', 'Purchaser/Seller'),
+  fundsrc: oneOf('Salary', 'Savings', 'Borrowed Funds', 'Gift', 'Pension/Governemnt/Welfare', 'Inheritance', 'Charitable Donations'),
+  branch_location: oneOf('VELMORA- VIDIDU AVE'), state_code: oneOf('PH'),
+  destination_country_code: oneOf('Philippines'), destination_currency_code: pesos,
+  ip: address,
+};
+
+export default [
+  list('get_western_union_pending', [9], true),
+  list('get_western_union_donecancelled', [9, 10], false),
+
+  action(
+    `${service}/get_western_union_charge`,
+    {
+      takes: {
+        amount: typedMoney,
+        country: countryName,
+        currency: pesos,
+        bb_country: oneOf('DOMESTIC'),
+        ip_address: address,
+      },
+    },
+    ({ body }) => ({ C: (chargeOf(body.amount) / 100).toFixed(2) }),
+  ),
+
+  action(
+    `${service}/wenzo_to_western`,
+    { sign: 'transaction', takes: sent },
+    ({ member, body }) => {
+      const { amount, primaryId } = body;
+      const sender = clientOf(member, body.sender_id);
+      const beneficiary = clientOf(member, body.beneficiary_id);
+      if (body.secondaryId !== primaryId || body.tertiaryId !== primaryId)
+        refuse('A send names one ID.');
+      const [year, month, day] = idOf(member, personOf(sender), primaryId, {
+        mayWait: true,
+      }).expiry.split('-');
+      if (body.issue_date !== day + month + year) refuse('issue_date is not the date of this ID.');
+      spendSmsCheck(member);
+      const charge = chargeOf(amount);
+      const { trackingNumber, createdAt } = pay(member, { type: 'western union', amount, charge });
+      sendsOf(member).unshift({
+        paid: amount + charge,
+        shown: {
+          trackingNumber,
+          status: 'PENDING',
+          sender_name: sender.fullname,
+          beneficiary_name: beneficiary.fullname,
+          currency: 'PHP',
+          amount: (amount / 100).toFixed(2),
+          createdDate: createdAt.slice(0, 19).replace('T', ' '),
+        },
+      });
+      return { M: 'Your transaction is being processed.', TN: trackingNumber };
+    },
+  ),
+
+  /** The office moves the member's open sends on; a cancelled one is paid back. */
+  control(
+    'western',
+    { takes: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },
+    ({ member, body: { status } }) => {
+      const open = sendsOf(member).filter(isOpen);
+      for (const { paid, shown } of open) {
+        if (status === 'CANCELLED') give(member, { type: 'western union refund', amount: paid });
+        shown.status = status;
+      }
+      return { sends: open.map(({ shown }) => shown) };
+    },
+  ),
+];

@@ -1,0 +1,9 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from './Picture';
+
+/** Heads a page; `name` is a key of the picture registry. */
+export const PartnerLogo = ({ name }: { name: string }) => (
+  <Picture name={name} width={140} height={56} style={styles.logo} />
+);
+
+const styles = StyleSheet.create({ logo: { alignSelf: 'center' } });

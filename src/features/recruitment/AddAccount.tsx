@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { SuccessCard } from '@/components/page/SuccessCard';
+import { goHome } from '@/components/payment/Receipt';
+import { FormStep } from '@/components/wizard/FormStep';
+import { StepPage } from '@/components/wizard/StepPage';
+import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
+import { useStack } from '@/core/navigation/hooks';
+import { alert } from '@/platform/alert';
+import type { NewDealer } from '@/shared/signup/dealerBody';
+import {
+  type NewAccountStep,
+  newAccountSteps,
+  useBlankAccount,
+  useRegistration,
+  useStepCheck,
+  withFields,
+} from '@/shared/signup/newAccount';
+import { Review } from '@/shared/signup/Review';
+
+/** The passwords' second typings stand here as well, so that they are kept on the way back. */
+type AddAccountForm = NewDealer & { confloginpass?: string; conftranspass?: string };
+type Props = StepProps<AddAccountForm>;
+type Asked = NewAccountStep & { title: readonly [string, string, string?] };
+
+const { user, code, passwords, place, question } = newAccountSteps;
+
+const form = (name: string, step: Asked): Step<AddAccountForm> => ({
+  name,
+  screen: (props) => <AskStep {...props} step={step} />,
+});
+
+const steps: Step<AddAccountForm>[] = [
+  form('Registration', {
+    ...withFields(user, { mname: { label: 'Middle Name (Optional)' } }),
+    title: ['User ', 'information'],
+  }),
+  form('RegActivation', code),
+  form('PINSetup', { ...passwords, title: ['Set up your\n', 'password'] }),
+  form('NetworkDetails', withFields(place, { sponsor: { required: false } })),
+  form('AdditionalInfo', question),
+  { name: 'ReviewDetails', screen: ReviewDetails },
+  { name: 'Success', header: 'none', screen: Success },
+];
+
+const success = ['Wow! Your account', 'has been created.'];
+
+/** Registers a further dealer account under the member's own name. */
+export function AddAccount() {
+  const blank = useBlankAccount();
+  return <Wizard steps={() => steps} first={blank} number={1} of={6} leaves={2} />;
+}
+
+function AskStep({ step, values, set, next }: Props & { step: Asked }) {
+  const check = useStepCheck(step);
+  return (
+    <FormStep
+      title={step.title}
+      fields={step.fields}
+      values={values}
+      set={set}
+      onChecked={async () => (await check(values)) && next()}
+    />
+  );
+}
+
+function ReviewDetails({ values, set, go }: Props) {
+  const { isFocused } = useStack();
+  const blank = useBlankAccount();
+  const { isLoad, register } = useRegistration();
+
+  async function proceed() {
+    if (!(await register(values))) return;
+    set({ ...blank, confloginpass: '', conftranspass: '', question: undefined });
+    go('Success');
+    // The wizard was left in the meantime.
+    if (!isFocused()) alert('Success', success.join(' '));
+  }
+
+  return (
+    <StepPage title={['Review ', 'details']} isLoad={isLoad} onContinue={proceed}>
+      <Review account={{ ...values, acctype: 'Dealer', mobile: values.mobileno }} dealer={values} />
+    </StepPage>
+  );
+}
+
+function Success({ answerBack }: Props) {
+  // The review behind it is empty by now.
+  useEffect(
+    () =>
+      answerBack(() => {
+        goHome();
+        return true;
+      }),
+    [answerBack],
+  );
+  return (
+    <SuccessCard
+      title={success}
+      message="Thanks for that, you're all set."
+      action="Click here to continue"
+      onPress={goHome}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { words } from '@/core/groups';
+import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
+import { jsonPost } from '@/core/requests/senders';
+import { defineRequests, query } from '@/core/requests/table';
+
+type Referral = { referral_code?: string | number; registered_user?: string | number };
+
+export const { reducer: referral, requests } = defineRequests('referral', {
+  GetReferralCode: query({
+    key: 'GetReferralCodeResponse',
+    type: 'GET_REFERRAL_CODE',
+    resets: ['RESET_ERROR'],
+    keeps: true,
+    saved: true,
+    send: holding(
+      confirmed(
+        jsonPost<undefined, Referral>('/v2-curl-pubsub/get_referral_code', { adds: ['regcode'] }),
+      ),
+      ({ data }) => words(data?.referral_code),
+    ),
+  }),
+});

@@ -1,3 +1,0 @@
-import { comingSoon } from '@/components/page/ComingSoon';
-
-export default comingSoon('Referral', 'Refer Friends');

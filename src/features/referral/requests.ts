@@ -1,3 +1,0 @@
-import { defineRequests } from '@/core/requests/table';
-
-export const { reducer: referral } = defineRequests('referral', {});

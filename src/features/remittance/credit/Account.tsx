@@ -1,0 +1,45 @@
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { invalidAmount, useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { requests, type XenditChannel } from './requests';
+import { isNumber } from './rules';
+
+type Props = {
+  selected_channel: XenditChannel;
+  /** The quote has its own word for e-wallets. */
+  category: 'BANK' | 'E-WALLETS';
+};
+
+export function Account({ selected_channel, category }: Props) {
+  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { channel_code, channel_category, channel_name } = selected_channel;
+  const quote = useRequest(requests.getXenditCashoutRates);
+  // The server judges what is typed.
+  const form = useForm([
+    { key: 'account_holder_name', label: 'Account Holder Name', icon: 'user', required: false },
+    { key: 'account_number', label: 'Account Number', icon: 'code', required: false },
+    { ...amountField, required: false },
+  ]);
+
+  const confirm = () =>
+    form.submit(async (typed) => {
+      const reply = await quote.send({ amount: typed.amount, category, channel: channel_code });
+      if (!reply) return;
+      if (!isNumber(typed.amount)) return form.setErrors({ amount: invalidAmount });
+      const params = { channel_code, ...typed, trans_type: channel_category };
+      navigate('XenditSummary', { selected_channel, params, rates: reply.data });
+    });
+
+  return (
+    <Sheet
+      title={channel_name}
+      footer={<Button label="Confirm" isLoad={form.busy} onPress={confirm} />}
+    >
+      <Form form={form} disabled={form.busy} onSubmit={confirm} />
+    </Sheet>
+  );
+}

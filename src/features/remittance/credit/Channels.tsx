@@ -1,0 +1,54 @@
+import { SearchList } from '@/components/lists/SearchList';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { requests, type XenditChannel } from './requests';
+
+const navigator = 'RemittanceNavigator';
+
+const tiles: CatalogueEntry[] = [
+  { name: 'Bank', icon: 'creditcard', navigator, screen: 'XenditBank' },
+  { name: 'E-Wallet', icon: 'remittance', navigator, screen: 'XenditEwallet' },
+];
+
+export function Menu() {
+  return (
+    <Sheet>
+      <TileMenu entries={tiles} place="open" />
+    </Sheet>
+  );
+}
+
+const searches = {
+  BANK: { title: 'Search Bank', form: 'XenditBankInfoScreen' },
+  EWALLET: { title: 'Search E-Wallet', form: 'XenditEwalletInfoScreen' },
+} as const;
+
+const row = ({ channel_name }: XenditChannel) => ({
+  title: channel_name || 'CANT FOUND',
+  leadsOn: true,
+});
+
+export function Channels({ category }: { category: keyof typeof searches }) {
+  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { title, form } = searches[category];
+  const { reply, busy, error, ask } = useReply(requests.searchXenditChannel, {
+    body: { channel_category: category },
+  });
+  return (
+    <Sheet title={title} scroll={false}>
+      <SearchList
+        items={recordsIn(reply?.data)}
+        row={row}
+        searchIn={({ channel_name }) => String(channel_name ?? '')}
+        loading={busy}
+        empty="No data found"
+        onRefresh={error && ask}
+        onPress={(selected_channel) => navigate(form, { selected_channel })}
+      />
+    </Sheet>
+  );
+}

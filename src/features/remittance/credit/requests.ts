@@ -1,0 +1,88 @@
+import { gatewayError } from '@/core/api/http';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { holding } from '@/core/requests/holding';
+import { jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import type { Amount } from '@/shared/remittance/fees';
+import { isNumber } from './rules';
+
+export type XenditChannel = {
+  channel_code?: string;
+  /** Anything but "BANK" is an e-wallet. */
+  channel_category?: string;
+  channel_name?: string;
+};
+
+export type XenditCashoutForm = {
+  channel_code?: string;
+  account_holder_name: string;
+  account_number: string;
+  amount: string;
+  trans_type?: string;
+};
+
+/** All but the charge only goes back to the server. */
+export type XenditRates = {
+  serviceCharge: Amount;
+  unilevel_allocation?: unknown;
+  net_revenue?: unknown;
+  gross_per_unilevel?: unknown;
+};
+
+type XenditRateQuery = { amount: string; category: string; channel?: string };
+type XenditCashoutBody = XenditCashoutForm &
+  Record<'transpass' | 'charge' | 'income' | 'compincome' | 'unilvl', unknown>;
+
+/** One wording alone says that the money has gone; a reply without words of its own leaves that open. */
+const posted = <Body, Reply extends JsonReply>(
+  sender: Sender<Body, Reply>,
+): Sender<Body, Reply> => ({
+  ...sender,
+  async send(body) {
+    const kept = await sender.send(body);
+    const { code, message } = sender.read(kept);
+    if (message === 'Transaction has been posted.' || Number(code) >= 400) return kept;
+    throw message && !/^success\W*$/i.test(message) ? kept : gatewayError;
+  },
+});
+
+const row = {
+  starts: 'INPROGRESS',
+  forgets: true,
+  tells: ({ data = {} }: JsonReply) => ({ data }),
+} as const;
+
+export const { reducer: creditRequests, requests } = defineRequests('remittance', {
+  searchXenditChannel: query({
+    ...row,
+    key: 'searchXenditChannelResponse',
+    type: 'SEARCH_XENDIT_CHANNEL',
+    send: jsonPostForData<{ channel_category: string }, XenditChannel[]>(
+      '/cashoutv2/get_xendit_payment_channel',
+      { always: { currency: 'PHP' } },
+    ),
+  }),
+  getXenditCashoutRates: query({
+    ...row,
+    key: 'getXenditCashoutRatesResponse',
+    type: 'XENDIT_CASHOUT_RATES',
+    keepsNulls: true,
+    send: holding(
+      jsonPostForData<XenditRateQuery, XenditRates>('/cashoutv2/get_xendit_cashout_rates', {
+        adds: ['regcode', 'session', 'ip'],
+      }),
+      ({ data }) => isNumber(data.serviceCharge),
+    ),
+  }),
+  proceedXenditCashout: payment({
+    ...row,
+    key: 'proceedXenditCashoutResponse',
+    type: 'XENDIT_CASHOUT_PROCESS',
+    send: posted(
+      jsonPost<XenditCashoutBody, { reference_id?: string }>('/cashoutv2/create_xendit_cashout', {
+        adds: ['regcode', 'session', 'ip'],
+        always: { currency: 'PHP' },
+      }),
+    ),
+  }),
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { optionsOf } from '@/components/form/option';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { Refresh, useCountries } from './lists';
+import type { Found, IdCaptureParams } from './records';
+import { requests } from './requests';
+import { beneficiaryOf, senderOf } from './rules';
+
+export function AddId({ partner, transactionInfo }: Found) {
+  const { navigate } = useStack<'RemittanceNavigator'>();
+  const types = useReply(requests.GetIdentificationType);
+  const { countries, countryField } = useCountries('Please select a Country.');
+  const charges = useRequest(requests.CebuanaIntlFetchRates);
+  const [toConfirm, setToConfirm] = useState<IdCaptureParams>();
+
+  const form = useForm([
+    {
+      key: 'idObj',
+      kind: 'choice',
+      label: 'ID Type',
+      placeholder: 'Select ID Type',
+      options: optionsOf(types.reply?.data, ({ Description }) => Description),
+      required: 'Please select ID type.',
+    },
+    { key: 'idNumber', label: 'ID Number', filter: Validators.numberWithLetters },
+    countryField,
+    { key: 'imageFront', kind: 'photo', label: 'Upload ID Front' },
+    { key: 'imageBack', kind: 'photo', label: 'Upload ID Back' },
+  ]);
+  const submit = () =>
+    form.submit(({ country, ...id }) => setToConfirm({ ...id, countryObj: country }));
+
+  async function confirm(params: IdCaptureParams) {
+    const reply = await charges.send();
+    if (!reply) return;
+    setToConfirm(undefined);
+    navigate('PayoutSummary', { partner, transactionInfo, params, rates: reply.data });
+  }
+
+  return (
+    <Sheet
+      title="International Payout"
+      busy={types.busy || countries.busy}
+      footer={<Button label="Submit" isLoad={charges.busy} onPress={submit} />}
+    >
+      <Refresh lists={[types, countries]} />
+      <Form form={form} only={['idObj', 'idNumber', 'country']} disabled={charges.busy} />
+      <Caption text="ID Front" />
+      <Form form={form} only={['imageFront']} disabled={charges.busy} />
+      <Caption text="ID Back" />
+      <Form form={form} only={['imageBack']} disabled={charges.busy} />
+      {toConfirm ? (
+        <Dialog
+          title="Confirmation"
+          onClose={() => setToConfirm(undefined)}
+          buttons={[{ label: 'Confirm', main: true, onPress: () => confirm(toConfirm) }]}
+        >
+          <Rows
+            rows={[
+              ['Control Number', transactionInfo.ControlNumber],
+              ['Sender', senderOf(transactionInfo)],
+              ['Beneficiary', beneficiaryOf(transactionInfo)],
+              ['Amount', transactionInfo.PrincipalAmount, { format: 'money', prefix: '' }],
+              ['ID Number', toConfirm.idNumber],
+              ['Issuing Country', toConfirm.countryObj.CountryName],
+            ]}
+          />
+        </Dialog>
+      ) : null}
+    </Sheet>
+  );
+}

@@ -1,0 +1,148 @@
+import { StackActions } from '@react-navigation/native';
+import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { today } from '@/core/dates';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { useIsOpen } from '@/core/useIsOpen';
+import { Validators } from '@/core/validators';
+import { alert } from '@/platform/alert';
+import { Refresh, useCountries } from './lists';
+import type { BeneficiaryUpdateBody, InternationalPayoutRecord } from './records';
+import { requests } from './requests';
+import { required, underAge, wrongMobile } from './rules';
+
+type Props = { transactionInfo: InternationalPayoutRecord };
+
+const title = 'Beneficiary Details';
+const fixed = { disabled: true, required: false } as const;
+const words = { filter: Validators.letterOnlyWithSpace, required } as const;
+
+export function BeneficiaryUpdate({ transactionInfo }: Props) {
+  const { BeneficiaryID, BeneficiaryFirstName, BeneficiaryLastName, Beneficiary } = transactionInfo;
+  const { navigate, goBack } = useStack<'RemittanceNavigator'>();
+  const { countries, countryField } = useCountries(required);
+  const form = useForm(
+    [
+      { ...fixed, key: 'first', label: 'First Name' },
+      {
+        key: 'middlename',
+        label: 'Middle Name',
+        filter: Validators.letterOnlyWithSpaceNotFront,
+        required: false,
+      },
+      { ...fixed, key: 'last', label: 'Last Name' },
+      {
+        key: 'birthdate',
+        kind: 'date',
+        label: 'Birth Date',
+        icon: 'date_icon',
+        format: 'YYYY/MM/DD',
+        maximumDate: () => today(),
+        required,
+        rules: [underAge],
+      },
+      { key: 'mobile', kind: 'number', label: 'Mobile Number', required, rules: [wrongMobile] },
+      { key: 'telephone', kind: 'number', label: 'Telephone Number', required: false },
+      countryField,
+      { ...words, key: 'city', label: 'City' },
+      { ...words, key: 'province', label: 'Province' },
+      { key: 'zipcode', kind: 'number', label: 'Zip Code', required },
+      { ...words, key: 'occupation', label: 'Occupation' },
+    ],
+    {},
+    { given: { first: BeneficiaryFirstName, last: BeneficiaryLastName } },
+  );
+
+  const next = () =>
+    form.submit(({ first, last, mobile, country, province, ...typed }) => {
+      const params = {
+        ...typed,
+        beneficiaryid: BeneficiaryID,
+        cellphonecountryid: Beneficiary?.CellphoneCountry?.CountryID,
+        cellphonenumber: mobile,
+        telephonecountryid: '0',
+        birthcountryid: country.CountryID,
+        countryaddressid: country.CountryID,
+        country: country.name,
+        provinceaddress: province,
+        address: `${typed.city}, ${province}`,
+      };
+      navigate('BeneficiaryInfo', { transactionInfo, params });
+    });
+
+  const footer = (
+    <>
+      <Button label="Next" onPress={next} />
+      <LeaveButton onPress={goBack} />
+    </>
+  );
+  return (
+    <Sheet title={title} busy={countries.busy} footer={footer}>
+      <Refresh lists={[countries]} />
+      <Form form={form} onSubmit={next} />
+    </Sheet>
+  );
+}
+
+const updated = ' Your beneficiary details have been\n successfully update';
+
+export function BeneficiaryInfo(props: Props & { params: BeneficiaryUpdateBody }) {
+  const { transactionInfo, params } = props;
+  const { dispatch } = useStack();
+  const saving = useRequest(requests.UpdateBeneficiary);
+  const { press } = useOnePress();
+  const isOpen = useIsOpen();
+  const [isUpdated, setUpdated] = useState(false);
+
+  async function update() {
+    if (!(await saving.send(params))) return;
+    if (isOpen()) setUpdated(true);
+    else alert('Success!', updated);
+  }
+
+  function proceed() {
+    setUpdated(false);
+    // The summary keeps all that it was opened with.
+    dispatch(StackActions.popTo('PayoutSummary', undefined, { merge: true }));
+  }
+
+  return (
+    <Sheet
+      title={title}
+      footer={
+        <Button label="Update" isLoad={saving.busy} onPress={() => press('update', update)} />
+      }
+    >
+      <Rows
+        rows={[
+          ['First Name', transactionInfo.BeneficiaryFirstName],
+          ['Middle Name', params.middlename],
+          ['Last Name', transactionInfo.BeneficiaryLastName],
+          ['Birth Date', params.birthdate, 'date'],
+          ['Mobile Number', params.cellphonenumber],
+          ['Telephone Number', params.telephone],
+          ['Country', params.country],
+          ['City', params.city],
+          ['Province', params.provinceaddress],
+          ['Zip Code', params.zipcode],
+          ['Occupation', params.occupation],
+        ]}
+      />
+      <Dialog
+        visible={isUpdated}
+        title="Success!"
+        message={updated}
+        onClose={() => setUpdated(false)}
+        buttons={[{ label: 'Proceed', main: true, onPress: proceed }]}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,68 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { SearchList } from '@/components/lists/SearchList';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
+import { TileMenu } from '@/components/menu/TileMenu';
+import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
+import { useStack } from '@/core/navigation/hooks';
+import { useReply } from '@/core/requests/useRequest';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import type { PartnerRecord } from './records';
+import { requests } from './requests';
+import { isOnHub } from './rules';
+
+const heading = 'International Partners';
+
+const tileOf = (partner: PartnerRecord): CatalogueEntry => ({
+  name: String(partner.Name ?? ''),
+  icon: ServiceIcons.CebuanaPayoutIcon.keyOf(partner.PartnerCode ?? '') ?? 'bills',
+  navigator: 'RemittanceNavigator',
+  screen: 'ControlNo',
+  params: { partner },
+});
+
+/** The hub's second grid. */
+export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
+  const tiles = recordsIn(partners).filter(isOnHub).map(tileOf);
+  return tiles.length > 0 ? (
+    <TileMenu title={heading} entries={tiles} place="open" />
+  ) : (
+    <Txt role="heading" size="lead" weight="semibold" color="text12">
+      {heading}
+    </Txt>
+  );
+}
+
+const lastPayout = ['ControlNo', 'SenderInfo', 'CebuanaAddID'];
+
+/** All partners, also those that the hub leaves out. */
+export function PartnerList() {
+  const { navigate, dispatch } = useStack<'RemittanceNavigator'>();
+  const { reply, busy, error, ask } = useReply(requests.SearchPartnersInternational);
+
+  // A payout that began on the hub has left its filled screens below this one.
+  useEffect(() => {
+    dispatch((state) => {
+      const routes = state.routes.filter(({ name }) => !lastPayout.includes(name));
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+  }, [dispatch]);
+
+  return (
+    <Sheet title="International Payout" scroll={false}>
+      <SearchList
+        placeholder="Search Partners"
+        items={recordsIn(reply?.data)}
+        row={({ Name = '' }) => ({ title: Name, leadsOn: true })}
+        searchIn={({ Name = '' }) => String(Name)}
+        loading={busy}
+        empty="No data found"
+        notFound="No data found"
+        onRefresh={error && ask}
+        onPress={(partner) => navigate('ControlNo', { partner })}
+      />
+    </Sheet>
+  );
+}

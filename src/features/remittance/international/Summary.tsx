@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
+import { usePayment } from '@/components/payment/usePayment';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useIsOpen } from '@/core/useIsOpen';
+import { countRefusal, resetErrorCount } from './errorCount';
+import { type Payout, payOut } from './payOut';
+import { beneficiaryOf, lessCharge, plusFee, required, senderOf } from './rules';
+
+export function Summary(payout: Payout) {
+  const { transactionInfo, params, rates } = payout;
+  const { ControlNumber, PrincipalAmount, SendCurrencyCode } = transactionInfo;
+  const { navigate, goBack } = useStack<'RemittanceNavigator'>();
+  const isOpen = useIsOpen();
+  const [offersUpdate, setOffersUpdate] = useState(false);
+  const close = () => setOffersUpdate(false);
+
+  const form = useForm([{ ...passwordField, required }]);
+  const payment = usePayment({
+    order: ControlNumber,
+    form,
+    pay: ({ transpass }, { step }) => payOut(payout, transpass, step),
+    // A notice that nobody could see must not use up the count.
+    onError: (error) =>
+      isOpen() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
+    end: ({ data }) => {
+      resetErrorCount();
+      const inCurrency = { format: 'money', prefix: `${SendCurrencyCode ?? ''} ` } as const;
+      return toReceipt('CebuanaIternationalSuccess', {
+        tag: 'REMITTANCE',
+        headline: 'Transaction Completed!',
+        rows: [
+          ['Control Number', ControlNumber],
+          ['Sender', senderOf(transactionInfo)],
+          ['Amount Due', PrincipalAmount, inCurrency],
+          ['Fee', data?.fee || 0, inCurrency],
+          ['Total Amount', plusFee(PrincipalAmount, data?.fee), { format: 'money', prefix: '' }],
+        ],
+        number: data?.trackingno ?? '',
+        again: 'CebuanaInternationalPayout',
+        buttons: ['Save Image'],
+      });
+    },
+  });
+
+  function update() {
+    close();
+    navigate('BeneficiaryUpdate', { transactionInfo });
+  }
+
+  return (
+    <Checkout payment={payment} title="Summary" leave={{ onPress: goBack }}>
+      <Rows
+        rows={[
+          ['Control Number:', ControlNumber],
+          ['Sender:', senderOf(transactionInfo)],
+          ['Beneficiary:', beneficiaryOf(transactionInfo)],
+          ['ID Number:', params.idNumber],
+          ['Issuing Country:', params.countryObj.CountryName],
+          ['Pricipal Amount:', PrincipalAmount ?? 0, 'money'],
+        ]}
+      />
+      <FeePanel
+        fees={[['Service Charge:', rates.kzrServiceCharge]]}
+        total={lessCharge(PrincipalAmount, rates.kzrServiceCharge)}
+        totalLabel="Total Amount:"
+      />
+      <Dialog
+        visible={offersUpdate}
+        message="Beneficiary details is not updated. You should update the details to proceed with the transaction. "
+        onClose={close}
+        buttons={[
+          { label: 'Update', onPress: update },
+          { label: 'Close', onPress: close },
+        ]}
+      />
+    </Checkout>
+  );
+}

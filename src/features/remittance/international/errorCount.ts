@@ -1,0 +1,25 @@
+import type { ApiError } from '@/core/api/http';
+import { defineFields, LOGOUT } from '@/core/store/reducers';
+import { dispatch, getState } from '@/core/store/store';
+
+const SET = 'remittance/types/CEBUANA_ERROR_COUNT';
+const RESET = 'remittance/types/RESET_ERROR_CEBUANA_ERROR_COUNT';
+
+const initial = { CebuanaErrorCount: { data: 0 } };
+
+/** How often a payout was refused with 402 since the last that went through; one count for the phone. */
+export const errorCount = defineFields(initial, {
+  [SET]: (_, { data }) => ({ CebuanaErrorCount: { data: data as number } }),
+  [RESET]: () => initial,
+  [LOGOUT]: () => ({}),
+});
+
+/** Counts a 402, and says whether it is the first: that one alone offers to update the beneficiary. */
+export function countRefusal({ code }: ApiError): boolean {
+  if (Number(code) !== 402) return false;
+  const before = (getState().remittance as typeof initial).CebuanaErrorCount.data;
+  dispatch({ type: SET, data: before + 1 });
+  return before === 0;
+}
+
+export const resetErrorCount = () => dispatch({ type: RESET });

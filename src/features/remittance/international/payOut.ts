@@ -1,0 +1,41 @@
+import type { Step } from '@/core/requests/run';
+import { placeOf } from '@/shared/remittance/idFields';
+import type { Found, IdCaptureParams, IntlPayoutRates } from './records';
+import { requests } from './requests';
+
+export type Payout = Found & { params: IdCaptureParams; rates: IntlPayoutRates };
+
+/** The front of the ID, its back, then the payout; the first failure ends it. */
+export async function payOut(payout: Payout, transpass: string, step: Step) {
+  const { partner, transactionInfo: found, params: id, rates } = payout;
+  const photos = { front: id.imageFront, back: id.imageBack };
+  const stored: Record<string, string> = {};
+  for (const [side, { uri }] of Object.entries(photos)) {
+    const { reply, error } = await step(requests.uploadCebuanaIntl, { uri });
+    if (!reply) return { error };
+    const { url, filename } = reply.data;
+    stored[`id_${side}_attachment`] = url;
+    stored[`id_${side}_sftp_filename`] = filename;
+    stored[`id_${side}_sftp_path`] = `/v1-sftp/cebuana_international/${filename}`;
+  }
+
+  return step(requests.CebuanaIntlPayout, {
+    transpass,
+    controlnumber: found.ControlNumber,
+    beneficiaryid: found.BeneficiaryID,
+    transactionamount: found.PrincipalAmount,
+    identificationtypeid: id.idObj.IdentificationTypeID,
+    identificationnumber: id.idNumber,
+    passportidissuedcountry: found.CountryAddress?.CountryID ?? 0,
+    passportidissuedstate: found.StateIDAddress?.OccupationID ?? 0,
+    transactionpartnercode: partner.PartnerCode,
+    idissuingcountry: id.countryObj.CountryName,
+    idFront: placeOf(photos.front),
+    idBack: placeOf(photos.back),
+    charge: rates.kzrServiceCharge,
+    companyIncome: rates.netRevenue,
+    income: rates.outletnet,
+    unilevel: rates.grossPerUnilevel,
+    ...stored,
+  });
+}

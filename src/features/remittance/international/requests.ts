@@ -1,0 +1,103 @@
+import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
+import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { type Amount, areAmounts } from '@/shared/remittance/fees';
+import type {
+  BeneficiaryUpdateBody,
+  CountryRecord,
+  IdTypeRecord,
+  InternationalPayoutRecord,
+  IntlPayoutRates,
+  PartnerRecord,
+} from './records';
+
+type Lookup = { controlnumber: string; transactionpartnercode?: string };
+type IntlPayoutBody = Lookup & Record<string, unknown>;
+
+const at = (method: string) => `/cebuanainternational/${method}`;
+const starts = 'INPROGRESS';
+
+const list = <Entry>(key: string, type: string, method: string) =>
+  query({ key, type, starts, send: confirmed(jsonPostForData<undefined, Entry[]>(at(method))) });
+
+export const { reducer: internationalRequests, requests } = defineRequests('remittance', {
+  SearchPartnersInternational: list<PartnerRecord>(
+    'SearchPartnersInternationalResponse',
+    'SEARCH_PARTNERS_INTERNATIONAL',
+    'get_international_partner',
+  ),
+  CebuanaGetCountry: list<CountryRecord>('CebuanaGetCountryResponse', 'GET_COUNTRY', 'get_country'),
+  GetIdentificationType: query({
+    key: 'GetIdentificationResponse',
+    type: 'GET_IDENTIFICATION_TYPE',
+    starts,
+    send: confirmed(
+      jsonPostForData<undefined, IdTypeRecord[]>(at('get_identification_type'), {
+        adds: ['regcode', 'session'],
+        // Whichever partner sent the money.
+        always: { transactionpartnercode: 'PL0005' },
+      }),
+    ),
+  }),
+  FindInternationalPayout: query({
+    key: 'FindInternationalPayoutResponse',
+    type: 'FIND_INTERNATIONAL_PAYOUT',
+    starts,
+    send: holding(
+      confirmed(
+        jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
+          adds: ['regcode', 'session'],
+        }),
+      ),
+      ({ data }) => data.ControlNumber && areAmounts(data.PrincipalAmount),
+    ),
+  }),
+  CebuanaIntlFetchRates: query({
+    key: 'CebuanaIntlFetchRatesResponse',
+    type: 'CEBUANA_INTL_FETCH_RATES',
+    starts,
+    keepsNulls: true,
+    send: holding(
+      confirmed(
+        jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
+          adds: ['regcode', 'skt'],
+        }),
+      ),
+      ({ data }) => areAmounts(data.kzrServiceCharge),
+    ),
+  }),
+  uploadCebuanaIntl: request({
+    key: 'uploadCebuanaIntlResponse',
+    type: 'UPLOAD_CEBUANA_INTL',
+    // The two slashes are the server's.
+    send: upload('/src//upload/cebuana_international', {
+      name: 'DepositSlip.png',
+      holds: ['url', 'filename'],
+    }),
+  }),
+  CebuanaIntlPayout: payment({
+    key: 'CebuanaIntlPayoutResponse',
+    type: 'CEBUANA_INTL_PAYOUT',
+    starts,
+    send: confirmed(
+      jsonPost<IntlPayoutBody, { fee?: Amount; trackingno?: string }>(
+        at('payout_international_remittance'),
+        { adds: ['regcode', 'skt', 'ip'] },
+      ),
+    ),
+    order: ({ controlnumber }) => controlnumber,
+  }),
+  UpdateBeneficiary: request({
+    key: 'UpdateBeneficiaryResponse',
+    type: 'UPDATE_BENEFICIARY',
+    starts,
+    send: confirmed(jsonPost<BeneficiaryUpdateBody, unknown>(at('update_beneficiary'))),
+  }),
+
+  // No screen sends these four yet.
+  CebuanaGetOccupation: list('CebuanaGetOccupationResponse', 'GET_OCCUPATION', 'get_occupation'),
+  FindClient: list('FindClientResponse', 'FIND_CLIENT', 'find_client'),
+  FindBeneficiary: list('FindBeneficiaryResponse', 'FIND_BENEFICIARY', 'get_beneficiary'),
+  AddBeneficiary: list('AddBeneficiaryResponse', 'ADD_BENEFICIARY', 'get_beneficiary'),
+});

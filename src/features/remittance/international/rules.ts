@@ -1,0 +1,43 @@
+import { ageOn } from '@/core/dates';
+import { addMoney, centavos } from '@/core/money';
+import type { Amount } from '@/shared/remittance/fees';
+import type { InternationalPayoutRecord, PartnerRecord } from './records';
+
+export const required = 'This Field is Required!';
+
+/** Names and codes alike. */
+const notOnHub = [
+  'P0146',
+  'P0236',
+  'P0272',
+  'P0346',
+  'P0027',
+  'P0314',
+  'BM Express',
+  'OURYES Corporation',
+  'Unilink Express Payment Phils.',
+];
+
+export const isOnHub = ({ Name, PartnerCode }: PartnerRecord) =>
+  notOnHub.every((text) => text !== Name && text !== PartnerCode);
+
+const fullName = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
+
+export const senderOf = (found: InternationalPayoutRecord) =>
+  fullName(found.SenderFirstName, found.SenderLastName);
+
+export const beneficiaryOf = (found: InternationalPayoutRecord) =>
+  fullName(found.BeneficiaryFirstName, found.BeneficiaryLastName);
+
+/** The summary's total; 0 where either amount is missing. */
+export const lessCharge = (principal?: Amount, charge?: Amount | null) =>
+  principal == null || charge == null ? 0 : (centavos(principal) - centavos(charge)) / 100;
+
+/** The receipt's total: the payout's `fee` is another sum than the charge. */
+export const plusFee = (principal?: Amount, fee?: Amount) => addMoney(principal, fee);
+
+export const underAge = (born: string) => ageOn(born) < 18 && 'You must be 18 years old or above';
+
+/** A number that does not begin like a Philippine one may be of any length. */
+export const wrongMobile = (number: string) =>
+  /^(09|639)/.test(number) && !/^(09|639)\d{9}$/.test(number) && 'Invalid Phone number';

@@ -1,0 +1,57 @@
+import countries from '@/assets/countries.json';
+import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
+import { areAmounts } from '@/shared/remittance/fees';
+import { type IdChoice, idFields } from '@/shared/remittance/idFields';
+import { birthDateField } from '@/shared/remittance/people';
+import type { Verdict } from '@/shared/tolvo/transfer';
+
+/** The gateway names a code with its refusals, and not always with a reference that it found. */
+export const isCashOut = ({ code = 200, result }: Verdict) =>
+  Number(code) === 200 &&
+  Boolean(result?.objectId) &&
+  areAmounts(result?.amount, result?.transactionFee, result?.channelFee, result?.total);
+
+const choice = { kind: 'choice', placeholder: 'Please select' } as const;
+const country = { ...choice, options: countries.map(({ name }) => name) } as const;
+
+const only = (source: string) => ({ when: ({ sourceFund }: Values) => sourceFund === source });
+const [employed, selfEmployed, unemployed] = [
+  only('EMPLOYED'),
+  only('SELF-EMPLOYED'),
+  only('UNEMPLOYED'),
+];
+
+/** The keys are the server's. */
+export function customerFields(types: readonly IdChoice[]) {
+  const { type, number, expiry, photo } = idFields(types);
+  // biome-ignore format: a table
+  return [
+    { key: 'fname', label: 'First Name' },
+    { key: 'mname', label: 'Middle Name (Optional)', required: false },
+    { key: 'lname', label: 'Last Name' },
+    { ...birthDateField, key: 'bdate' },
+    { key: 'mobile', label: 'Mobile Number', kind: 'mobile' },
+    { ...choice, key: 'gender', label: 'Gender', options: ['Male', 'Female'] },
+    { ...country, key: 'country', label: 'Country' },
+    { key: 'address', label: 'Address' },
+    { key: 'email', label: 'Email Address', keyboardType: 'email-address', autoCapitalize: 'none', rules: [validEmail] },
+    { ...country, key: 'countryBirth', label: 'Country of Birth' },
+    { ...country, key: 'nationality', label: 'Nationality' },
+    { ...choice, key: 'relationship', label: 'Relationship to Sender', options: ['Self', 'Family', 'Friend', 'Others'] },
+    { ...choice, key: 'sourceFund', label: 'Source of Funds', options: ['EMPLOYED', 'SELF-EMPLOYED', 'UNEMPLOYED'] },
+    { ...employed, key: 'occupation', label: 'Occupation' },
+    { ...employed, key: 'company', label: 'Company' },
+    { ...employed, key: 'jobtitle', label: 'Job Title' },
+    { ...selfEmployed, key: 'businessName', label: 'Business Name' },
+    { ...selfEmployed, ...birthDateField, key: 'registrationDate', label: 'Registration Date' },
+    { ...selfEmployed, key: 'natureBusiness', label: 'Nature of Business' },
+    { ...selfEmployed, key: 'yearsInOperation', label: 'Years in Operation', kind: 'number' },
+    { ...unemployed, key: 'unemployed', label: 'Source of Income' },
+    type,
+    { ...number, filter: undefined },
+    { ...expiry, key: 'idExpiration', when: undefined },
+    photo,
+  ] as const;
+}
+
+export type Customer = CheckedOf<ReturnType<typeof customerFields>>;

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useOnePress } from '@/components/basics/useOnePress';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Loading } from '@/components/dialogs/Loading';
+import { useRequest } from '@/core/requests/useRequest';
+import { joinWords } from '@/shared/remittance/people';
+import { RefreshList, TransactionCard } from '@/shared/remittance/RefreshList';
+import { requests } from './requests';
+
+/** The requests that wait for approval; a status check leaves the list as it is. */
+export function PendingList() {
+  const status = useRequest(requests.WesternUnionCheckStatus);
+  const { press } = useOnePress();
+  const [message, setMessage] = useState<string>();
+
+  const check = (trackno?: string) =>
+    press('check', async () => {
+      const reply = await status.send({ trackno });
+      if (reply) setMessage(reply.M || 'The status is not known.');
+    });
+
+  return (
+    <>
+      <RefreshList
+        row={requests.WesternUnionPayoutFetchPending}
+        empty="No Pending Transaction"
+        card={({ sender, beneficiary, ...item }) => (
+          <TransactionCard
+            {...item}
+            status="PENDING"
+            isBlue={item.status === 'ONGOING'}
+            sender_name={joinWords(sender?.fname, sender?.lname)}
+            beneficiary_name={joinWords(beneficiary?.fname, beneficiary?.lname)}
+            link={{ label: 'Check Status', onPress: () => check(item.trackingNumber) }}
+          />
+        )}
+      />
+      <Loading isLoading={status.busy} />
+      <Dialog visible={!!message} message={message} onClose={() => setMessage(undefined)} />
+    </>
+  );
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { useStack } from '@/core/navigation/hooks';
+import {
+  holderOf,
+  useApprovedIds,
+  useNewId,
+  useStillOffered,
+} from '@/shared/remittance/approvedId';
+import { useCountries } from '@/shared/remittance/countries';
+import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { joinWords } from '@/shared/remittance/people';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
+import { useRegistered } from '@/shared/remittance/useRegistered';
+import { newIdFields, usable, type WithDetails } from './rules';
+
+const tabs = ['Choose ID', 'Upload ID'] as const;
+type Tab = (typeof tabs)[number];
+
+const choice = { kind: 'choice', placeholder: 'Please select ID Type' } as const;
+
+/** The request names approved IDs of the sender's; one that is registered here waits for approval first. */
+export function SenderID({ sender, beneficiary, transactionDetails }: WithDetails) {
+  const { navigate, popTo } = useStack<'RemittanceNavigator'>();
+  const [tab, setTab] = useState<Tab>('Choose ID');
+  const countries = useCountries();
+  const approved = useApprovedIds(payoutDesk, holderOf(sender));
+  const { types, register } = useNewId(payoutDesk);
+
+  const primaries = usable(approved.options, 'PRIMARY');
+  const secondaries = usable(approved.options, 'SECONDARY');
+  const ids = useForm([
+    { ...choice, key: 'primary', label: 'Primary ID', options: primaries },
+    { ...choice, key: 'secondary', label: 'Secondary ID', options: secondaries, required: false },
+  ]);
+  useStillOffered(ids.values.primary, primaries, () => ids.set({ primary: undefined }));
+  useStillOffered(ids.values.secondary, secondaries, () => ids.set({ secondary: undefined }));
+
+  const goOn = () =>
+    ids.submit(({ primary, secondary = primary }) =>
+      navigate('WesternUnionPayoutFinalSummary', {
+        ...{ sender, beneficiary, transactionDetails },
+        idTypeSelected: primary,
+        idTypeSelectedSecondary: secondary,
+      }),
+    );
+
+  const kinds = useForm([
+    { ...choice, key: 'kind', label: 'ID Type', options: ['PRIMARY', 'SECONDARY'] },
+  ]);
+  const { kind = '' } = kinds.values;
+  const newId = useForm(
+    newIdFields(kind, {
+      types: types.options,
+      approved: approved.options,
+      countries: countries.field.options,
+    }),
+  );
+
+  function emptyNewId() {
+    kinds.reset();
+    newId.reset();
+  }
+
+  const { tell, notice } = useRegistered(emptyNewId);
+  const add = () =>
+    newId.submit(async (id) => {
+      const more = { ...fileStore, transtype: 'WESTERN UNION' };
+      if (!(await register(holderOf(sender), id, more))) return;
+      tell(`${kind} ID [${id.idType.name}] #${id.idNumber} is still being process for approval!`);
+    });
+
+  function open(next: Tab) {
+    if (next === tab || newId.busy) return;
+    setTab(next);
+    emptyNewId();
+    if (next === 'Upload ID') for (const list of [countries, approved, types]) list.ask();
+  }
+
+  const chooses = tab === 'Choose ID';
+  const footer = (
+    <>
+      <Button label="Next" isLoad={newId.busy || approved.busy} onPress={chooses ? goOn : add} />
+      <LeaveButton disabled={newId.busy} onPress={() => popTo('Remittance')} />
+    </>
+  );
+  return (
+    <Sheet
+      title={joinWords('Western', sender.fullname, 'ID')}
+      footer={chooses || kind ? footer : undefined}
+    >
+      <Tabs tabs={tabs} active={tab} onChange={open} />
+      {chooses ? (
+        <>
+          <Caption link={{ label: 'Refresh ID List', onPress: approved.ask }} />
+          <Form key="ids" form={ids} />
+        </>
+      ) : (
+        <>
+          <RefreshFailed lists={[countries, types]} />
+          <Form key="kind" form={kinds} disabled={newId.busy} />
+          {kind ? <Form form={newId} disabled={newId.busy} /> : null}
+        </>
+      )}
+      {notice}
+    </Sheet>
+  );
+}

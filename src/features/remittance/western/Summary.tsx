@@ -1,0 +1,68 @@
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { Party } from '@/shared/remittance/PersonPicker';
+import { SenderParty } from './People';
+import { pendingNews, requests } from './requests';
+import { type Order, requestOf } from './rules';
+
+/** The password alone files the request; money moves once the office has approved it. */
+export function Summary(order: Order) {
+  const { navigate, popTo } = useStack<'RemittanceNavigator'>();
+  const { sender, beneficiary, transactionDetails } = order;
+  const { refno, relationbene, amount } = transactionDetails;
+
+  const payment = usePayment({
+    order: refno,
+    pay: ({ transpass }) =>
+      run(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
+    end: ({ TN = '' }) =>
+      toReceipt('WesternUnionPayoutSuccess', {
+        tag: 'PAYOUT',
+        headline: pendingNews,
+        rows: [
+          ['Service/Partner', 'Western Union'],
+          ['Sender', sender.fullname],
+          ['Beneficiary', beneficiary.fullname],
+          ['Currency', 'PHP - Philippine Peso'],
+          ['Total Amount', amount, 'money'],
+        ],
+        number: TN,
+        again: 'WesternUnionPayout',
+      }),
+  });
+
+  return (
+    <Checkout
+      payment={payment}
+      label="Confirm Payment"
+      leave={{ onPress: () => popTo('Remittance') }}
+    >
+      <SenderParty title="Sender Details" sender={sender} />
+      <Party
+        title="Beneficiary Details"
+        rows={[['Beneficiary Name', beneficiary.fullname]]}
+        onMore={() =>
+          navigate('WesternUnionPayoutBeneficiarySummary', {
+            ...{ sender, beneficiary },
+            beneficiaryForm: false,
+          })
+        }
+      />
+      <Party
+        rows={[
+          ['Reference Number', refno],
+          ['Relationship', relationbene],
+          ['Partner', 'Western Union'],
+          ['Currency', 'Philippine Peso'],
+          ['Amount', amount, 'money'],
+        ]}
+        onMore={() => navigate('WesternUnionPayoutTransactionSummary', { transactionDetails })}
+      />
+      <FeePanel fees={[['Charge', 0]]} total={amount} />
+    </Checkout>
+  );
+}

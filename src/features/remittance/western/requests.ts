@@ -1,0 +1,54 @@
+import { unknownOutcome } from '@/core/api/http';
+import { action } from '@/core/requests/senders';
+import { defineRequests, payment, query } from '@/core/requests/table';
+import { listOrNone } from '@/shared/remittance/listOrNone';
+import type { WesternTransaction } from '@/shared/remittance/RefreshList';
+import type { requestOf } from './rules';
+
+type Names = { fname?: string; lname?: string };
+export type Pending = WesternTransaction & { sender?: Names; beneficiary?: Names };
+
+const service = 'kzr_wenzo_service_nes';
+
+const list = <Item>(method: string) =>
+  listOrNone(action<{ TYPE: number }, { T_DATA?: Item[] }>(`${service}/${method}`));
+
+export const pendingNews = 'Transaction is pending for approval!';
+
+export const { reducer: westernRequests, requests } = defineRequests('remittance', {
+  WesternUnionPayoutFetchPending: query({
+    key: 'WesternUnionFetchPendingResponse',
+    type: 'FETCH_WESTERN_PENDING',
+    starts: 'INPROGRESS',
+    send: list<Pending>('fetch_pending_payout_western_request'),
+  }),
+  WesternUnionPayoutFetchCompleteCancel: query({
+    key: 'WesternUnionFetchCompleteCancelResponse',
+    type: 'FETCH_WESTERN_COMPLETE_CANCEL',
+    starts: 'INPROGRESS',
+    send: list<WesternTransaction>('get_western_union_payout_donecancelled'),
+  }),
+  WesternUnionCheckStatus: query({
+    key: 'WesternUnionCheckStatusResponse',
+    type: 'WESTERN_CHECK_STATUS',
+    starts: 'INPROGRESS',
+    send: action<{ trackno?: string }, { M?: string }>(`${service}/get_pending_wu_txn_status`),
+  }),
+  WesternUnionCreatePayoutRequest: payment({
+    key: 'WesternUnionCreatePayoutRequestResponse',
+    type: 'WESTERN_CREATE_PAYOUT',
+    starts: 'INPROGRESS',
+    send: action<ReturnType<typeof requestOf> & { transpass: string }, { TN?: string }>(
+      `${service}/create_payout_western_request`,
+      { sign: 'transaction' },
+    ),
+    order: ({ refno }) => refno,
+    // "Reports" shows nothing of a request that still waits.
+    unsure: {
+      ...unknownOutcome,
+      message:
+        'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
+    },
+    news: () => pendingNews,
+  }),
+});

@@ -1,0 +1,63 @@
+import type { RemittanceClient } from '@/shared/remittance/clients';
+import type { ApprovedId } from '@/shared/remittance/idDesks';
+import { type IdChoice, idFields } from '@/shared/remittance/idFields';
+
+// biome-ignore format: a long list
+export type Details = { countrycode?: string } & Record<
+  | 'refno' | 'occupation' | 'relationbene' | 'empname' | 'fundsrc' | 'countrybirth' | 'nationality'
+  | 'country' | 'amount',
+  string
+>;
+
+/** Each step adds its part and hands the whole on. */
+export type WithSender = { sender: RemittanceClient };
+export type Parties = WithSender & { beneficiary: RemittanceClient };
+export type WithDetails = Parties & { transactionDetails: Details };
+export type Order = WithDetails & Record<'idTypeSelected' | 'idTypeSelectedSecondary', ApprovedId>;
+
+export function requestOf(order: Order) {
+  const { countrycode, ...details } = order.transactionDetails;
+  return {
+    ...details,
+    sender_id: order.sender.loyaltycardno,
+    beneficiary_id: order.beneficiary.loyaltycardno,
+    currency: 'PHP',
+    primaryId: order.idTypeSelected.id,
+    secondaryId: order.idTypeSelectedSecondary.id,
+    tertiaryId: '',
+    country: countrycode,
+    branch_location: '',
+  };
+}
+
+const isValid = ({ is_expired }: ApprovedId) => is_expired === 'VALID';
+
+export const usable = <Id extends ApprovedId>(ids: readonly Id[], kind: string) =>
+  ids.filter((id) => isValid(id) && id.idtype === kind);
+
+type Lists = {
+  types: readonly IdChoice[];
+  approved: readonly ApprovedId[];
+  countries: readonly { name: string }[];
+};
+
+/** A further ID of the `kind` "PRIMARY" or "SECONDARY". */
+export function newIdFields(kind: string, { types, approved, countries }: Lists) {
+  const { type, number, expiry, photo } = idFields(types.filter(({ idtype }) => idtype === kind));
+  const isNew = (chosen: unknown) =>
+    approved.some((id) => isValid(id) && id.description === (chosen as IdChoice).description) &&
+    'Already registered.';
+  return [
+    { ...type, label: `${kind} ID`, placeholder: `Please select ${kind} ID`, rules: [isNew] },
+    { ...number, filter: undefined },
+    { ...expiry, label: 'Expire Date', when: undefined },
+    {
+      key: 'country',
+      kind: 'choice',
+      label: 'ID Country Issued',
+      placeholder: 'Please select country',
+      options: countries,
+    },
+    photo,
+  ] as const;
+}

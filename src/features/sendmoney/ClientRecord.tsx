@@ -1,0 +1,21 @@
+import type { PartyName } from '@/shared/remittance/ClientForm';
+import { clientRows, type RemittanceClient } from '@/shared/remittance/clients';
+import { RecordView } from '@/shared/remittance/RecordView';
+
+type Props = {
+  partner: string;
+  party: PartyName;
+  client?: RemittanceClient;
+  /** After a registration; else the button leads back. */
+  onContinue?: () => void;
+};
+
+export const ClientRecord = ({ partner, party, client, onContinue }: Props) => (
+  <RecordView
+    title="Transaction Summary"
+    above={[['Partner', partner]]}
+    heading={party}
+    rows={clientRows(client)}
+    onContinue={onContinue}
+  />
+);

@@ -1,0 +1,22 @@
+import { Button } from '@/components/basics/Button';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { useStack } from '@/core/navigation/hooks';
+
+type Props = {
+  label?: string;
+  busy: boolean;
+  onPress: () => void;
+  /** Where it does not lead to the hub. */
+  onCancel?: () => void;
+};
+
+/** The footer of a step on the way to a summary. */
+export function StepButtons({ label = 'Next', busy, onPress, onCancel }: Props) {
+  const { popTo } = useStack<'SendMoneyNavigator'>();
+  return (
+    <>
+      <Button label={label} isLoad={busy} onPress={onPress} />
+      <LeaveButton disabled={busy} onPress={onCancel ?? (() => popTo('SendMoney'))} />
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { Amount } from '@/shared/remittance/fees';
+import type { Parties } from './ClientParty';
+
+/** Of a send from one registered client to another. */
+export const clientReceipt = (
+  partner: string,
+  { sender, beneficiary }: Partial<Parties>,
+  total: Amount | undefined,
+): ReceiptRecord => ({
+  tag: 'Send Money',
+  headline: 'Transaction completed!',
+  rows: [
+    ['Service/Partner', partner],
+    ['Sender', sender?.fullname],
+    ['Beneficiary', beneficiary?.fullname],
+    ['Currency', 'PHP - Philippine Peso'],
+    ['Total Amount', total, 'money'],
+  ],
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { SearchRow } from '@/shared/remittance/SearchRow';
+import { requests } from './requests';
+import { logOf, outcomeOf, type TransferOutcome } from './rules';
+import { TransferEnd } from './TransferEnd';
+
+export function CheckStatus() {
+  const { goBack } = useStack();
+  const search = useRequest(requests.corvaneToMayaSearchClient);
+  const form = useForm([
+    { key: 'trackno', label: 'Tracking Number', autoCapitalize: 'characters' },
+  ]);
+  const [held, setHeld] = useState<TransferOutcome>();
+
+  async function lookUp({ trackno }: { trackno: string }) {
+    const reply = await search.send({ option: '2', trackno });
+    if (!reply) return;
+    const outcome = outcomeOf(reply);
+    if (outcome.held) return setHeld(outcome);
+    // The server's habitual "Success" would read as a transfer that went well.
+    const isNone = !logOf(reply) && /^(success\W*)?$/i.test(outcome.message);
+    alert('Information', isNone ? 'No match found' : outcome.message);
+  }
+
+  return (
+    <Sheet title="Check Transaction Status" footer={<LeaveButton onPress={goBack} />}>
+      <PartnerLogo name="kzr" />
+      <SearchRow form={form} onSearch={lookUp} />
+      {held ? <TransferEnd outcome={held} /> : null}
+    </Sheet>
+  );
+}

@@ -1,0 +1,111 @@
+import { optionText } from '@/components/form/option';
+import { type FieldList, useForm, type Values } from '@/components/form/useForm';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import { useCountries } from '@/shared/remittance/countries';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { birthDateField } from '@/shared/remittance/people';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
+import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
+import { requests } from './requests';
+
+const orNone = 'If not applicable, please input N/A.';
+
+const first = { key: 'firstName', label: 'First Name' };
+const middle = { key: 'middleName', label: 'Middle Name' };
+const last = { key: 'lastName', label: 'Last Name' };
+const mobile = { key: 'mobileNumber', label: 'Mobile Number', kind: 'mobile' } as const;
+
+const addressParts = ['House Number', 'Street', 'Barangay', 'City', 'Province', 'Zip Code'];
+
+/** The request's fields, in the order of `addressParts`. */
+const address = (...keys: string[]) =>
+  keys.map((key, place) => ({ key, label: addressParts[place], required: orNone }));
+
+export function SenderForm() {
+  const countries = useCountries();
+  return (
+    <PersonForm
+      title="Sender Form"
+      row={requests.corvaneToMayaAddClient}
+      countries={countries}
+      fields={[
+        first,
+        { ...middle, required: orNone },
+        last,
+        { ...birthDateField, key: 'birthDate' },
+        { key: 'placeOfBirth', label: 'Place of Birth' },
+        mobile,
+        { key: 'nationality', label: 'Nationality' },
+        { key: 'sourceOfIncome', label: 'Source of Income' },
+        { key: 'occupation', label: 'Occupation' },
+        ...address('phouseNumber', 'pstreet', 'pbarangay', 'pcity', 'pprovince', 'pzipcode'),
+        { ...countries.field, key: 'pcountry', label: 'Country' },
+        ...address('ahouseNumber', 'astreet', 'abarangay', 'acity', 'aprovince', 'azipcode'),
+        { key: 'acountry', label: 'Country', required: orNone },
+      ]}
+      headings={{ occupation: 'Present Address', pcountry: 'Permanent Address' }}
+    />
+  );
+}
+
+export function BeneficiaryForm() {
+  const countries = useCountries();
+  return (
+    <PersonForm
+      title="Beneficiary Form"
+      row={requests.corvaneToMayaAddBeneficiary}
+      countries={countries}
+      fields={[
+        ...[first, middle, last, mobile],
+        ...address('bHouseNumber', 'bStreet', 'bBarangay', 'bCity', 'bProvince', 'bZipcode'),
+        { ...countries.field, key: 'bCountry', label: 'Country' },
+      ]}
+      headings={{ mobileNumber: 'Address' }}
+    />
+  );
+}
+
+type Props = {
+  title: string;
+  row: typeof requests.corvaneToMayaAddClient;
+  countries: ReturnType<typeof useCountries>;
+  /** Their keys are the request's fields. */
+  fields: FieldList;
+  /** By the key of the field that stands before them. */
+  headings: Record<string, string>;
+};
+
+function PersonForm({ title, row, countries, fields, headings }: Props) {
+  const { goBack } = useStack();
+  const isOpen = useIsOpen();
+  const add = useRequest(row);
+  const form = useForm(fields);
+
+  async function register(values: Values) {
+    const texts = Object.entries(values).map(([key, value]) => [key, optionText(value as string)]);
+    if (!(await add.send(Object.fromEntries(texts)))) return;
+    // The same words for a beneficiary.
+    alert('Information', 'Sender Successfully Added!');
+    if (!isOpen()) return;
+    form.reset();
+    goBack();
+  }
+
+  return (
+    <RegistrationPage
+      title={title}
+      form={form}
+      label="Proceed"
+      onSubmit={register}
+      above={<Caption text="Personal Information" />}
+      below={Object.fromEntries(
+        Object.entries(headings).map(([key, text]) => [key, <Caption key={text} text={text} />]),
+      )}
+    >
+      <RefreshFailed lists={[countries]} />
+    </RegistrationPage>
+  );
+}

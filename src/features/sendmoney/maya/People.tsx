@@ -1,0 +1,123 @@
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { useStack } from '@/core/navigation/hooks';
+import type { RemittanceClient } from '@/shared/remittance/clients';
+import { Caption, PersonPicker } from '@/shared/remittance/PersonPicker';
+import { SearchRow } from '@/shared/remittance/SearchRow';
+import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
+import { ClientRecord } from '../ClientRecord';
+import { requests } from './requests';
+import { type MayaParties, type MayaSender, nameOf } from './rules';
+
+export const partner = 'CorvanePay to Maya';
+
+const picker = { title: partner, logo: 'paymaya' };
+
+export function SenderSearch() {
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const form = useForm([{ key: 'name', label: 'Search Sender' }]);
+  const search = usePersonSearch(
+    requests.corvaneToMayaSearchClient,
+    ({ data }) => data?.data?.smartpaymayaCustomerSenders?.rows,
+  );
+
+  function register() {
+    form.reset();
+    search.clear();
+    navigate('MayaSenderForm');
+  }
+
+  return (
+    <PersonPicker
+      {...picker}
+      search={search}
+      found="Sender Search Result"
+      link={{ label: 'New Sender >', onPress: register }}
+      row={(one) => ({ title: nameOf(one), side: one.mobileNumber, detail: one.occupation })}
+      idOf={({ customerId }) => customerId}
+      missing="Please Select Sender"
+      onNext={(sender) => navigate('MayaBeneficiaryDetails', { sender })}
+      onCancel={() => popTo('SendMoney')}
+    >
+      <Caption
+        link={{ label: 'Check Transaction Status >', onPress: () => navigate('CheckStatus') }}
+      />
+      <SearchRow form={form} onSearch={({ name }) => search.find({ option: '0', name })} />
+    </PersonPicker>
+  );
+}
+
+export function BeneficiarySearch({ sender }: Pick<MayaParties, 'sender'>) {
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const form = useForm([{ key: 'name', label: 'Search Beneficiary' }]);
+  const search = usePersonSearch(
+    requests.corvaneToMayaSearchClient,
+    ({ data }) => data?.data?.smartpaymayaCustomerBeneficiaries?.rows,
+  );
+
+  function register() {
+    form.reset();
+    search.clear();
+    navigate('MayaBeneficiaryForm');
+  }
+
+  return (
+    <PersonPicker
+      {...picker}
+      search={search}
+      found="Beneficiary Search Result"
+      waiting="Showing most recent records"
+      link={{ label: 'New Beneficiary >', onPress: register }}
+      row={(one) => ({ title: nameOf(one) })}
+      idOf={({ beneficiaryId }) => beneficiaryId}
+      missing="Please Select Beneficiary"
+      onNext={(beneficiary) => navigate('MayaSenderID', { sender, beneficiary })}
+      onCancel={() => popTo('CorvanePayToMaya')}
+    >
+      <Rows rows={[['Sender Name', nameOf(sender)]]} />
+      <Caption text="Select Beneficiary" />
+      <SearchRow form={form} onSearch={({ name }) => search.find({ option: '1', name })} />
+    </PersonPicker>
+  );
+}
+
+/** No screen opens the two records. */
+export function SenderRecord({
+  sender,
+  form = true,
+}: {
+  sender?: RemittanceClient;
+  form?: boolean;
+}) {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const toSearch = () => navigate('CorvanePayToMaya');
+  return (
+    <ClientRecord
+      partner={partner}
+      party="Sender"
+      client={sender}
+      onContinue={form ? toSearch : undefined}
+    />
+  );
+}
+
+type RecordProps = {
+  beneficiary?: RemittanceClient;
+  beneficiaryForm?: boolean;
+  service?: string;
+  sender?: MayaSender;
+};
+
+export function BeneficiaryRecord(props: RecordProps) {
+  const { beneficiary, beneficiaryForm = true, service, sender = {} } = props;
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const toSearch = () => navigate('MayaBeneficiaryDetails', { sender });
+  return (
+    <ClientRecord
+      partner={service === 'ctb' ? 'Credit To Bank' : 'Corvane Padala'}
+      party="Beneficiary"
+      client={beneficiary}
+      onContinue={beneficiaryForm ? toSearch : undefined}
+    />
+  );
+}

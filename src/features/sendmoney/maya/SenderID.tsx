@@ -1,0 +1,113 @@
+import { PartnerLogo } from '@/components/basics/PartnerLogo';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
+import { serverError } from '@/core/api/http';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
+import { areAmounts } from '@/shared/remittance/fees';
+import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
+import { idFields } from '@/shared/remittance/idFields';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
+import { StepButtons } from '../StepButtons';
+import { partner } from './People';
+import { requests } from './requests';
+import { holderOf, type MayaParties, nameOf } from './rules';
+
+export function SenderID({ sender, beneficiary }: MayaParties) {
+  const { navigate, isFocused } = useStack<'SendMoneyNavigator'>();
+  const approved = useApprovedIds(payoutDesk, holderOf(sender));
+  const rates = useRequest(requests.corvaneToMayaFetchRates);
+  const form = useForm([
+    { ...idFields([]).type, options: approved.options },
+    { key: 'smartmoneynumber', label: 'Smart Money Number', kind: 'number', icon: 'hashtag' },
+    amountField,
+  ]);
+
+  const next = () =>
+    form.submit(async ({ idType, ...typed }) => {
+      const reply = await rates.send({ amount: typed.amount });
+      if (!reply || !isFocused()) return;
+      const charge = reply.data?.[0]?.service_charge;
+      if (!Array.isArray(reply.data) || !areAmounts(charge)) return showError(serverError);
+      navigate('MayaFinalSummary', {
+        sender,
+        beneficiary,
+        idTypeSelected: idType,
+        ...typed,
+        charge,
+      });
+    });
+
+  const upload = {
+    label: 'Upload ID',
+    onPress: () => navigate('CorvanePayPadalaUploadID', { sender }),
+  };
+  return (
+    <Sheet
+      title={partner}
+      busy={approved.busy}
+      footer={<StepButtons busy={form.busy} onPress={next} />}
+    >
+      <PartnerLogo name="paymaya" />
+      <Rows
+        title="Sender"
+        rows={[
+          ['Sender Name', nameOf(sender)],
+          ['Birth Date', sender.birthDate],
+          ['Mobile Number', sender.mobileNumber],
+        ]}
+      />
+      <Rows title="Beneficiary" rows={[['Beneficiary Name', nameOf(beneficiary)]]} />
+      <RefreshFailed lists={[approved]} />
+      <Form
+        form={form}
+        disabled={form.busy}
+        below={{ idType: <Caption key="upload" link={upload} /> }}
+        onSubmit={next}
+      />
+    </Sheet>
+  );
+}
+
+/** The office looks at the new ID first, so the send begins anew. */
+export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
+  const { goBack, popTo } = useStack<'SendMoneyNavigator'>();
+  const isOpen = useIsOpen();
+  const { types, register } = useNewId(payoutDesk);
+  const { type, number, expiry, photo } = idFields(types.options);
+  const form = useForm([
+    type,
+    { ...number, filter: undefined },
+    { ...expiry, label: 'Expire Date', when: undefined },
+    photo,
+  ]);
+
+  const submit = () =>
+    form.submit(async (id) => {
+      if (!(await register(holderOf(sender), id, { ...fileStore, transtype: 'Corvane to Maya' })))
+        return;
+      alert('Information', 'Your Identification Card is successfully submitted for verification');
+      if (!isOpen()) return;
+      form.reset();
+      popTo('CorvanePayToMaya');
+    });
+
+  return (
+    <Sheet
+      title="Corvane to Maya Upload ID"
+      busy={types.busy}
+      footer={<StepButtons label="Submit" busy={form.busy} onPress={submit} onCancel={goBack} />}
+    >
+      <RefreshFailed lists={[types]} />
+      <Form form={form} disabled={form.busy} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,75 @@
+import { DashedLine } from '@/components/basics/DashedLine';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { Checkout } from '@/components/payment/Checkout';
+import { toScreen } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { Colors } from '@/core/colors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { feeAsReceived } from '@/shared/remittance/fees';
+import { partner } from './People';
+import { requests } from './requests';
+import { nameOf, newsOf, type Order, outcomeOf, type TransferOutcome, transferOf } from './rules';
+import { TransferEnd } from './TransferEnd';
+
+export function Summary(order: Order) {
+  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const transfer = transferOf(order);
+
+  const payment = usePayment({
+    order: transfer,
+    pay: ({ transpass }) =>
+      run(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
+    end: (reply) =>
+      toScreen(
+        'MayaSubmitted',
+        { order, outcome: outcomeOf(reply) },
+        { title: 'Information', message: newsOf(reply) },
+      ),
+  });
+
+  return (
+    <Checkout payment={payment} label="Submit" leave={{ onPress: () => popTo('SendMoney') }}>
+      <Transfer {...order} />
+    </Checkout>
+  );
+}
+
+/** Takes the summary's place, so that nothing leads back to its "Submit". */
+export const Submitted = ({ order, outcome }: { order: Order; outcome: TransferOutcome }) => (
+  <Sheet title="Transaction Summary">
+    <Transfer {...order} />
+    <TransferEnd outcome={outcome} />
+  </Sheet>
+);
+
+const Transfer = ({ sender, beneficiary, amount, smartmoneynumber, charge }: Order) => (
+  <>
+    <Rows
+      title="Sender Details"
+      rows={[
+        ['Sender ID Number', sender.customerId],
+        ['Sender Name', nameOf(sender)],
+      ]}
+    />
+    <Rows
+      title="Beneficiary Details"
+      rows={[
+        ['Beneficiary ID Number', beneficiary.beneficiaryId],
+        ['Beneficiary Name', nameOf(beneficiary)],
+      ]}
+    />
+    <DashedLine dashColor={Colors.border4} dashThickness={1} />
+    <Rows
+      rows={[
+        ['Partner', partner],
+        ['Currency', 'Philippine Peso'],
+        ['Smartmoney Number', smartmoneynumber],
+        ['Amount', amount, 'money'],
+      ]}
+    />
+    <FeePanel amount={amount} fees={[feeAsReceived('Charge', charge)]} />
+  </>
+);

@@ -1,0 +1,61 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { Txt } from '@/components/basics/Txt';
+import { CodeDialog } from '@/components/codes/CodeDialog';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { selectSessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { useHeldCode } from '../useHeldCode';
+import { requests } from './requests';
+import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
+
+/** A submitted transfer: its code while it is held, then how it ended. Every way out leads to the hub. */
+export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
+  const { popTo, isFocused } = useStack<'SendMoneyNavigator'>();
+  const { mobile, email } = useSelector(selectSessionCredentials);
+  const [{ held, message }, setOutcome] = useState(first);
+  // A dialog would lie over whatever covers its screen, too.
+  const isShown = useIsFocused();
+  const code = useHeldCode(requests.corvaneToMayaResendVerification);
+  const close = () => popTo('SendMoney');
+
+  async function release(trackno: string, verificationCode: string) {
+    if (!verificationCode) return 'This field is required!';
+    const { reply, error } = await run(requests.corvaneToMayaOTPSubmit, {
+      verificationCode,
+      trackno,
+    });
+    if (error && isWrongCode(error) && isFocused()) return 'Incorrect code, please try again.';
+    if (error) showError(error);
+    if (!reply) return;
+    const outcome = outcomeOf(reply);
+    if (outcome.held || !isFocused()) alert('Information', outcome.message);
+    if (!outcome.held) setOutcome(outcome);
+  }
+
+  if (!isShown) return null;
+  if (!held) return <Dialog message={message} onClose={close} />;
+  return (
+    <CodeDialog
+      title="OTP Verification"
+      message={
+        <Txt center>
+          This transaction is currently on hold. Verification code has been sent to{' '}
+          <Txt weight="semibold">{mobile}</Txt> and <Txt weight="semibold">{email}</Txt> to proceed
+          this transaction.
+          {'\n\nTracking Number: '}
+          <Txt weight="semibold">{held}</Txt>
+        </Txt>
+      }
+      words={{ submit: 'Submit', cancel: 'Cancel' }}
+      onSubmit={(typed) => release(held, typed)}
+      onResend={() => code.resend({ trackno: held })}
+      resendIn={code.resendIn}
+      onClose={close}
+    />
+  );
+}

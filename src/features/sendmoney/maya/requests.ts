@@ -1,0 +1,100 @@
+import { holding } from '@/core/requests/holding';
+import { action, jsonPost } from '@/core/requests/senders';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
+import type { Amount } from '@/shared/remittance/fees';
+import { unknownRegistration } from '@/shared/remittance/ids';
+import {
+  type Logged,
+  type MayaBeneficiary,
+  type MayaReply,
+  type MayaSender,
+  newsOf,
+  type transferOf,
+} from './rules';
+
+const channel = 'v2-smartmoney-paymaya';
+
+/** Senders, beneficiaries, or one transfer. */
+type Search = { option: '0' | '1'; name: string } | { option: '2'; trackno: string };
+
+type Found = Logged & {
+  smartpaymayaCustomerSenders?: { rows?: MayaSender[] };
+  smartpaymayaCustomerBeneficiaries?: { rows?: MayaBeneficiary[] };
+};
+
+const registration = (key: string, type: string, method: string) =>
+  request({
+    key,
+    type,
+    starts: 'INPROGRESS',
+    unsure: unknownRegistration,
+    send: jsonPost<Record<string, unknown>, unknown>(`/${channel}/${method}`, {
+      always: { actionId: `${channel}/${method}` },
+      adds: ['session', 'regcode', 'dev_id'],
+    }),
+  });
+
+export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
+  corvaneToMayaSearchClient: query({
+    key: 'CorvaneToMayaSearchClientResponse',
+    type: 'CORVANE_TO_MAYA_SEARCH_CLIENT',
+    starts: 'INPROGRESS',
+    send: holding<MayaReply<Found>, Search>(
+      jsonPost(`/${channel}/searchSmartpaymaya`, { adds: ['dev_id', 'regcode'] }),
+      ({ code, data }) => code || data,
+    ),
+  }),
+  corvaneToMayaAddClient: registration(
+    'CorvaneToMayaAddClientResponse',
+    'CORVANE_TO_MAYA_ADD_CLIENT',
+    'createSmartmoneySender',
+  ),
+  corvaneToMayaAddBeneficiary: registration(
+    'corvaneToMayaAddBeneficiaryResponse',
+    'CP_CREATE_BENEFICIARY',
+    'createSmartmoneyBeneficiary',
+  ),
+  corvaneToMayaFetchRates: query({
+    key: 'CorvaneToMayaFetchRatesResponse',
+    type: 'CORVANE_TO_MAYA_FETCH_RATES',
+    starts: 'INPROGRESS',
+    send: jsonPost<{ amount: string }, { service_charge?: Amount }[]>(
+      `/${channel}/smartpayamayaRates`,
+      { adds: ['dev_id', 'regcode'], sign: 'session' },
+    ),
+  }),
+  corvaneToMayaSubmit: payment({
+    key: 'CorvaneToMayaConfirmResponse',
+    type: 'CORVANE_TO_MAYA_SUBMIT_TRANSACTION',
+    starts: 'INPROGRESS',
+    send: jsonPost<
+      ReturnType<typeof transferOf> & { transactionPassword: string },
+      { data?: Logged }
+    >(`/${channel}/submitSmartpaymaya`, {
+      adds: ['dev_id', 'regcode', 'session'],
+      sign: 'transaction',
+      password: 'transactionPassword',
+    }),
+    order: ({ transactionPassword, ...transfer }) => transfer,
+    news: newsOf,
+  }),
+  corvaneToMayaOTPSubmit: payment({
+    key: 'CorvaneToMayaOTPSubmitResponse',
+    type: 'CORVANE_TO_MAYA_OTP_SUBMIT',
+    starts: 'INPROGRESS',
+    send: jsonPost<{ verificationCode: string; trackno: string }, { data?: Logged }>(
+      `/${channel}/smartpayamayaUnhold`,
+      { adds: ['session', 'regcode'] },
+    ),
+    order: ({ trackno }) => trackno,
+    news: newsOf,
+  }),
+  corvaneToMayaResendVerification: request({
+    key: 'MayaResendVerificationResponse',
+    type: 'MAYA_RESEND_OTP',
+    send: action<{ trackno: string }, object>(
+      'kzr_paymaya_service_rev2/wenzo_to_paymaya_otp_resend',
+      { sign: 'session' },
+    ),
+  }),
+});

@@ -1,0 +1,81 @@
+import type { JsonReply } from '@/core/api/jsonApi';
+import { errorText } from '@/core/errors';
+import type { Amount } from '@/shared/remittance/fees';
+import type { ApprovedId, IdHolder } from '@/shared/remittance/idDesks';
+import { joinWords } from '@/shared/remittance/people';
+
+type Named = { firstName?: string; middleName?: string; lastName?: string };
+
+export type MayaSender = Named & {
+  customerId?: string | number;
+  birthDate?: string;
+  mobileNumber?: string;
+  occupation?: string;
+};
+
+export type MayaBeneficiary = Named & { beneficiaryId?: string | number };
+
+export type MayaParties = { sender: MayaSender; beneficiary: MayaBeneficiary };
+
+export type Order = MayaParties & {
+  idTypeSelected: ApprovedId;
+  amount: string;
+  smartmoneynumber: string;
+  charge?: Amount;
+};
+
+/** The channel's results lie one level deeper than those of other paths. */
+export type MayaReply<Result> = JsonReply<{ data?: Result }>;
+
+export type Logged = {
+  smartpaymayaLog?: { status?: string; trackingNumber?: string; remarks?: string };
+};
+
+export const nameOf = ({ firstName, lastName }: Named) => joinWords(firstName, lastName);
+
+export const holderOf = (sender: MayaSender): IdHolder => ({
+  fname: sender.firstName,
+  lname: sender.lastName,
+  mname: sender.middleName ?? '',
+  birthdate: sender.birthDate,
+});
+
+/** `id` is the sender and `senderId` the document; `totalAmount` is without the charge. */
+export const transferOf = ({ sender, beneficiary, idTypeSelected: document, ...typed }: Order) => ({
+  id: sender.customerId,
+  beneficiaryId: beneficiary.beneficiaryId,
+  senderId: document.id,
+  type: document.description,
+  idNumber: document.number,
+  idExpiry: document.expiry,
+  accountNumber: typed.smartmoneynumber,
+  totalAmount: typed.amount,
+});
+
+/** `held` is the tracking number of a transfer that waits for its code. */
+export type TransferOutcome = { message: string; held?: string };
+
+export const logOf = (reply: MayaReply<Logged>) => reply.data?.data?.smartpaymayaLog;
+
+export function outcomeOf(reply: MayaReply<Logged>): TransferOutcome {
+  const { status, remarks, trackingNumber } = logOf(reply) ?? {};
+  return {
+    message: remarks || status || reply.message || '',
+    held: status === 'OTP' ? trackingNumber : undefined,
+  };
+}
+
+/** For a member who is no longer there to type the code. */
+export function newsOf(reply: MayaReply<Logged>) {
+  const { message, held } = outcomeOf(reply);
+  return held ? `This transaction is currently on hold. Tracking Number: ${held}` : message;
+}
+
+/** The channel has no code of its own for this refusal. */
+export function isWrongCode(error: unknown) {
+  const text = errorText(error);
+  return (
+    /\b(verification|otp)\b|^(incorrect|invalid|wrong) code|^code /i.test(text) &&
+    /incorrect|invalid|wrong|not match/i.test(text)
+  );
+}

@@ -1,0 +1,31 @@
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/basics/Button';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
+import { Balance } from '@/components/payment/Balance';
+import { selectLoadBalance } from '@/core/wallets';
+import { alert } from '@/platform/alert';
+
+/** No menu opens it, and neither of its partners is served from here. */
+export function PadalaSendMoney() {
+  const balance = useSelector(selectLoadBalance);
+  const form = useForm([
+    {
+      key: 'partner',
+      kind: 'choice',
+      label: 'Partner',
+      placeholder: 'Please select partner',
+      options: ['Corvane Padala', 'Credit to Bank'],
+    },
+    { ...amountField, icon: 'money' },
+  ]);
+  const next = () => alert('Notice', 'This service is yet unavailable.');
+  return (
+    <Sheet title="Send Money" footer={<Button label="Next" onPress={next} />}>
+      <Balance amount={balance} words="Available Balance: PHP" />
+      <Form form={form} />
+    </Sheet>
+  );
+}

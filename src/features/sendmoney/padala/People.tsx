@@ -1,0 +1,96 @@
+import { useOnePress } from '@/components/basics/useOnePress';
+import { useSmsCheck } from '@/components/codes/useSmsCheck';
+import { useStack } from '@/core/navigation/hooks';
+import { ClientForm } from '@/shared/remittance/ClientForm';
+import { ClientPicker } from '@/shared/remittance/ClientPicker';
+import type { RemittanceClient } from '@/shared/remittance/clients';
+import { Caption } from '@/shared/remittance/PersonPicker';
+import { ClientParty, type Parties } from '../ClientParty';
+import { ClientRecord } from '../ClientRecord';
+
+export const partner = 'Corvane Padala';
+
+const picker = { title: 'CorvanePay Padala', logo: 'kzr' };
+
+export function SenderSearch() {
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  return (
+    <ClientPicker
+      {...picker}
+      label="Search Sender"
+      found="Sender Search Result"
+      missing="Please Select Sender"
+      onNew={() => navigate('SenderForm')}
+      onNext={(sender) => navigate('BeneficiaryDetails', { sender })}
+      onCancel={() => popTo('SendMoney')}
+    />
+  );
+}
+
+export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
+  const { navigate, popTo, isFocused } = useStack<'SendMoneyNavigator'>();
+  const sms = useSmsCheck();
+  const { busy, press } = useOnePress();
+
+  async function next(beneficiary: RemittanceClient) {
+    if ((await sms.passes()) && isFocused()) navigate('SenderID', { sender, beneficiary });
+  }
+
+  return (
+    <ClientPicker
+      {...picker}
+      label="Search Beneficiary"
+      found="Beneficiary Search Result"
+      without={sender}
+      missing="Please Select Beneficiary"
+      onNew={() => navigate('BeneficiaryForm')}
+      onNext={(beneficiary) => press('Next', () => next(beneficiary))}
+      busy={busy !== undefined}
+      onCancel={() => popTo('WenzopadalaSenderDetails')}
+    >
+      <SenderParty sender={sender} />
+      <Caption text="Select Beneficiary" />
+      {sms.dialog}
+    </ClientPicker>
+  );
+}
+
+export function SenderParty({ sender }: Pick<Parties, 'sender'>) {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const onMore = () => navigate('SenderSummary', { sender, form: false });
+  return <ClientParty party="Sender" client={sender} onMore={onMore} />;
+}
+
+export function SenderForm() {
+  const { replace } = useStack<'SendMoneyNavigator'>();
+  return (
+    <ClientForm
+      party="Sender"
+      mobilePrefix="0"
+      onRegistered={(sender) => replace('SenderSummary', { sender, form: true })}
+    />
+  );
+}
+
+export function BeneficiaryForm() {
+  const { goBack } = useStack();
+  return <ClientForm party="Beneficiary" mobilePrefix="0" onRegistered={() => goBack()} />;
+}
+
+/** `form`: it ends a registration. */
+export function SenderRecord({ sender, form = true }: Partial<Parties> & { form?: boolean }) {
+  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const toSearch = () => popTo('WenzopadalaSenderDetails', { title: partner });
+  return (
+    <ClientRecord
+      partner={partner}
+      party="Sender"
+      client={sender}
+      onContinue={form ? toSearch : undefined}
+    />
+  );
+}
+
+export const BeneficiaryRecord = ({ beneficiary }: Partial<Parties>) => (
+  <ClientRecord partner={partner} party="Beneficiary" client={beneficiary} />
+);

@@ -1,0 +1,106 @@
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { amountField } from '@/components/payment/amount';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField, useHoldPassword } from '@/components/payment/password';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { serverError } from '@/core/api/http';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { useReply, useRequest } from '@/core/requests/useRequest';
+import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
+import { idRows } from '@/shared/remittance/idDesks';
+import { idChoices, idFields } from '@/shared/remittance/idFields';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
+import { ClientParty, type Parties } from '../ClientParty';
+import { clientReceipt } from '../clientReceipt';
+import { StepButtons } from '../StepButtons';
+import { partner, SenderParty } from './People';
+import { type Quote, requests } from './requests';
+
+/** The ID is asked of the sender, but no request has a field for it. */
+export function SenderID({ sender, beneficiary }: Parties) {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const types = useReply(idRows.FetchIdType);
+  const price = useRequest(requests.sendWenzoPadala);
+  const hold = useHoldPassword();
+  const { type, number } = idFields(idChoices(types.reply?.T_DATA));
+  const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
+
+  const next = () =>
+    form.submit(async ({ amount, transpass }) => {
+      const reply = await price.send({ amount, transpass });
+      if (!reply) return;
+      const { C, CM, T } = reply;
+      if (!T || !areAmounts(C, CM, T)) return showError(serverError);
+      hold(transpass);
+      navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
+    });
+
+  return (
+    <Sheet
+      title={`${sender.fullname ?? 'Sender'} ID`}
+      busy={types.busy}
+      footer={<StepButtons busy={form.busy} onPress={next} />}
+    >
+      <RefreshFailed lists={[types]} />
+      <Form form={form} disabled={form.busy} onSubmit={next} />
+    </Sheet>
+  );
+}
+
+export function FinalSummary(props: Parties & { amount1: string; quote: Quote }) {
+  const { sender, beneficiary, amount1, quote } = props;
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const order = {
+    amount: amount1,
+    sender_id: sender.loyaltycardno,
+    bene_id: beneficiary.loyaltycardno,
+    sender_mobile: sender.mobileno,
+    bene_name: beneficiary.fullname,
+  };
+
+  const payment = usePayment({
+    order,
+    password: 'held',
+    check: usualCode,
+    pay: ({ transpass }) => run(requests.sendWenzoPadalaConfirm, { transpass, ...order }),
+    end: ({ TN = '' }) =>
+      toReceipt('WenzoPadalaSuccess', {
+        ...clientReceipt(partner, props, quote.T),
+        number: TN,
+        again: 'WenzopadalaSenderDetails',
+      }),
+  });
+
+  return (
+    <Checkout
+      payment={payment}
+      label="Confirm Payment"
+      leave={{ onPress: () => popTo('SendMoney') }}
+    >
+      <SenderParty sender={sender} />
+      <ClientParty
+        party="Beneficiary"
+        client={beneficiary}
+        onMore={() => navigate('BeneficiarySummary', { beneficiary })}
+      />
+      <Rows
+        rows={[
+          ['Partner', partner],
+          ['Currency', 'Philippine Peso'],
+          ['Amount', amount1, 'money'],
+        ]}
+      />
+      <FeePanel
+        fees={[feeAsReceived('Charge', quote.C), feeAsReceived('Commission', quote.CM)]}
+        total={quote.T}
+      />
+    </Checkout>
+  );
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { Form } from '@/components/form/Form';
+import { useForm } from '@/components/form/useForm';
+import { Tabs } from '@/components/lists/Tabs';
+import { Sheet } from '@/components/page/Sheet';
+import { showError } from '@/core/errors';
+import { useStack } from '@/core/navigation/hooks';
+import { useIsOpen } from '@/core/useIsOpen';
+import { alert } from '@/platform/alert';
+import { holderOf, useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
+import { useCountries } from '@/shared/remittance/countries';
+import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
+import { idFields } from '@/shared/remittance/idFields';
+import { joinWords } from '@/shared/remittance/people';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
+import type { Parties } from '../ClientParty';
+import { StepButtons } from '../StepButtons';
+import type { ChosenId } from './rules';
+
+const tabs = ['Choose ID', 'Upload ID'] as const;
+
+/** The send goes on with an approved ID of the sender's, or with one that is registered here. */
+export function SenderID({ sender, beneficiary }: Parties) {
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const isOpen = useIsOpen();
+  const [tab, setTab] = useState<(typeof tabs)[number]>('Choose ID');
+  // Who comes back and changes nothing does not register the same ID again.
+  const [registered, setRegistered] = useState<{ typed: string; id: ChosenId }>();
+  const countries = useCountries();
+  const approved = useApprovedIds(payoutDesk, holderOf(sender));
+  const { types, register } = useNewId(payoutDesk);
+
+  const { type, number, expiry, photo } = idFields(types.options);
+  const choice = useForm([{ ...type, options: approved.options }]);
+  const upload = useForm([
+    type,
+    { ...number, filter: undefined },
+    { ...expiry, label: 'Expire Date', when: undefined },
+    {
+      ...countries.field,
+      key: 'country',
+      label: 'ID Country Issued',
+      placeholder: 'Please select country',
+    },
+    photo,
+  ]);
+
+  const goOn = (idTypeSelected: ChosenId) =>
+    navigate('AddtionalInformation', { sender, beneficiary, idTypeSelected });
+
+  const choose = () =>
+    choice.submit(({ idType: { id, expiry, country } }) =>
+      goOn({ ids: id, expire: expiry, country }),
+    );
+
+  const add = () =>
+    upload.submit(async (values) => {
+      const typed = JSON.stringify(values);
+      if (registered?.typed === typed) return goOn(registered.id);
+      const reply = await register(holderOf(sender), values, {
+        ...fileStore,
+        transtype: 'WESTERN UNION',
+      });
+      if (!reply) return;
+      if (!reply.T_DATA?.id) return showError(payoutDesk.register.unsure);
+      if (!isOpen()) return alert('Information', reply.M ?? 'The ID is registered.');
+      const id = { ids: reply.T_DATA.id, expire: values.expiry, country: values.country.name };
+      setRegistered({ typed, id });
+      goOn(id);
+    });
+
+  const chooses = tab === 'Choose ID';
+  return (
+    <Sheet
+      title={joinWords('Western', sender.fullname, 'ID')}
+      busy={chooses ? approved.busy : types.busy || countries.busy}
+      footer={<StepButtons busy={upload.busy} onPress={chooses ? choose : add} />}
+    >
+      <Tabs tabs={tabs} active={tab} onChange={(next) => upload.busy || setTab(next)} />
+      <RefreshFailed lists={chooses ? [approved] : [types, countries]} />
+      {chooses ? (
+        <Form key="choice" form={choice} />
+      ) : (
+        <Form key="upload" form={upload} disabled={upload.busy} />
+      )}
+    </Sheet>
+  );
+}

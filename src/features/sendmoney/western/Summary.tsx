@@ -1,0 +1,78 @@
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { toStatus } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { Receipt } from '@/components/payment/Receipt';
+import { usePayment } from '@/components/payment/usePayment';
+import { addMoney } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { run } from '@/core/requests/run';
+import { type Amount, feeAsReceived } from '@/shared/remittance/fees';
+import { joinWords } from '@/shared/remittance/people';
+import { ClientParty, type Parties } from '../ClientParty';
+import { clientReceipt } from '../clientReceipt';
+import { SenderParty } from './People';
+import { requests } from './requests';
+import { type Order, sendOf } from './rules';
+
+export function Summary(order: Order) {
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { sender, beneficiary, transactionDetails, charge } = order;
+  const total = addMoney(transactionDetails.amount, charge.C);
+  const send = sendOf(order);
+
+  const payment = usePayment({
+    order: send,
+    pay: ({ transpass }) => run(requests.WesternUnionSendConfirm, { transpass, ...send }),
+    end: ({ M, TN }) =>
+      toStatus('WesternUnionPending', {
+        tag: 'SEND MONEY',
+        headline: 'Transaction Processing',
+        logo: 'western',
+        message: M,
+        status: 'PROCESSING',
+        rows: [
+          ['Transaction No', TN],
+          ['Service/Partner', 'Western Union Send'],
+          ['Sender', joinWords(sender.fname, sender.lname)],
+          ['Beneficiary', joinWords(beneficiary.fname, beneficiary.lname)],
+          ['Currency', 'PHP'],
+          ['Total Amount', total, 'money'],
+        ],
+        buttons: [{ label: 'Go to home page' }],
+      }),
+  });
+
+  return (
+    <Checkout
+      payment={payment}
+      label="Confirm Payment"
+      leave={{ onPress: () => popTo('SendMoney') }}
+    >
+      <SenderParty sender={sender} />
+      <ClientParty
+        party="Beneficiary"
+        client={beneficiary}
+        onMore={() =>
+          navigate('WesternBeneficiarySummary', { sender, beneficiary, beneficiaryForm: false })
+        }
+      />
+      <Rows
+        rows={[
+          ['Partner', 'Western Union'],
+          ['Currency', 'Philippine Peso'],
+          ['Amount', transactionDetails.amount, 'money'],
+        ]}
+      />
+      <FeePanel fees={[feeAsReceived('Charge', charge.C)]} total={total} />
+    </Checkout>
+  );
+}
+
+/** No screen opens it: a send ends as "processing". */
+export function WesternUnionSuccess(props: Partial<Parties> & { total?: Amount; TN?: string }) {
+  const { total, TN = '' } = props;
+  return (
+    <Receipt {...clientReceipt('Western Union', props, total)} number={TN} again="WesternUnion" />
+  );
+}

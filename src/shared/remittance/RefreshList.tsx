@@ -1,0 +1,123 @@
+import { type ComponentProps, type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { CardFrame } from '@/components/lists/CardFrame';
+import { List } from '@/components/lists/List';
+import { Rows } from '@/components/lists/Rows';
+import { Colors } from '@/core/colors';
+import type { Request } from '@/core/requests/table';
+import { useReply } from '@/core/requests/useRequest';
+
+/** A Western Union send or payout as its lists name it. */
+export type WesternTransaction = Partial<
+  Record<
+    'trackingNumber' | 'status' | 'sender_name' | 'beneficiary_name' | 'currency' | 'createdDate',
+    string
+  >
+> & { amount?: string | number };
+
+type Props<Item> = {
+  /** Its sender is wrapped in `listOrNone`. */
+  row: Request<{ TYPE: number }, { T_DATA?: Item[] }>;
+  /** The `TYPE` that "Refresh" asks with, where it is not that of the first question. */
+  refreshType?: number;
+  empty: string;
+  card: (item: Item) => ReactElement;
+};
+
+const firstType = 9;
+
+/** Western Union transactions, asked for as the list opens and with "Refresh". */
+export function RefreshList<Item>({ row, refreshType, empty, card }: Props<Item>) {
+  const [TYPE, setType] = useState(firstType);
+  const { reply, busy, error, ask } = useReply(row, { body: { TYPE } });
+
+  function refresh() {
+    setType(refreshType ?? firstType);
+    ask();
+  }
+
+  return (
+    <>
+      <List
+        items={Array.isArray(reply?.T_DATA) ? reply.T_DATA.filter(Boolean) : []}
+        row={card}
+        loading={busy}
+        empty={error ? 'The list could not be loaded.' : empty}
+      />
+      <Button label="Refresh" isLoad={busy} onPress={refresh} style={styles.refresh} />
+    </>
+  );
+}
+
+export const CompletedList = ({ row }: Pick<Props<WesternTransaction>, 'row'>) => (
+  <RefreshList
+    row={row}
+    refreshType={10}
+    empty="No Completed Transaction"
+    card={(item) => <TransactionCard {...item} isBlue />}
+  />
+);
+
+type CardProps = WesternTransaction & {
+  /** The badge is green otherwise. */
+  isBlue: boolean;
+  /** In place of the date. */
+  link?: ComponentProps<typeof Rows>['link'];
+};
+
+/** Every value stands as the server wrote it. */
+export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
+  return (
+    <CardFrame>
+      <View style={styles.head}>
+        <View style={styles.dot} />
+        <Txt weight="bold" color="text12" numberOfLines={1} style={styles.number}>
+          {trackingNumber}
+        </Txt>
+        {status ? (
+          <View style={[styles.badge, isBlue && styles.blue]}>
+            <Txt size={11} weight="semibold" color="text12">
+              {status}
+            </Txt>
+          </View>
+        ) : null}
+      </View>
+      <Rows
+        rows={[
+          ['Sender', item.sender_name],
+          ['Beneficiary', item.beneficiary_name],
+          ['Currency', item.currency],
+          ['Amount', item.amount],
+          !link && ['Transaction Date', item.createdDate],
+        ]}
+      />
+      {link ? <Rows link={link} rows={[]} /> : null}
+    </CardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  refresh: { marginBottom: 16 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderColor: Colors.border1,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.blue2 },
+  number: { flex: 1 },
+  badge: {
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderStyle: 'dotted',
+    borderRadius: 12,
+    borderColor: Colors.green03,
+    backgroundColor: Colors.green05,
+  },
+  blue: { borderColor: Colors.blue2, backgroundColor: Colors.blue3 },
+});

@@ -1,0 +1,25 @@
+import { optionsOf } from '@/components/form/option';
+import { action } from '@/core/requests/senders';
+import { defineRequests, query } from '@/core/requests/table';
+import { useReply } from '@/core/requests/useRequest';
+
+type Country = { cname?: string; iso_code?: string };
+
+export const { reducer: countryRequests, requests: countryRows } = defineRequests('sendmoney', {
+  FetchWesternCountry: query({
+    key: 'FetchWesternCountryResponse',
+    type: 'FETCH_COUNTRY_WESTERN',
+    starts: 'INPROGRESS',
+    send: action<undefined, { T_DATA?: Country[] }>(
+      'kzr_wenzo_service_nes/get_western_union_countries',
+      { sign: 'session' },
+    ),
+  }),
+});
+
+/** Western Union's countries, and a `field` that offers them: `{ ...field, key, label }`. */
+export function useCountries() {
+  const { reply, ...list } = useReply(countryRows.FetchWesternCountry);
+  const options = optionsOf(reply?.T_DATA, ({ cname }) => cname);
+  return { ...list, field: { kind: 'choice', placeholder: 'Please select', options } as const };
+}

@@ -1,0 +1,72 @@
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { toReceipt } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment, usualCode } from '@/components/payment/usePayment';
+import type { Outcome } from '@/core/requests/run';
+import { orderOf, type Transfer, type TransferOrder } from './transfer';
+
+const ways = {
+  in: { tag: 'Cash In', type: 'Tolvo Cash-In', first: 'TolvoCashIn', last: 'TolvoCashInSuccess' },
+  out: {
+    tag: 'Cash Out',
+    type: 'Tolvo Cash-Out',
+    first: 'TolvoCashOut',
+    last: 'TolvoCashOutSuccess',
+  },
+};
+
+type Props = {
+  way: keyof typeof ways;
+  transfer: Transfer;
+  pay: (order: TransferOrder) => Promise<Outcome<{ T?: string }>>;
+  onCancel: () => void;
+};
+
+/** Fees and total are the gateway's: nothing is added up here. */
+export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
+  const { tag, type, first, last } = ways[way];
+  const { objectId, roleType, amount, transactionFee, channelFee, total = 0 } = transfer;
+  const order = orderOf(transfer);
+
+  const payment = usePayment({
+    order: objectId,
+    check: usualCode,
+    pay: ({ transpass }) => pay({ ...order, transpass }),
+    end: ({ T }) =>
+      toReceipt(last, {
+        tag,
+        headline: 'Transaction completed!',
+        rows: [
+          ['Transaction No.', T],
+          ['Transaction Type', type],
+          ['Amount', amount ?? 0, 'money'],
+          ['Charge', transactionFee ?? 0, 'money'],
+          ['Total Amount', total, 'money'],
+        ],
+        numberLabel: 'Reference No.',
+        number: objectId,
+        again: first,
+      }),
+  });
+
+  return (
+    <Checkout payment={payment} label="Confirm Payment" leave={{ onPress: onCancel }}>
+      <Rows
+        rows={[
+          ['Reference Number', objectId],
+          ['Account Name', order.accname],
+          ['Account Type', roleType],
+          ['Amount', amount, 'money'],
+        ]}
+      />
+      <FeePanel
+        fees={[
+          ['Service Fee', transactionFee],
+          ['Channel Fee', channelFee],
+        ]}
+        total={total}
+      />
+    </Checkout>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { useForm } from '@/components/form/useForm';
+import { errorText } from '@/core/errors';
+import type { Request } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { PartnerPage } from '../remittance/PartnerPage';
+import { SearchRow } from '../remittance/SearchRow';
+import type { Transfer, Verdict } from './transfer';
+
+type Props = {
+  row: Request<{ referenceID: string }, { DATA: Verdict }>;
+  isFound: (verdict: Verdict) => boolean;
+  /** For a refusal without words of its own. */
+  refused: string;
+  /** No further search begins until the promise that this returns is settled. */
+  onFound: (transfer: Transfer) => unknown;
+  children: ReactNode;
+};
+
+/** Looks up the reference that a Tolvo customer brings. */
+export function TolvoReference({ row, isFound, refused, onFound, children }: Props) {
+  const check = useRequest(row);
+  const form = useForm([
+    {
+      key: 'refNo',
+      label: 'Reference Number',
+      icon: 'hashtag',
+      filter: Validators.numberWithLetters,
+    },
+  ]);
+
+  async function search(referenceID: string) {
+    const verdict = (await check.send({ referenceID }))?.DATA;
+    if (!verdict) return;
+    if (verdict.result && isFound(verdict)) await onFound(verdict.result);
+    else form.setErrors({ refNo: errorText(verdict.error || refused) });
+  }
+
+  return (
+    <PartnerPage title="Tolvo Check Reference" logo="tolvo">
+      <SearchRow form={form} onSearch={({ refNo }) => search(refNo)} />
+      {children}
+    </PartnerPage>
+  );
+}

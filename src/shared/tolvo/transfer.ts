@@ -1,0 +1,33 @@
+import { holding } from '@/core/requests/holding';
+import { action } from '@/core/requests/senders';
+
+type Amount = string | number;
+
+/** A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. */
+export type Transfer = {
+  objectId: string;
+  user?: { firstName?: string; lastName?: string; mobileNumber?: string };
+  roleType?: string;
+  amount?: Amount;
+  transactionFee?: Amount;
+  channelFee?: Amount;
+  total?: Amount;
+  transactionNumber?: string;
+};
+
+export type Verdict = { code?: Amount; error?: unknown; result?: Transfer };
+
+export const checkReference = (method: string) =>
+  holding<{ DATA: Verdict }, { referenceID: string }>(action(method), ({ DATA }) => DATA);
+
+export const orderOf = ({ user, ...transfer }: Transfer) => ({
+  referenceID: transfer.objectId,
+  accname: [user?.firstName, user?.lastName].filter(Boolean).join(' '),
+  mobile: user?.mobileNumber,
+  amount: transfer.amount,
+  charge: transfer.transactionFee,
+  channelfee: transfer.channelFee,
+  trackno: transfer.transactionNumber,
+});
+
+export type TransferOrder = ReturnType<typeof orderOf> & { transpass: string };
