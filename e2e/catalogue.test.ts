@@ -39,7 +39,7 @@ const hubs: [path: string, tiles: catalogue.CatalogueEntry[], first?: string][] 
 
 flow(
   'opens the screen of every tile and every search entry',
-  { member: 'maria' },
+  { member: 'maria', timeout: 600_000 },
   async ({ app }) => {
     async function walk(
       from: string,

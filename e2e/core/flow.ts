@@ -24,6 +24,8 @@ type Options = {
   timeZone?: string;
   /** Why the flow can't run on the phone as well: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
+  /** Milliseconds, for a flow that goes through the whole app. */
+  timeout?: number;
 };
 
 type Flow = Window & {
@@ -108,7 +110,10 @@ async function cluesIn({ app, server }: Window) {
 
 /** A member's road through the app, in a window and with an account of its own. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
-  test(name, { skip: isPhone && Boolean(options.needsBrowser) }, async ({ task }) => {
+  const { needsBrowser, timeout } = options;
+  test(name, { skip: isPhone && Boolean(needsBrowser), ...(timeout && { timeout }) }, async ({
+    task,
+  }) => {
     // Of "e2e/buyload.test.ts" as of "e2e/sendmoney/gcash.test.ts"
     const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: Window[] = [];
