@@ -1,15 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-
-const fill = async (app: App, fields: Record<string, string>) => {
-  for (const [name, text] of Object.entries(fields)) await app.type(name, text);
-};
-
-/** Reads an alert and puts it away. */
-const alerted = async (app: App, message: string) => {
-  await app.see(message);
-  await app.press('OK');
-};
+import { dismiss, fill } from './core/steps';
 
 async function openChange(app: App, name: string) {
   await app.press('Menu');
@@ -29,7 +20,7 @@ flow('changes the login password', {}, async ({ app, server, member }) => {
   const next = { 'New Password': 'Next#1234', 'Confirm New Password': 'Next#1234' };
   await fill(app, { 'Current Password': 'wrong', ...next });
   await app.press('Submit');
-  await alerted(app, 'INVALID LOGIN PASSWORD');
+  await dismiss(app, 'INVALID LOGIN PASSWORD');
   await app.seeField('New Password', 'Next#1234');
 
   await app.type('Current Password', 'Corvane#1');
@@ -39,14 +30,14 @@ flow('changes the login password', {}, async ({ app, server, member }) => {
   await app.press('Cancel');
   await app.see(menu);
   await server.release();
-  await alerted(app, 'Login password successfully changed!');
+  await dismiss(app, 'Login password successfully changed!');
 
   await app.press('Back');
   await app.press('Logout');
   await app.type('Enter your username', member.username);
   await app.type('Enter your password', 'Corvane#1');
   await app.press('Sign In');
-  await alerted(app, 'Invalid username or password.');
+  await dismiss(app, 'Invalid username or password.');
   await app.type('Enter your password', 'Next#1234');
   await app.press('Sign In');
   await app.see('CorvanePay');
@@ -60,7 +51,7 @@ flow('changes the transaction password', {}, async ({ app }) => {
     'Confirm Transaction Password': 'Next#1234',
   });
   await app.press('Next');
-  await alerted(app, 'Invalid Current Transaction Password');
+  await dismiss(app, 'Invalid Current Transaction Password');
   await app.press('Forgot Password');
   await app.press('Change Password');
   await app.type('Current Transaction Password', 'Secret#1');
@@ -75,7 +66,7 @@ flow('changes the transaction password', {}, async ({ app }) => {
   await app.type('Mobile Number', '639171234567');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Confirm');
-  await alerted(app, 'Invalid transaction password.');
+  await dismiss(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Next#1234');
   await app.press('Confirm');
   await app.see('Buy load completed!');
@@ -90,7 +81,7 @@ flow('resets a forgotten transaction password', {}, async ({ app, server, member
   await app.press('Forgot Password');
   await server.next({ path: 'forgot_transaction_password', lose: 'request' });
   await app.press('Continue');
-  await alerted(app, 'The server could not be reached.');
+  await dismiss(app, 'The server could not be reached.');
   await app.press('Continue');
   await app.see(`We have sent a link to ${member.email}.`);
   await app.press('Close');
@@ -113,13 +104,13 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
     'Transaction Password': 'Secret#1',
   });
   await app.press('Continue');
-  await alerted(app, 'Current mobile number is incorrect.');
+  await dismiss(app, 'Current mobile number is incorrect.');
   await app.type('Current Mobile Number', member.mobile);
   await app.press('Continue');
 
   await app.see("We'll send a verification code to your email address to confirm changes.");
   await app.press('Submit');
-  await alerted(app, 'Code does not match.');
+  await dismiss(app, 'Code does not match.');
   await app.press('Resend OTP');
   await app.see('Code sent!', 'Resend OTP (60s)');
   await app.wait(60);
@@ -133,7 +124,7 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.type('Code', '123456');
   await server.next({ path: '/validateotp', status: 200, body: '' });
   await app.press('Submit');
-  await alerted(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.press('Submit');
   await app.see('Mobile number successfully changed!');
   await app.press('Close');
@@ -154,11 +145,11 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await openChange(app, 'Email Address');
   await fill(app, { ...fields, 'Current Email Address': 'else@example.com' });
   await app.press('Continue');
-  await alerted(app, 'Current email address is incorrect.');
+  await dismiss(app, 'Current email address is incorrect.');
   await app.type('Current Email Address', member.email);
   await server.next({ path: 'kzr_login/change_email', body: { S: 1 } });
   await app.press('Continue');
-  await alerted(app, 'No ID in response');
+  await dismiss(app, 'No ID in response');
   await app.press('Continue');
 
   await app.press('Submit');
@@ -168,11 +159,11 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.see('Incorrect code, please try again.');
   await server.next({ path: 'kzr_login/change_email_verify', status: 503 });
   await app.press('Submit');
-  await alerted(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
 
   await server.next({ path: 'kzr_login/change_email', status: 503 });
   await app.press('Resend OTP');
-  await alerted(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.press('Resend OTP');
   await app.see('Code sent!', 'Resend OTP (60s)');
   expect(await changes()).toHaveLength(5);

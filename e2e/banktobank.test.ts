@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { choice, confirm, dismiss, expectNoSecrets, fill } from './sendmoney/steps';
+import { choice, confirm, dismiss, expectNoSecrets, fill, required } from './core/steps';
 
 const transact = '/cashoutv2/netbank/transact';
 const senderSearch = '/cashoutv2/netbank/search-sender';
@@ -9,7 +9,6 @@ const upload = '/src/upload/kyc/remittance';
 const tala = 'Tala Savings Bank';
 const longName =
   'Cooperative Bank of the Farmers and Fisherfolk of Northern Mindanao, Incorporated';
-const required = 'This field is required.';
 
 const openRails = (app: App) => app.open('BankToBankNavigator/CashOut');
 

@@ -1,14 +1,13 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
+import { find } from './core/steps';
 
 const unverified = { kyc: { status: '', level: '' } };
 const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
 
 /** Long lists are searched first. */
 async function pick(app: App, field: string, option: string, which?: number) {
-  await app.press(field, which);
-  await app.type(`Search ${field}`, option);
-  await app.press(option);
+  await find(app, field, option, option, which);
 }
 
 async function givePictures(app: App) {

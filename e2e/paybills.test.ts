@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { confirm, expectNoSecrets, fill } from './sendmoney/steps';
+import { confirm, expectNoSecrets, fill, hearError } from './core/steps';
 
 const transact = '/v2-billspayment/billers/process';
 const upload = '/src/upload/cagelco';
@@ -22,12 +22,6 @@ async function pay(app: App) {
   await toSummary(app);
   await confirm(app, 'Proceed');
   await app.see('Transaction completed!');
-}
-
-async function alerted(app: App, message: string | RegExp) {
-  await app.see('Error!', message);
-  await app.press('OK');
-  await app.seeNot('Error!');
 }
 
 flow(
@@ -185,7 +179,7 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
 flow('pays Pag-IBIG although its fields do not come', {}, async ({ app, server }) => {
   await server.next({ path: '/fields/1245', body: { code: 500, message: 'No fields today' } });
   await openForm(app, 'PAG-IBIG FUND');
-  await alerted(app, 'No fields today');
+  await hearError(app, 'No fields today');
   await app.choose('Payment type', 'Housing Loan');
   await app.choose('Payor type', 'Employer');
   await app.choose('Payment option', 'Excess Amount Applied to Regular Amortization');
@@ -217,7 +211,7 @@ flow('sends the picture before the payment', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.next({ path: upload, status: 500, body: { message: 'The disk is full' } });
   await confirm(app, 'Proceed');
-  await alerted(app, 'The disk is full');
+  await hearError(app, 'The disk is full');
   expect(await server.requests(transact)).toEqual([]);
 
   await confirm(app, 'Proceed');
@@ -242,7 +236,7 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
   ] as const) {
     await server.next({ path: transact, ...reply });
     await confirm(app, 'Proceed');
-    await alerted(app, message);
+    await hearError(app, message);
     await app.seeField('Transaction Password', 'Secret#1');
   }
   expect(JSON.parse(await app.saved()).bills).toMatchObject({
@@ -263,7 +257,7 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.press('Search services');
   await app.type('Search services', 'kalinga');
   await app.press('Kalinga children fund');
-  await alerted(app, 'No fields today');
+  await hearError(app, 'No fields today');
   await app.see('No fields today');
   await app.seeNot('Proceed');
   await app.picture('failed');

@@ -1,18 +1,12 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { dismiss, expectNoSecrets, fill } from './sendmoney/steps';
+import { dismiss, expectNoSecrets, fill, hearError, required } from './core/steps';
 
 const rich = { member: { wallets: { Wallet: 60_000 } } };
 const password = { 'Transaction Password': 'Secret#1' };
 const terms = 'I agree to the Terms & Conditions';
-const required = 'This field is required.';
 const bidding = '/portfolio/proceed_bidding';
 const refusal = { status: 200, body: { code: 400, message: 'Closed for today' } };
-
-async function refused(app: App, message: string) {
-  await dismiss(app, 'Error!', message);
-  await app.seeNot('Error!');
-}
 
 async function payIn(app: App, Amount: string) {
   await fill(app, { Amount });
@@ -65,12 +59,12 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see(required);
     await fill(app, { Amount: '999' });
     await app.press('Compute');
-    await refused(app, 'The least amount');
+    await hearError(app, 'The least amount');
     await app.seeNot('Earnings');
     await fill(app, { Amount: String(amount) });
     await server.next({ path: 'maturity_computation', ...refusal });
     await app.press('Compute');
-    await refused(app, 'Closed for today');
+    await hearError(app, 'Closed for today');
     await app.press('Compute');
     await app.see('Earnings', expected.earnings);
 
@@ -95,7 +89,7 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.press('Amount');
     await server.next({ path: 'payin_transaction', ...refusal });
     await app.press('Submit');
-    await refused(app, 'Closed for today');
+    await hearError(app, 'Closed for today');
     await app.picture('filled');
     await app.pressTwice('Submit');
     await app.see('Transaction Complete');
@@ -121,18 +115,18 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see('Payout Summary', ...expected.payout);
     expect(await server.requests('_ledger')).toHaveLength(3);
     await app.press(button);
-    await refused(app, 'Please select payout option to continue.');
+    await hearError(app, 'Please select payout option to continue.');
     await app.see(required);
     await fill(app, { 'Transaction Password': 'wrong' });
     await app.press(button);
-    await refused(app, 'Please select payout option to continue.');
+    await hearError(app, 'Please select payout option to continue.');
     await app.press(expected.option);
     await app.press(button);
-    await refused(app, 'Invalid transaction password.');
+    await hearError(app, 'Invalid transaction password.');
     await fill(app, password);
     await server.next({ path: 'payout_transaction', ...refusal });
     await app.press(button);
-    await refused(app, 'Closed for today');
+    await hearError(app, 'Closed for today');
     await app.pressTwice(button);
     await app.see('Transaction Complete');
     const payouts = await sent('payout_transaction');
@@ -160,10 +154,10 @@ flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ ap
   await app.press('Sefto');
   await server.next({ path: '_ledger', status: 200, body: { S: 0, M: 'Ledger is closed' } });
   await app.press('Reports');
-  await refused(app, 'Ledger is closed');
+  await hearError(app, 'Ledger is closed');
   await server.next({ path: '_ledger', status: 200, body: 'Back soon' });
   await app.press('Refresh');
-  await refused(app, 'SERVER ERROR!');
+  await hearError(app, 'SERVER ERROR!');
   await server.next({ path: '_ledger', status: 200, body: { S: 1, D } });
   await app.press('Refresh');
   await app.type('Search', 'two');
@@ -189,10 +183,10 @@ flow('shows the figures', {}, async ({ app, server }) => {
   await app.press('Back');
   await server.next({ path: '_dashboard', ...refusal });
   await app.press('Dashboard');
-  await refused(app, 'Closed for today');
+  await hearError(app, 'Closed for today');
   await server.next({ path: '_dashboard', status: 200, body: 'Back soon' });
   await app.press('Refresh');
-  await refused(app, 'SERVER ERROR!');
+  await hearError(app, 'SERVER ERROR!');
   await app.see('Your figures could not be loaded.');
   await server.next({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
   await app.press('Refresh');
@@ -250,11 +244,11 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await fill(app, { 'Enter Amount': '2000' });
   await server.next({ path: bidding, ...refusal });
   await app.press('Confirm and Pay');
-  await refused(app, 'Closed for today');
+  await hearError(app, 'Closed for today');
   for (const body of ['OK', {}]) {
     await server.next({ path: bidding, status: 200, body });
     await app.press('Confirm and Pay');
-    await refused(app, 'this bid may have gone through');
+    await hearError(app, 'this bid may have gone through');
   }
   await app.pressTwice('Confirm and Pay');
   await app.see('Transaction Completed!', 'Php 2,000.00');

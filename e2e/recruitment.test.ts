@@ -1,10 +1,10 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
+import { fill, required } from './core/steps';
 import { bought, logInAs, newDigits, passwords } from './network/newAccount';
 
 const registration = 'dealer_register_v2';
 const referral = 'get_referral_code';
-const required = 'This field is required.';
 const linkButtons = ['Copy Link', 'Share External', 'Show my QR'];
 
 async function fromDrawer(app: App, page: string) {
@@ -18,22 +18,22 @@ async function refused(app: App, message: string) {
   await app.seeNot(message);
 }
 
-async function fill(app: App, values: Record<string, string>) {
-  for (const [field, text] of Object.entries(values)) await app.type(field, text);
+async function fillAndGoOn(app: App, values: Record<string, string>) {
+  await fill(app, values);
   await app.press('Continue');
 }
 
 async function toPlace(app: App, digits: string) {
-  await fill(app, { Username: `new${digits}` });
-  await fill(app, bought(digits, 'Pin'));
-  await fill(app, passwords);
+  await fillAndGoOn(app, { Username: `new${digits}` });
+  await fillAndGoOn(app, bought(digits, 'Pin'));
+  await fillAndGoOn(app, passwords);
 }
 
 async function toReview(app: App, regcode: string, side: string) {
   await app.press(side);
-  await fill(app, { 'Direct Referral': regcode, Placement: regcode });
+  await fillAndGoOn(app, { 'Direct Referral': regcode, Placement: regcode });
   await app.choose('Security Question', 'Who was your first teacher?');
-  await fill(app, { Answer: 'Mrs. Cruz' });
+  await fillAndGoOn(app, { Answer: 'Mrs. Cruz' });
   await app.see('Review details');
 }
 
@@ -43,31 +43,31 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   const { regcode } = member;
   await fromDrawer(app, 'Add Account');
   await app.seeField('Email', member.email);
-  await fill(app, { Username: 'maria' });
+  await fillAndGoOn(app, { Username: 'maria' });
   await refused(app, 'Username has already taken. Please try different username!');
   await app.seeField('Username', 'maria');
   await app.picture('user');
   await server.next({ path: 'verify_usernamev2', lose: 'request' });
-  await fill(app, { Username: username });
+  await fillAndGoOn(app, { Username: username });
   await refused(app, 'The server could not be reached.');
   await app.press('Continue');
   await app.see('Registration Code');
   await app.picture('code');
-  await fill(app, bought(digits, 'Pin'));
+  await fillAndGoOn(app, bought(digits, 'Pin'));
 
   await app.see('Confirm Login Password');
   await app.press('Continue');
   await app.seeTimes(required, 4);
-  await fill(app, {
+  await fillAndGoOn(app, {
     ...passwords,
     'Login Password': 'Short#1',
     'Confirm Login Password': 'Short#1',
   });
   await app.seeTimes(/^must be a minimum of 8 characters .* special character\.$/, 1);
   await app.picture('passwords');
-  await fill(app, passwords);
+  await fillAndGoOn(app, passwords);
 
-  await fill(app, { 'Direct Referral': regcode, Placement: regcode });
+  await fillAndGoOn(app, { 'Direct Referral': regcode, Placement: regcode });
   await app.picture('no position');
   await app.seeNot(required);
   expect(await server.requests('verify_networkv2')).toEqual([]);
@@ -75,7 +75,7 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   await app.press('Continue');
   await app.choose('Security Question', 'Who was your first teacher?');
   await app.picture('question');
-  await fill(app, { Answer: 'Mrs. Cruz' });
+  await fillAndGoOn(app, { Answer: 'Mrs. Cruz' });
   await app.see('Dealer', username, 'Ana Reyes Santos', 'Right', 'Mrs. Cruz');
   await app.picture('review');
 
@@ -123,14 +123,14 @@ flow('refuses a used code and a taken place', { width: 360 }, async ({ app, memb
 
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
-  await fill(app, { Username: `new${digits}` });
-  await fill(app, bought(used, 'Pin'));
+  await fillAndGoOn(app, { Username: `new${digits}` });
+  await fillAndGoOn(app, bought(used, 'Pin'));
   await refused(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${used}`);
-  await fill(app, bought(digits, 'Pin'));
-  await fill(app, passwords);
+  await fillAndGoOn(app, bought(digits, 'Pin'));
+  await fillAndGoOn(app, passwords);
   await app.press('Left');
-  await fill(app, { 'Direct Referral': member.regcode, Placement: member.regcode });
+  await fillAndGoOn(app, { 'Direct Referral': member.regcode, Placement: member.regcode });
   await refused(app, 'Placement is already taken.');
   await app.seeField('Placement', member.regcode);
   expect(await app.isChosen('Left')).toBe(true);
@@ -156,13 +156,13 @@ flow('keeps what was typed on the way back, and no longer', {}, async ({ app, se
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
   await server.next({ path: 'verify_usernamev2', delay: 'released' });
-  await fill(app, { Username: `new${digits}` });
+  await fillAndGoOn(app, { Username: `new${digits}` });
   await app.back();
   await app.seeRoute('Home');
   await app.open('HomeRegistrationNavigator');
   await server.release();
   await app.seeField('Username', '');
-  await fill(app, { Username: `new${digits}` });
+  await fillAndGoOn(app, { Username: `new${digits}` });
   await app.seeField('Registration Code', '');
   await app.reload();
   await fromDrawer(app, 'Add Account');

@@ -1,6 +1,7 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 import type { StandIn } from './core/standIn';
+import { dismiss, wallet } from './core/steps';
 
 const search = '/api/courier/one/search';
 const check = '/check-transaction-password';
@@ -15,17 +16,11 @@ const refusal = { description: 'Too late', message: 'The partner says no.' };
 const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
 
 const count = async (server: StandIn, path: string) => (await server.requests(path)).length;
-const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
 
 /** Those of these paths that were asked, in order. */
 async function road(server: StandIn, ...paths: string[]) {
   const asked = await server.requests();
   return asked.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
-}
-
-async function told(app: App, ...texts: string[]) {
-  await app.see(...texts);
-  await app.press('OK');
 }
 
 /** Stop 0 is the pickup. */
@@ -104,7 +99,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   expect(JSON.stringify(quoted.fields)).not.toContain('Ring twice');
 
   await app.press('Continue');
-  await told(app, 'Please select couriers!');
+  await dismiss(app, 'Please select couriers!');
   await takeOffer(app);
   await app.see('Dropoff Location 2', '250.75', 'PHP 250.00');
   await app.pressTwice('Proceed');
@@ -142,10 +137,10 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
 flow('says what is wrong with the form', { position: false }, async ({ app, server }) => {
   const refuses = async (...texts: string[]) => {
     await app.press('Continue');
-    await told(app, ...texts);
+    await dismiss(app, ...texts);
   };
   await app.press('Courier');
-  await told(app, 'Permission Denied');
+  await dismiss(app, 'Permission Denied');
   await refuses("Please input valid pick up address'");
   await find(app, 0, 'Rizal Park');
   await contact(app, 0, '0917123456');
@@ -209,7 +204,7 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
 flow('books nothing that was refused, and cancels', {}, async ({ app, server }) => {
   const refuses = async (...texts: string[]) => {
     await app.press('Proceed');
-    await told(app, ...texts);
+    await dismiss(app, ...texts);
     await app.seeRoute('RiderSummary');
   };
   await toSummary(app);
@@ -246,11 +241,11 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await server.next({ path: actions, status: 422, body: refusal });
   await app.press('Cancel Booking');
   await app.press('Okay');
-  await told(app, 'The partner says no.');
+  await dismiss(app, 'The partner says no.');
   expect(await road(server, actions, cancelRecord)).toEqual([actions]);
   await app.press('Cancel Booking');
   await app.press('Okay');
-  await told(app, 'Transaction Cancelled');
+  await dismiss(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
   expect(await road(server, actions, cancelRecord)).toEqual([actions, actions, cancelRecord]);
   expect(await wallet(server)).toBe(10_000);
@@ -270,7 +265,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   await server.next({ path: record, ...refusedRecord });
   await server.next({ path: actions, delay: 'released' });
   await app.press('Proceed');
-  await told(app, 'Notice', 'Error Adding to General Reports');
+  await dismiss(app, 'Notice', 'Error Adding to General Reports');
   await expect.poll(() => count(server, actions)).toBe(1);
   expect(await app.isEnabled('Proceed')).toBe(false);
   await server.release();
@@ -285,7 +280,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   await anew();
   await server.next({ path: record, lose: 'reply' });
   await app.press('Proceed');
-  await told(app, 'Error Adding to General Reports');
+  await dismiss(app, 'Error Adding to General Reports');
   await expect.poll(() => server.requests(cancelRecord)).toMatchObject([{ reply: { S: 1 } }]);
   expect(await wallet(server)).toBe(10_000);
 
@@ -311,7 +306,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   expect(await readsWithin(app, server, 5)).toBe(0);
   await app.seeNot('No recent transaction.');
   await server.release();
-  await told(app, 'Internal Error');
+  await dismiss(app, 'Internal Error');
   await app.see('No recent transaction.');
 
   await add('canceled');
@@ -346,7 +341,7 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   async function cancel(...answer: string[]) {
     await app.press('Cancel');
     await app.press('Okay');
-    await told(app, ...answer);
+    await dismiss(app, ...answer);
   }
   const { orderid } = await server.do<{ orderid: number }>('courier', {
     courier: 'Borzo',

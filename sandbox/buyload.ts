@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { readyCode } from './core/codes.ts';
+import { dayOf } from './core/formats.ts';
 import { address, matching, maybe, number, oneOf, text } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import type { Member } from './core/members.ts';
@@ -87,13 +88,10 @@ const orders = [
   })),
 ];
 
-const dayInManila = (time: string | number) =>
-  new Date(time).toLocaleDateString('en', { timeZone: 'Asia/Manila' });
-
 /** Pesos. */
 const loadedOn = (member: Member, day: string) =>
   member.report
-    .filter((line) => line.transType === 'buy load' && dayInManila(line.createdAt) === day)
+    .filter((line) => line.transType === 'buy load' && dayOf(line.createdAt) === day)
     .reduce((total, { amount }) => total + amount, 0);
 
 const purpose = 'bills payment';
@@ -103,7 +101,7 @@ const purpose = 'bills payment';
  * One that was given without need is used up all the same.
  */
 function sell(member: Member, pesos: number) {
-  const needsCode = loadedOn(member, dayInManila(Date.now())) > 2000;
+  const needsCode = loadedOn(member, dayOf(Date.now())) > 2000;
   const hasCode = readyCode(member.regcode, purpose) !== undefined;
   const { trackingNumber } = pay(member, {
     type: 'buy load',
@@ -125,7 +123,7 @@ export default [
   })),
 
   jsonPost('/loading/daily_total_transaction', { takes: { date: time } }, ({ member, body }) =>
-    loadedOn(member, dayInManila(body.date)),
+    loadedOn(member, dayOf(body.date)),
   ),
 
   mobileAction(

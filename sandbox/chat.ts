@@ -2,16 +2,22 @@ import type { Query } from '../src/platform/documents/documents.ts';
 import { messagesOf } from '../src/shared/chat/records.ts';
 import { REMOVED } from '../src/shared/chat/rules.ts';
 import { documentAt, findDocuments, keepDocument, markOf, NoNews } from './core/documents.ts';
-import { anything, type Kind, list, maybe, oneOf, type Takes, text, yesNo } from './core/kinds.ts';
+import {
+  anything,
+  type Kind,
+  list,
+  maybe,
+  oneOf,
+  type Takes,
+  text,
+  wholeNumber,
+  yesNo,
+} from './core/kinds.ts';
 import { type Member, memberByCode } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { control, documents, jsonPostAbout } from './core/routes.ts';
 import type { Fields } from './core/services.ts';
 
-const whole: Kind<number> = (value) => {
-  if (!Number.isSafeInteger(value) || Number(value) < 0) throw 'must be a whole number';
-  return Number(value);
-};
 const flag = oneOf('true', 'false');
 
 const forbidden = () => refuse('You may not do this with the chat.', 403);
@@ -34,7 +40,7 @@ type Change = { member: string; id: string; before?: Fields; after: Fields };
 /** What each kind of document consists of, and who may bring it from one state to the next. */
 const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown }> = {
   Users: {
-    fields: { regcode: text, name: text, thread: list(text), unseen_msg: whole },
+    fields: { regcode: text, name: text, thread: list(text), unseen_msg: wholeNumber },
     allows({ member, id, before, after }) {
       if (after.regcode !== id || !memberByCode(id)) return false;
       if (before && !grows(before, after)) return false;
@@ -50,10 +56,10 @@ const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown
       sender_name: text,
       receiver_regcode: text,
       receiver_name: text,
-      last_chat_date: whole,
+      last_chat_date: wholeNumber,
       last_message: text,
       last_message_by: text,
-      count: whole,
+      count: wholeNumber,
       notif: oneOf(1),
       sender_delete: maybe(flag),
       receiver_delete: maybe(flag),
@@ -76,13 +82,13 @@ const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown
   messages: {
     fields: {
       messageId: text,
-      date: whole,
+      date: wholeNumber,
       message: text,
       sender_regcode: text,
       receiver_regcode: maybe(text),
       receiver_name: maybe(text),
       isHidden: flag,
-      deleted_date: maybe(whole),
+      deleted_date: maybe(wholeNumber),
       seen: maybe(yesNo),
     },
     allows: ({ member, id, before, after }) =>

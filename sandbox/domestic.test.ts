@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { dayInManila } from './core/formats.ts';
 import { textsOf } from './domestic/fares.ts';
-import { dayInManila } from './domestic/tickets.ts';
 import routes from './domestic.ts';
 import { askerOf } from './flights/asking.ts';
 

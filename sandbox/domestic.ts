@@ -1,3 +1,4 @@
+import { pesoText } from './core/formats.ts';
 import { anything, number, oneOf, text } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import { refuse } from './core/refusal.ts';
@@ -127,7 +128,7 @@ export default [
         onward: textsOf(onward).itinerary,
         return: back && textsOf(back).itinerary,
         passenger: body.passenger,
-        totalFee: (amount / 100).toFixed(2),
+        totalFee: pesoText(amount),
       });
       ticketsOf(member).push(ticket);
       return { M: `Your flight is booked. Transaction No. ${tn}, PNR ${ticket.PNR}.` };

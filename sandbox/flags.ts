@@ -1,4 +1,5 @@
 import { show } from './core/routes.ts';
+import { disc } from './core/shapes.ts';
 import { picture } from './core/whole.ts';
 
 const across = (...colours: string[]) =>
@@ -11,9 +12,6 @@ const across = (...colours: string[]) =>
 
 const upright = (...colours: string[]) =>
   `<g transform="rotate(-90) translate(-40 0) scale(.667 1.5)">${across(...colours)}</g>`;
-
-const disc = (x: number, y: number, r: number, colour: string) =>
-  `<circle cx="${x}" cy="${y}" r="${r}" fill="${colour}"/>`;
 
 const stripes = (count: number) =>
   across(...Array.from({ length: count }, (_, at) => (at % 2 ? '#fff' : '#c8102e')));

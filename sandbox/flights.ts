@@ -1,6 +1,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../src/core/settings.generated.ts';
+import { pesoText } from './core/formats.ts';
 import { day, digits, list, maybe, oneOf, picture, record, text } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import { type Member, perMember } from './core/members.ts';
@@ -143,7 +144,7 @@ export default [
     { takes: { ...withSession, activeFlight: bookingFields.activeFlight } },
     ({ member, body }) => {
       const reach = reachOf(body.activeFlight === 'Domestic');
-      const totalCharge = (serviceCharges[reach] / 100).toFixed(2);
+      const totalCharge = pesoText(serviceCharges[reach]);
       return [{ totalCharge, markup: markupOf(member)[reach] / 100 }];
     },
   ),

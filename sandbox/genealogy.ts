@@ -1,4 +1,5 @@
-import { downlinesOf, enrol, fullName, type Side, stamp, standing } from './core/downlines.ts';
+import { downlinesOf, enrol, fullName, type Side, standing } from './core/downlines.ts';
+import { stamp } from './core/formats.ts';
 import { text } from './core/kinds.ts';
 import { addMember, allMembers, type Member, memberByName } from './core/members.ts';
 import { refuse } from './core/refusal.ts';

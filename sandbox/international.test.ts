@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { dayInManila } from './domestic/tickets.ts';
+import { dayInManila } from './core/formats.ts';
 import { askerOf } from './flights/asking.ts';
 import { providers, textsOf } from './international/fares.ts';
 import routes from './international.ts';

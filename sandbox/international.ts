@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { pesoText } from './core/formats.ts';
 import { anything, matching, oneOf, text } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import { refuse } from './core/refusal.ts';
@@ -124,7 +125,7 @@ export default [
       const { trackingNumber: tn } = pay(member, { type: 'international flight', amount });
       search.priced = undefined;
       const { onward, return: back } = textsOf(fare);
-      const totalFee = (amount / 100).toFixed(2);
+      const totalFee = pesoText(amount);
       const ticket = {
         tn,
         BS: '',

@@ -1,5 +1,6 @@
 import { settings } from '../src/core/settings.generated.ts';
-import { downlinesOf, fullName, stamp, standing } from './core/downlines.ts';
+import { downlinesOf, fullName, standing } from './core/downlines.ts';
+import { pesoText, stamp } from './core/formats.ts';
 import { day, email, maybe, money, oneOf, text } from './core/kinds.ts';
 import { give } from './core/ledger.ts';
 import { type Member, perMember } from './core/members.ts';
@@ -13,13 +14,11 @@ type Line = Record<string, string | number>;
 /** What every member can convert, in centavos, and what was converted so far. */
 const income = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
 
-const pesos = (centavos: number) => (centavos / 100).toFixed(2);
-
 const daysAgo = (days: number) => stamp(new Date(Date.now() - days * 86_400_000));
 
 const figures = (member: Member) => ({
   network_fund_avail: String(income(member).network / 100),
-  mlm_fund_avail: pesos(income(member).mlm),
+  mlm_fund_avail: pesoText(income(member).mlm),
   gc_avail: '500',
   network_fund_current: '12750',
   mlm_fund_current: '830.25',
@@ -136,12 +135,12 @@ function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
     regcode: member.regcode,
     entry_date: stamp(),
     mode: 'CorvanePay',
-    amount: pesos(amount),
-    amountConverted: pesos(paid),
-    availableBalanceBefore: pesos(before),
-    availableBalanceafter: pesos(own[kind]),
+    amount: pesoText(amount),
+    amountConverted: pesoText(paid),
+    availableBalanceBefore: pesoText(before),
+    availableBalanceafter: pesoText(own[kind]),
   });
-  return { M: `PHP ${pesos(paid)} was added to your wallet.`, TN: trackingNumber };
+  return { M: `PHP ${pesoText(paid)} was added to your wallet.`, TN: trackingNumber };
 }
 
 const phone = { dev_id: text };
@@ -186,13 +185,13 @@ export default [
   ),
 
   mobileAction('kzr_network_service/network_income', { takes: phone }, ({ member }) => ({
-    availablebalance: pesos(income(member).network),
-    cPoints: pesos(member.wallets.Wallet),
+    availablebalance: pesoText(income(member).network),
+    cPoints: pesoText(member.wallets.Wallet),
     availablegc: '1',
     gcPoints: '500.00',
   })),
   mobileAction('kzr_network_service/network_MLM_income', { takes: phone }, ({ member }) => ({
-    avalaible_MLM_fund: pesos(income(member).mlm),
+    avalaible_MLM_fund: pesoText(income(member).mlm),
     current_MLM_fund: '830.25',
   })),
   mobileAction(

@@ -1,5 +1,6 @@
 // The gateways' own pages, on which a member pays with money from outside the wallet.
 import { createHash, randomUUID } from 'node:crypto';
+import { pesoText } from './core/formats.ts';
 import { money, text } from './core/kinds.ts';
 import { refuse } from './core/refusal.ts';
 import { show } from './core/routes.ts';
@@ -38,8 +39,6 @@ export function openPayment(order: Order): OutsidePayment {
   return payment;
 }
 
-export const pesosText = (centavos: number) => (centavos / 100).toFixed(2);
-
 const key = randomUUID();
 
 const digestOf = ({ id, total }: OutsidePayment) =>
@@ -47,7 +46,7 @@ const digestOf = ({ id, total }: OutsidePayment) =>
 
 /** The path of its page; a reply puts the request's `origin` before it. */
 export const pathOf = (payment: OutsidePayment, answer = '') =>
-  `/pay/${payment.id}${answer && `/${answer}`}?amount=${pesosText(payment.total)}&digest=${digestOf(payment)}`;
+  `/pay/${payment.id}${answer && `/${answer}`}?amount=${pesoText(payment.total)}&digest=${digestOf(payment)}`;
 
 export function pageOf(payment: OutsidePayment) {
   const { gateway, total, state } = payment;
@@ -60,7 +59,7 @@ body { font: 16px/1.5 sans-serif; color: #1f354f; margin: 56px auto; max-width: 
 a { display: block; margin: 12px 0; padding: 14px; border: 1px solid #1f354f; border-radius: 12px; color: inherit; text-decoration: none }
 .paid { background: #1f354f; color: #fff }
 </style>
-<h2>${gateway}</h2><p>This page is a stand-in: no real money moves.</p><h1>PHP ${pesosText(total)}</h1>
+<h2>${gateway}</h2><p>This page is a stand-in: no real money moves.</p><h1>PHP ${pesoText(total)}</h1>
 ${state === 'open' ? choices.join('') : `<h3>${endings[state]}</h3><p>You can return to the app.</p>`}`);
 }
 

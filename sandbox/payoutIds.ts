@@ -1,4 +1,5 @@
 import { settings } from '../src/core/settings.generated.ts';
+import { dayOf } from './core/formats.ts';
 import { day, list, matching, maybe, oneOf, record, text } from './core/kinds.ts';
 import { type Member, perMember } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
@@ -34,8 +35,6 @@ const newId = (paper: Paper, approved: boolean): Id => ({
 
 const typeOf = (id: string) => idTypes.find((type) => type.id === id) ?? refuse('Unknown ID type.');
 
-/** The server's calendar is Manila's. */
-const dayOf = (time: number) => new Date(time + 8 * 3_600_000).toISOString().slice(0, 10);
 const inYears = (years: number) => dayOf(Date.now() + years * 365 * 86_400_000);
 
 const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>

@@ -1,4 +1,6 @@
 // What the three flight features share: the member's markup, and the portal's airports and receipts.
+
+import { pesoText } from './core/formats.ts';
 import { type Kind, matching, oneOf, text, transpass } from './core/kinds.ts';
 import { perMember, sessionOf } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
@@ -38,7 +40,7 @@ const receiptPage = (reach: Reach) =>
 
 export default [
   action('kzr_ticketing_service/fetch_markup', { takes: { markup_type } }, ({ member, body }) => ({
-    MU: (markupOf(member)[reachOf(body.markup_type)] / 100).toFixed(2),
+    MU: pesoText(markupOf(member)[reachOf(body.markup_type)]),
   })),
   action(
     'kzr_ticketing_service/update_markup',

@@ -1,4 +1,4 @@
-import { stamp } from './core/downlines.ts';
+import { stamp } from './core/formats.ts';
 import { maybe, number, text } from './core/kinds.ts';
 import { type Member, perMember } from './core/members.ts';
 import { refuse } from './core/refusal.ts';

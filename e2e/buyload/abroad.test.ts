@@ -1,10 +1,9 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { confirm } from '../sendmoney/steps';
-import { expectNoSecrets } from './steps';
+import { confirm, expectNoSecrets, required } from '../core/steps';
+import { typedCode } from './steps';
 
-const required = 'This field is required.';
 const password = (app: App) => app.type('Transaction Password', 'Secret#1');
 
 // Every fund holds another sum, so that no screen can show its neighbour's.
@@ -17,7 +16,7 @@ async function expectBought(app: App, server: StandIn, path: string, sent: objec
   const member = await server.member();
   expect(member.wallets).toMatchObject({ ...wallets, ...left });
   await app.see(`Transaction No. ${member.report[0]?.trackingNumber}`);
-  await expectNoSecrets(app);
+  await expectNoSecrets(app, typedCode);
 }
 
 async function seeNotice(app: App) {
@@ -149,7 +148,7 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await server.next({ path, delay: 'released', body: { S: 0, M: 'Too late.' } });
   await confirm(app, 'Confirm');
   await expect.poll(() => server.requests(path)).toHaveLength(2);
-  await expectNoSecrets(app);
+  await expectNoSecrets(app, typedCode);
   expect((await app.saved()).split('SYSTEM_KEY_TOKEN')).toHaveLength(2);
   await app.reload();
   await app.see('this payment may have gone through');

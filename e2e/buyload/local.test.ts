@@ -1,7 +1,8 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { expectNoSecrets } from './steps';
+import { choice, expectNoSecrets } from '../core/steps';
+import { typedCode } from './steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
 const cardOrder = 'kzr_airtime_loading/lccard_loading_v2';
@@ -77,7 +78,7 @@ for (const [name, road] of Object.entries(roads)) {
     expect(sent).toMatchObject({ fields: { ...sends, mobile, ip: '0.0.0.0' } });
     const number = (await server.member()).report[0]?.trackingNumber ?? '';
     await app.see(`Transaction No. ${number}`);
-    await expectNoSecrets(app);
+    await expectNoSecrets(app, typedCode);
     expect(await loadWallet(server)).toBe(10_000 - price);
 
     await app.press('New Transaction');
@@ -108,8 +109,6 @@ const loaded = (amount: number) => ({
   amount,
 });
 
-const choice = 'Which OTP Security would you like to proceed with?';
-
 flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server }) => {
   await server.do('report', { rows: [loaded(2000)] });
   await fill(app);
@@ -131,7 +130,7 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   expect(await server.requests('/v2-otp/validateotptransactions')).toHaveLength(2);
   const [sent] = await server.requests('/v2-otp/sendotptransactions');
   expect(sent?.fields).toMatchObject({ type: 'bills payment', transpass: 'Secret#1' });
-  await expectNoSecrets(app);
+  await expectNoSecrets(app, typedCode);
 
   // The server keeps the rule by itself.
   await server.next({ path: total, body: { code: 200, data: 0 } });
@@ -208,7 +207,7 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
   await app.press('Confirm');
   await app.see('Invalid transaction password.');
   await app.press('OK');
-  await expectNoSecrets(app);
+  await expectNoSecrets(app, typedCode);
   await server.endSession();
   await app.press('Confirm');
   await app.see('Invalid Session');

@@ -1,5 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { giveCode, openHub, read, wallet } from './steps';
+import { giveCode, hear, wallet } from '../core/steps';
+import { openHub } from './steps';
 
 const upload = '/src/upload/fundrequest';
 const report = 'kzr_funding_service/fund_request';
@@ -36,7 +37,7 @@ flow('reports a deposit', { member: { smsBeforeTransfers: true } }, async ({ app
   await server.next({ path: upload, status: 500, body: { code: 500, message: 'Disk full.' } });
   await app.press(submit);
   await giveCode(app);
-  await read(app, 'Disk full.');
+  await hear(app, 'Disk full.');
   expect(await server.requests(report)).toEqual([]);
   await app.seeField('Reference Number', 'AB1234');
 

@@ -1,6 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { buttonOf, declined, giveCode, opened, openHub, read, tile, wallet } from './steps';
+import { giveCode, hear, wallet } from '../core/steps';
+import { buttonOf, declined, opened, openHub, tile } from './steps';
 
 const record = 'create_credit_card_info_xendit';
 const rates = 'check_rates_credit_card_xendit';
@@ -111,19 +112,19 @@ flow('a debit card needs a code, and its payment can fail', {}, async ({ app, se
 flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await server.next({ path: rates, body: { code: 400, message: 'Declined' } });
   await toSummary(app);
-  await read(app, 'Declined');
+  await hear(app, 'Declined');
   await app.press('Pay Now');
   await app.see('PHP 1,050.00');
   expect(await server.requests(pay)).toEqual([]);
 
   await server.next({ path: pay, body: { code: 200, data: {} } });
   await app.press('Pay Now');
-  await read(app, 'this payment may have gone through');
+  await hear(app, 'this payment may have gone through');
   await app.press('Pay Now');
   await fetch(await buttonOf(await opened(app), 'Cancel'));
   await server.next({ path: status, status: 503, body: { code: 503, message: 'Try later.' } });
   await app.comeBack();
-  await read(app, 'Try later.');
+  await hear(app, 'Try later.');
   await app.comeBack();
   await app.see('Transaction Cancelled!');
 });

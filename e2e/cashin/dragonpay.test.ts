@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated';
 import { expect, flow } from '../core/flow';
-import { buttonOf, giveCode, opened, openHub, read, wallet } from './steps';
+import { giveCode, hear, wallet } from '../core/steps';
+import { buttonOf, opened, openHub } from './steps';
 
 const tracking = 'generate_tracking_online_reload_DP';
 const fund = 'kzr_funding_service/fundrequestdp';
@@ -48,7 +49,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.see('Transaction Details', 'PHP 100.00', '15.00');
   await server.next({ path: 'dragonpayInquiry', body: { S: 0, M: 'Dragonpay is busy.' } });
   await app.press('Inquire');
-  await read(app, 'Dragonpay is busy.');
+  await hear(app, 'Dragonpay is busy.');
 
   const pay = await buttonOf(page, 'Pay');
   await fetch(pay);
@@ -66,23 +67,23 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await openHub(app);
   await server.next({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
   await app.press('Tayo Cash');
-  await read(app, 'No numbers left.');
+  await hear(app, 'No numbers left.');
   await app.type('Amount', '100.');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Submit');
-  await read(app, 'No numbers left.');
+  await hear(app, 'No numbers left.');
   await app.seeNot('MOBILE');
 
   await server.next({ path: fund, body: { S: 0, M: 'Channel is closed.' } });
   await app.press('Submit');
   await giveCode(app);
-  await read(app, 'Channel is closed.');
+  await hear(app, 'Channel is closed.');
   expect(await app.links()).toEqual([]);
 
   await server.next({ path: fund, lose: 'reply' });
   await app.press('Submit');
   await giveCode(app);
-  await read(app, 'Nothing has been paid for it.');
+  await hear(app, 'Nothing has been paid for it.');
 
   await app.refuseLinks();
   await app.press('Submit');

@@ -1,5 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { declined, openHub, read, tile, wallet } from './steps';
+import { hear, wallet } from '../core/steps';
+import { declined, openHub, tile } from './steps';
 
 flow('pays with Visa through Wenzopay', {}, async (window) => {
   const { app, server } = window;
@@ -14,7 +15,7 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
   await declined(window, rates, 'Confirm Payment');
   await server.next({ path: rates, body: { code: 200, data: { charge: 5 } } });
   await app.press('Confirm Payment');
-  await read(app, 'SERVER ERROR!');
+  await hear(app, 'SERVER ERROR!');
   await app.press('Confirm Payment');
 
   await app.see('Wenzopay Gateway', 'Available Balance: 10,000.00', 'PHP 17.50', 'PHP 517.50');
@@ -56,7 +57,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.wait(100);
   await app.seeNot('Transaction Expired');
   await app.wait(21);
-  await read(app, 'Transaction Expired');
+  await hear(app, 'Transaction Expired');
   await app.seeRoute('Home');
   expect(await wallet(server)).toBe(10_020);
   const [sent] = await server.requests('/paynamics/wallet');
@@ -96,7 +97,7 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await app.type('First Name', 'Ana');
   await app.type('Last Name', 'Santos');
   await app.press('Next');
-  await read(app, 'transpass is required');
+  await hear(app, 'transpass is required');
   await app.type('Transaction Password', 'Secret#1');
   await declined(window, '/paynamics/card', 'Next');
   await app.press('Next');

@@ -1,5 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { openHub, read, tile } from './steps';
+import { hear } from '../core/steps';
+import { openHub, tile } from './steps';
 
 const list = '/kzr_funding_service/fetchServices';
 const soon = 'This service will be available soon.';
@@ -36,11 +37,11 @@ flow('offers only what is open', { member: { flags } }, async ({ app, server }) 
   await app.see('Others');
   await app.seeNot('Online Banking');
   await app.press('QRPH');
-  await read(app, soon);
+  await hear(app, soon);
   await app.press('E-wallet');
-  await read(app, 'This service is not available to your account.');
+  await hear(app, 'This service is not available to your account.');
   await app.press('Recent Transaction', 2);
-  await read(app, soon);
+  await hear(app, soon);
 
   await app.back();
   await server.next({ path: list, status: 500 });
@@ -59,7 +60,7 @@ flow('draws the screens that no menu opens', {}, async ({ app }) => {
   await app.see('Isla Bank');
   await open('Wallets');
   await app.press('GCASH');
-  await read(app, soon);
+  await hear(app, soon);
   await open('Cards');
   await app.see('LANDBANK');
   await open('BankTransRejected', deposit);

@@ -1,8 +1,6 @@
 import type { App } from '../core/app';
 import { expect, type Window } from '../core/flow';
-import type { StandIn } from '../core/standIn';
-
-export const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
+import { hear } from '../core/steps';
 
 export async function openHub(app: App) {
   await app.press('Cash In');
@@ -12,24 +10,12 @@ export async function openHub(app: App) {
 /** A long name may break after its slash. */
 export const tile = (name: string) => new RegExp(`^${name.replace('/', '/\u200b?')}$`);
 
-export async function giveCode(app: App) {
-  await app.press('MOBILE');
-  await app.type('Code', '123456');
-  await app.press('Submit Code');
-}
-
-export async function read(app: App, message: string) {
-  await app.see(message);
-  await app.press('OK');
-  await app.seeNot(message);
-}
-
 /** The next request to the path is refused under HTTP 200; the press shows that once and opens nothing. */
 export async function declined({ app, server }: Window, path: string, button: string) {
   const route = await app.route();
   await server.next({ path, body: { code: 400, message: 'Declined' } });
   await app.press(button);
-  await read(app, 'Declined');
+  await hear(app, 'Declined');
   expect(await app.route()).toBe(route);
 }
 

@@ -1,5 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { coffee, fillCart, hear, openProduct, productList, purchases, soap, tea } from './steps';
+import { hear } from '../core/steps';
+import { coffee, fillCart, openProduct, productList, purchases, soap, tea } from './steps';
 
 flow('finds a product and keeps the cart on the phone', {}, async ({ app, server, member }) => {
   await app.press('Corvane Shop');

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { hear } from './steps';
+import { hear } from '../core/steps';
 
 const check = 'kzr_buycodes/buycodes_validate';
 const purchase = 'kzr_buycodes/buycodes_transaction';

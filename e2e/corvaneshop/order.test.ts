@@ -1,13 +1,13 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { coffee, fillCart, hear, oil, order, pickUpAt, purchases, soap, tea } from './steps';
+import { hear, wallet } from '../core/steps';
+import { coffee, fillCart, oil, order, pickUpAt, purchases, soap, tea } from './steps';
 
 const rates = 'kzr_mlm_location/ShippingRate';
 const street = 'Unit/Bldg./House No./Street/Barangay';
 
 const sent = async (server: StandIn) => (await server.requests(order)).map(({ fields }) => fields);
-const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
 
 async function payWithGiftChecks(app: App) {
   await app.press('WENZO');

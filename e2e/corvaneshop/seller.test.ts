@@ -1,7 +1,8 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { hear, openProduct, pickUpAt } from './steps';
+import { hear } from '../core/steps';
+import { openProduct, pickUpAt } from './steps';
 
 const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
 const wrongFormat = 'Invalid File Format, Only JPG/JPEG/PNG are accepted';

@@ -1,4 +1,5 @@
 import type { App } from '../core/app';
+import { hear } from '../core/steps';
 
 export const order = 'kzr_mlm_test/mlm_payout';
 export const productList = 'kzr_mlm_test/fetch_product_list';
@@ -8,13 +9,6 @@ export const soap = 'Papaya Soap';
 export const coffee = 'Barako Coffee';
 export const oil = 'Virgin Coconut Oil';
 export const tea = 'Malunggay and Turmeric Herbal Tea with Lemongrass, Family Pack of 60 Bags';
-
-/** Reads an alert and closes it. */
-export async function hear(app: App, text: string) {
-  await app.see(text);
-  await app.press('OK');
-  await app.seeNot(text);
-}
 
 export async function openProduct(app: App, name: string) {
   await app.press(new RegExp(name));

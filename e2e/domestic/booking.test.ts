@@ -1,9 +1,8 @@
 import { type App, samplePicture } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, inDays, manilaToCebu, rich, wallet, yearsAgo } from '../flights/steps';
-import { bookFlight, booking, enterContact, enterPerson, openSearch, readyToPay } from './steps';
-
-const hooray = /Hooray!\s+Transaction completed!/;
+import { dismiss, inDays, wallet } from '../core/steps';
+import { enterPerson, manilaToCebu, rich, yearsAgo } from '../flights/steps';
+import { bookFlight, booking, enterContact, hooray, openSearch, readyToPay } from './steps';
 
 flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await app.press('Domestic');

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
-import { yearsAgo } from '../flights/steps';
 
 export const booking = 'domestic_booking_request';
+export const hooray = /Hooray!\s+Transaction completed!/;
 
 export async function openSearch(app: App) {
   await app.press('Domestic');
@@ -12,19 +12,6 @@ export async function openSearch(app: App) {
 export async function bookFlight(app: App, card: RegExp) {
   await app.press(card);
   await app.press('Book Flight');
-}
-
-export async function enterPerson(
-  app: App,
-  which: number,
-  title: string,
-  name: string,
-  age: number,
-) {
-  await app.choose('Title', title, which);
-  await app.type('First Name', name, which);
-  await app.type('Last Name', 'Peña', which);
-  await app.pickDay('Birth Date', yearsAgo(age), which);
 }
 
 export async function enterContact(app: App) {

@@ -1,7 +1,8 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { dismiss, rich, wallet } from '../flights/steps';
+import { dismiss, wallet } from '../core/steps';
+import { rich } from '../flights/steps';
 import { bookFlight } from './steps';
 
 const listing = 'domestic_booking_transactions';

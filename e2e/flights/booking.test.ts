@@ -1,19 +1,17 @@
 import { samplePicture } from '../core/app';
 import { expect, flow } from '../core/flow';
+import { dismiss, inDays, wallet } from '../core/steps';
 import {
   chooseOneWay,
-  dismiss,
   enterAna,
   enterContact,
-  enterPerson,
-  inDays,
+  enterPassenger,
   manilaToCebu,
   manilaToTokyo,
   openSearch,
   readyToPay,
   rich,
   via,
-  wallet,
   yearsAgo,
 } from './steps';
 
@@ -45,7 +43,7 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
 
   await app.press('Book');
   await enterContact(app);
-  await enterPerson(app, 1, 'Ms', 'Ana', 30);
+  await enterPassenger(app, 1, 'Ms', 'Ana', 30);
   await app.choose('Onward Baggage', 'No baggage');
   await app.choose('Return Baggage', '20KG- Php 450.5');
   await app.press('Next');
@@ -107,6 +105,7 @@ const gif = {
 flow('books a family abroad', rich, async ({ app, server }) => {
   await openSearch(app);
   await app.press('Round-trip');
+  await app.press('International Flights');
   await manilaToTokyo(app);
   await app.pickDay('Returning', inDays(20));
   await app.press('More Children');
@@ -118,9 +117,9 @@ flow('books a family abroad', rich, async ({ app, server }) => {
 
   await app.press('Book');
   await enterContact(app);
-  await enterPerson(app, 1, 'Ms', 'Ana', 75);
-  await enterPerson(app, 2, 'Mstr', 'Ben', 13);
-  await enterPerson(app, 3, 'Miss', 'Cora', 1);
+  await enterPassenger(app, 1, 'Ms', 'Ana', 75);
+  await enterPassenger(app, 2, 'Mstr', 'Ben', 13);
+  await enterPassenger(app, 3, 'Miss', 'Cora', 1);
   for (const which of [1, 2]) {
     await app.choose('Onward Baggage', 'No baggage', which);
     await app.choose('Return Baggage', 'No baggage', which);
@@ -180,7 +179,7 @@ flow('books two seniors', {}, async ({ app, server }) => {
   await app.seeTimes('Passenger #', 2);
   await enterContact(app);
   for (const [place, name] of ['Lola', 'Lolo'].entries()) {
-    await enterPerson(app, place + 1, 'Ms', name, 66);
+    await enterPassenger(app, place + 1, 'Ms', name, 66);
     await app.choose('Onward Baggage', 'No baggage', place + 1);
     await app.type('Senior ID Number', `12-34 A${place}`, place + 1);
     await app.attach('Choose photo', samplePicture, 1);

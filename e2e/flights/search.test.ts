@@ -1,14 +1,6 @@
 import { expect, flow } from '../core/flow';
-import {
-  chooseOneWay,
-  dismiss,
-  find,
-  inDays,
-  manilaToCebu,
-  manilaToTokyo,
-  openSearch,
-  via,
-} from './steps';
+import { dismiss, find, inDays } from '../core/steps';
+import { chooseOneWay, manilaToCebu, manilaToTokyo, openSearch, via } from './steps';
 
 const search = via('flight_search');
 
@@ -26,6 +18,7 @@ flow('refuses a wrong search', {}, async ({ app, server }) => {
 
   await app.press('More Adults');
   await app.press('Round-trip');
+  await app.press('International Flights');
   await manilaToTokyo(app);
   await find(app, 'Origin Country', 'Japan');
   await dismiss(app, 'Please select other destination');
@@ -54,6 +47,7 @@ flow('refuses a wrong search', {}, async ({ app, server }) => {
 
 flow('has room for nine passengers and three flights', { width: 360 }, async ({ app }) => {
   await openSearch(app);
+  await app.press('International Flights');
   await manilaToTokyo(app);
   await find(app, 'Airline', 'Singapore Airlines');
   for (const who of 'Adults Adults Adults Children Children Children Infants Infants'.split(' '))

@@ -1,28 +1,12 @@
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from '../core/app';
-import type { StandIn } from '../core/standIn';
+import { find, inDays } from '../core/steps';
 
 export const via = (name: string) => `/flightsv2/via/${name}`;
 
-export const inDays = (days: number) => shiftDay(today(), { days });
 export const yearsAgo = (years: number) => shiftDay(today(), { years: -years, days: -40 });
 
 export const rich = { member: { wallets: { Wallet: 100_000 } } };
-
-export const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
-
-/** Takes an option of a list so long that it has a search field. */
-export async function find(
-  app: App,
-  field: string,
-  text: string,
-  option: string | RegExp = text,
-  which?: number,
-) {
-  await app.press(field, which);
-  await app.type(`Search ${field}`, text);
-  await app.press(option);
-}
 
 export async function manilaToCebu(app: App) {
   await find(app, 'Origin', 'manila (m', /^Metro Manila \(MNL\)/);
@@ -31,7 +15,6 @@ export async function manilaToCebu(app: App) {
 }
 
 export async function manilaToTokyo(app: App) {
-  await app.press('International Flights');
   await find(app, 'Origin Country', 'Philippines');
   await find(app, 'Origin City', 'Metro Manila');
   await app.choose('Origin Airport', /^MNL/);
@@ -58,7 +41,7 @@ export async function enterContact(app: App) {
   await app.type('Email', 'ana@example.com');
 }
 
-/** Fills what the form of that number asks of everybody. */
+/** What every flight feature's passenger form of that number asks. */
 export async function enterPerson(
   app: App,
   which: number,
@@ -70,6 +53,17 @@ export async function enterPerson(
   await app.type('First Name', name, which);
   await app.type('Last Name', 'Peña', which);
   await app.pickDay('Birth Date', yearsAgo(age), which);
+}
+
+/** The same with the country, which this feature asks of everybody. */
+export async function enterPassenger(
+  app: App,
+  which: number,
+  title: string,
+  name: string,
+  age: number,
+) {
+  await enterPerson(app, which, title, name, age);
   await find(app, 'Country', 'Philippines', 'Philippines', which);
 }
 
@@ -77,7 +71,7 @@ export async function enterPerson(
 export async function enterAna(app: App) {
   await app.press('Book');
   await enterContact(app);
-  await enterPerson(app, 1, 'Ms', 'Ana', 30);
+  await enterPassenger(app, 1, 'Ms', 'Ana', 30);
   await app.choose('Onward Baggage', 'No baggage');
   await app.press('Next');
 }
@@ -86,9 +80,4 @@ export async function readyToPay(app: App) {
   await app.press('Proceed');
   await app.press('My Wallet');
   await app.type('Transaction Password', 'Secret#1');
-}
-
-export async function dismiss(app: App, ...texts: (string | RegExp)[]) {
-  await app.see(...texts);
-  await app.press('OK');
 }

@@ -1,11 +1,10 @@
 import { expect, flow } from '../core/flow';
-import { expectNoSecrets, fill } from '../sendmoney/steps';
-import { capitalPlace, choosePlace, farPlace, hear, midJune } from './steps';
+import { expectNoSecrets, fill, hear, required } from '../core/steps';
+import { capitalPlace, choosePlace, farPlace, midJune } from './steps';
 
 const premium = '/insurance/ctpl/fetch_total_premium';
 const upload = '/src/upload/ctpl';
 const purchase = '/insurance/ctpl/proceed_transaction';
-const required = 'This field is required.';
 const regtype = 'Is your vehicle brand new (REGTYPE)';
 const consent = /^I HAVE READ/;
 const unticked = "Don't forget to click the checkbox below";

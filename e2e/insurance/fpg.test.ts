@@ -1,10 +1,9 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, expectNoSecrets, fill } from '../sendmoney/steps';
-import { fillAssured, hear } from './steps';
+import { confirm, expectNoSecrets, fill, hear, required } from '../core/steps';
+import { fillAssured } from './steps';
 
 const purchase = 'coc_mobile/createCOC';
-const required = 'This field is required.';
 
 async function choose(app: App, policy: string, coverage: string) {
   await app.press(`Policy # ${policy}`);

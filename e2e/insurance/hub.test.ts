@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { hear } from './steps';
+import { hear } from '../core/steps';
 
 flow('lists the providers of the marked service', {}, async ({ app }) => {
   await app.press('Insurance');

@@ -1,10 +1,9 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { choice, expectNoSecrets, fill } from '../sendmoney/steps';
-import { choosePlace, farPlace, hear, midJune } from './steps';
+import { choice, expectNoSecrets, fill, hear, required } from '../core/steps';
+import { choosePlace, farPlace, midJune } from './steps';
 
 const purchase = '/insurance/malayan/v2/proceed_transaction';
-const required = 'This field is required.';
 
 async function fillPerson(app: App) {
   await fill(app, { 'First Name': 'Ana', 'Last Name': 'Peña' });

@@ -1,6 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { expectNoSecrets, fill } from '../sendmoney/steps';
-import { choosePlace, farPlace, hear } from './steps';
+import { expectNoSecrets, fill, hear } from '../core/steps';
+import { choosePlace, farPlace } from './steps';
 
 const rates = '/insurance/malayan/get_rates';
 const purchase = '/insurance/malayan/proceed_transaction';

@@ -1,6 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { confirm, expectNoSecrets } from '../sendmoney/steps';
-import { fillAssured, hear } from './steps';
+import { confirm, expectNoSecrets, hear } from '../core/steps';
+import { fillAssured } from './steps';
 
 const purchase = 'kzr_maxicare_api/transac';
 const details = 'kzr_maxicare_api/product_details';

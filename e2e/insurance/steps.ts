@@ -1,5 +1,5 @@
 import type { App } from '../core/app';
-import { fill } from '../sendmoney/steps';
+import { fill } from '../core/steps';
 
 export async function fillAssured(app: App) {
   await fill(app, { 'First Name': ' 1Ana', 'Last Name': 'Peña' });
@@ -10,13 +10,6 @@ export async function fillAssured(app: App) {
     'Email Address': 'ana@example.com',
     Address: '12 Mabini St., Makati',
   });
-}
-
-/** Reads an alert and closes it. */
-export async function hear(app: App, message: string) {
-  await app.see(message);
-  await app.press('OK');
-  await app.seeNot(message);
 }
 
 /** In a region without the fee of CTPL. */

@@ -1,15 +1,8 @@
 import { expect, flow } from '../core/flow';
-import { bookFlight, enterContact, enterPerson, readyToPay } from '../domestic/steps';
-import { dismiss, find, inDays, rich, wallet } from '../flights/steps';
-import {
-  booking,
-  enterPapers,
-  hooray,
-  manilaToTokyo,
-  openMenu,
-  openSearch,
-  takeFare,
-} from './steps';
+import { dismiss, find, inDays, wallet } from '../core/steps';
+import { bookFlight, enterContact, hooray, readyToPay } from '../domestic/steps';
+import { enterPerson, manilaToTokyo, rich } from '../flights/steps';
+import { booking, enterPapers, openMenu, openSearch, takeFare } from './steps';
 
 const farWest = { ...rich, timeZone: 'Pacific/Pago_Pago', width: 360 };
 

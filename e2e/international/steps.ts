@@ -1,8 +1,7 @@
 import type { App } from '../core/app';
-import { find, inDays } from '../flights/steps';
+import { find } from '../core/steps';
 
 export const booking = 'international_booking_request';
-export const hooray = /Hooray!\s+Transaction completed!/;
 
 export async function openMenu(app: App) {
   await app.press('Search services');
@@ -14,16 +13,6 @@ export async function openSearch(app: App) {
   await app.open('InternationalNavigator');
   await app.press('Book Flight');
   await app.press('Close');
-}
-
-export async function manilaToTokyo(app: App) {
-  await find(app, 'Origin Country', 'Philippines');
-  await find(app, 'Origin City', 'Metro Manila');
-  await app.choose('Origin Airport', /^MNL/);
-  await find(app, 'Destination Country', 'Japan');
-  await find(app, 'Destination City', 'Tokyo');
-  await app.choose('Destination Airport', /^NRT/);
-  await app.pickDay('Departing', inDays(10));
 }
 
 /** From the fare list to the passenger forms. */

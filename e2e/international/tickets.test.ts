@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss } from '../flights/steps';
+import { dismiss } from '../core/steps';
 
 const card = (number: string) => new RegExp(`^${number}`);
 

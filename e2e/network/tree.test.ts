@@ -1,5 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow, type Window } from '../core/flow';
+import { dismiss, fill } from '../core/steps';
 import { bought, logInAs, newDigits, passwords } from './newAccount';
 
 const genealogy = 'generate_geneology';
@@ -20,13 +21,8 @@ async function search(app: App, code: string) {
   await app.press('Search');
 }
 
-async function refused(app: App, message: string) {
-  await app.see(message);
-  await app.press('OK');
-}
-
-async function fill(app: App, values: Record<string, string>) {
-  for (const [field, text] of Object.entries(values)) await app.type(field, text);
+async function fillAndGoOn(app: App, values: Record<string, string>) {
+  await fill(app, values);
   await app.press('Next');
 }
 
@@ -43,14 +39,14 @@ flow('walks down the tree and up again', {}, async (window) => {
   await app.press('View More Members');
   await app.see('Nina Ocampo Salazar');
   await search(app, codes.R);
-  await refused(app, 'This regcode is not in your downline.');
+  await dismiss(app, 'This regcode is not in your downline.');
 
   await server.next({ path: genealogy, status: 500 });
   await search(app, codes.LL);
-  await refused(app, '[CODE: 500]');
+  await dismiss(app, '[CODE: 500]');
   await server.next({ path: genealogy, body: { S: 1, M: '[]' } });
   await app.press('Search');
-  await refused(app, `Can't generate geneology on this regcode ${codes.LL}.`);
+  await dismiss(app, `Can't generate geneology on this regcode ${codes.LL}.`);
   await app.see('Jose Bautista Ramos');
   await app.press('Search');
   await app.seeNot('Jose Bautista Ramos');
@@ -96,33 +92,33 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.press(`Vacant, Right of ${regcode}`);
   await app.press('Yes');
 
-  await fill(app, { Username: 'maria' });
-  await refused(app, 'Username has already taken. Please try different username!');
+  await fillAndGoOn(app, { Username: 'maria' });
+  await dismiss(app, 'Username has already taken. Please try different username!');
   await app.seeField('Username', 'maria');
   await server.next({ path: 'verify_usernamev2', lose: 'request' });
-  await fill(app, { Username: username });
-  await refused(app, 'The server could not be reached.');
+  await fillAndGoOn(app, { Username: username });
+  await dismiss(app, 'The server could not be reached.');
   await app.press('Next');
-  await fill(app, bought(digits));
-  await fill(app, { 'Login Password': 'Newlogin#1' });
+  await fillAndGoOn(app, bought(digits));
+  await fillAndGoOn(app, { 'Login Password': 'Newlogin#1' });
   await app.see('Login password does not match.');
-  await fill(app, passwords);
+  await fillAndGoOn(app, passwords);
 
   await app.seeField('Placement', regcode);
   await app.seeField('Position', 'Right');
-  await fill(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
-  await refused(app, 'X404 is no member.');
+  await fillAndGoOn(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
+  await dismiss(app, 'X404 is no member.');
   await app.seeField('Direct Referral', regcode);
-  await fill(app, { 'Sponsor for Unilevel': regcode });
+  await fillAndGoOn(app, { 'Sponsor for Unilevel': regcode });
   await app.choose('Security Question', 'When is your wedding anniversary?');
-  await fill(app, { Answer: 'June 12' });
+  await fillAndGoOn(app, { Answer: 'June 12' });
 
   await app.see('Review all details', 'June 12', member.email);
   await app.press('Cancel');
   await app.press('No');
   await server.next({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Next');
-  await refused(app, 'the account may have been made');
+  await dismiss(app, 'the account may have been made');
   await app.pressTwice('Next');
   await app.see('Wow! You have added', 'a new network member!');
   const [, sent, ...more] = await server.requests(registration);
@@ -143,9 +139,9 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.press(`Vacant, Left of ${regcode}`);
   await app.press('Yes');
   await app.seeField('Username', '');
-  await fill(app, { Username: `next${digits}` });
-  await fill(app, bought(digits));
-  await refused(app, 'Registration code has already been used.');
+  await fillAndGoOn(app, { Username: `next${digits}` });
+  await fillAndGoOn(app, bought(digits));
+  await dismiss(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${digits}`);
 
   const other = await another({ member: false });
@@ -158,7 +154,7 @@ flow('asks before it forgets a new member', { width: 360 }, async ({ app, server
   await app.open('NetworkNavigator/Genealogy');
   await app.press(vacant);
   await app.press('Yes');
-  await fill(app, { Username: `new${digits}` });
+  await fillAndGoOn(app, { Username: `new${digits}` });
   await app.type('PIN', '123456');
   await app.back();
   await app.see(question);

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import type { Window } from '../core/flow';
-import { inDays } from '../stays/steps';
+import { inDays } from '../core/steps';
 
 export const openRentals = (app: App) => app.open('AirBnbNavigator/AirBnb');
 

@@ -1,10 +1,8 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, fill } from './steps';
+import { confirm, dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
 
 const send = 'kzr_cebuana_service/send_domestic_remittance';
-const required = 'This field is required.';
-const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 const openHub = (app: App) => app.open('SendMoneyNavigator/WenzoToCebuana');
 

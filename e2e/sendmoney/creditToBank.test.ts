@@ -1,15 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import {
-  confirm,
-  dismiss,
-  expectNoSecrets,
-  fill,
-  pickClient,
-  refusal,
-  registerClient,
-  required,
-} from './steps';
+import { confirm, dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import { pickClient, registerClient } from './steps';
 
 const quote = 'remittance_send_credit_bank';
 const confirmation = 'remittance_send_credit_bank_confirm_new';

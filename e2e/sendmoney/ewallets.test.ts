@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, expectNoSecrets, fill, typeCode } from './steps';
+import { confirm, expectNoSecrets, fill, typeCode } from '../core/steps';
 
 const rates = 'kzr_wenzo_ecpay/wenzo_get_charges';
 const transact = 'kzr_wenzo_ecpay/transact_wenzo';

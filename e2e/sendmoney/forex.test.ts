@@ -1,20 +1,12 @@
-import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import { newMember, StandIn } from '../core/standIn';
-import { choice, confirm, expectNoSecrets, fill, typeCode } from './steps';
+import { choice, confirm, expectNoSecrets, fill, hear, required, typeCode } from '../core/steps';
 
-const required = 'This field is required.';
 const invalid = 'Invalid. Please input a valid amount.';
 
 const walletsOf = async (regcode: string) => (await new StandIn('', regcode).member()).wallets;
 const sentTo = async (server: StandIn, path: string) =>
   (await server.requests(path)).map(({ fields }) => fields);
-
-async function seeOnce(app: App, message: string) {
-  await app.see(message);
-  await app.press('OK');
-  await app.seeNot(message);
-}
 
 flow('lists the forex rates', {}, async ({ app, server }) => {
   const path = 'get_foreign_exchange_rate';
@@ -30,7 +22,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
 
   await server.next({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Refresh');
-  await seeOnce(app, 'The market is closed.');
+  await hear(app, 'The market is closed.');
   await app.see('The rates could not be loaded.');
 
   await server.next({ path, body: { S: 1, T_DATA: [] } });
@@ -101,7 +93,7 @@ flow('keeps a fund request that was not made', {}, async ({ app, server }) => {
   ] as const) {
     await fill(app, { RegCode, Amount });
     await app.press('Next');
-    await seeOnce(app, message);
+    await hear(app, message);
     await app.seeField('Amount', Amount);
   }
   await app.seeField('Transaction Password', 'Secret#1');
@@ -129,7 +121,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   await app.type('Transfer Amount', '120.50');
   await server.next({ path: 'currencyrates', body: { S: 0, M: 'No rate today.' } });
   await app.choose('Source Currency', 'HKD');
-  await seeOnce(app, 'No rate today.');
+  await hear(app, 'No rate today.');
   await app.seeTimes(/^0\.00$/, 2);
   for (const _ of ['first', 'again']) {
     await app.choose('Source Currency', 'AED');
@@ -140,7 +132,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
 
   await server.next({ path: 'forexwenzo_rates', body: { S: 1, sysfee: 2, charge: 'n/a' } });
   await app.press('Proceed');
-  await seeOnce(app, 'SERVER ERROR!');
+  await hear(app, 'SERVER ERROR!');
   await app.see('15.30', '1,843.65');
   await app.picture('entry');
   await app.press('Proceed');
@@ -150,7 +142,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   await app.see(required);
   await app.type('Transaction Password', 'Wrong#1');
   await app.press('Confirm and Send');
-  await seeOnce(app, 'Invalid transaction password.');
+  await hear(app, 'Invalid transaction password.');
   await app.seeField('Transaction Password', 'Wrong#1');
 
   await app.type('Transaction Password', 'Secret#1');
@@ -187,7 +179,7 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
   expect(await server.requests('forextrade_new')).toEqual([]);
   await app.type('Amount', '10000.01');
   await app.press('Verify Rate');
-  await seeOnce(app, 'Insufficient balance.');
+  await hear(app, 'Insufficient balance.');
 
   await app.type('Amount', '500');
   await verify('1 SGD = PHP', '43.22', '9,500.00');
@@ -210,7 +202,7 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
   await server.next({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Submit');
   await confirm(app, 'Yes');
-  await seeOnce(app, 'The market is closed.');
+  await hear(app, 'The market is closed.');
   await app.seeField('Transaction Password', 'Secret#1');
 
   await app.press('Submit');

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { confirm } from './steps';
+import { confirm } from '../core/steps';
 
 flow('converts wallet money to load fund', {}, async ({ app, server }) => {
   await app.open('BuyloadNavigator/Regular');

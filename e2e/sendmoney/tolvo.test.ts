@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { confirm, typeCode } from './steps';
+import { confirm, typeCode } from '../core/steps';
 
 const check = 'kzr_tolvo/check_ref_cashin';
 const withSms = { member: { smsBeforeTransfers: true } };

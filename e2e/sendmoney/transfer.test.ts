@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import { newMember, StandIn } from '../core/standIn';
-import { choice, confirm, expectNoSecrets, fill } from './steps';
+import { choice, confirm, expectNoSecrets, fill } from '../core/steps';
 
 const create = '/v2-service/WenzoToWenzo-create';
 const execute = '/v2-service/WenzoToWenzo-execute';

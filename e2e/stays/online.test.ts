@@ -1,6 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, find, inDays, openFromSearch, wallet } from './steps';
+import { dismiss, find, inDays, wallet } from '../core/steps';
+import { openFromSearch } from './steps';
 
 const refusal = (message: string) => ({ status: 200, body: { code: 400, message } });
 

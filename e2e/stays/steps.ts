@@ -1,9 +1,4 @@
-import { shiftDay, today } from '../../src/core/dates';
 import type { App } from '../core/app';
-
-export { dismiss, find, wallet } from '../flights/steps';
-
-export const inDays = (days: number) => shiftDay(today(), { days });
 
 const sections = ['Velmora', 'Hotels online', 'Partner hotels', 'Partner hotel bookings'] as const;
 

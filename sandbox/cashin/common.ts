@@ -4,10 +4,6 @@ import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { openPayment } from '../payPages.ts';
 
-/** An amount as a person types it, "100." and ".5" included; gives centavos. */
-export const typedMoney: Kind<number> = (value) =>
-  money(String(value).replace(/^\./, '0.').replace(/\.$/, ''));
-
 export const twoDecimals: Kind<number> = (value) =>
   money(matching(/^\d+\.\d\d$/, 'must have two decimals')(value));
 

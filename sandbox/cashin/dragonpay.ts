@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated.ts';
 import { spendCode } from '../core/codes.ts';
+import { pesoText } from '../core/formats.ts';
 import { address as ip, number, oneOf, text, transpass } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control, show } from '../core/routes.ts';
-import { type OutsidePayment, pageOf, pesosText } from '../payPages.ts';
+import { type OutsidePayment, pageOf } from '../payPages.ts';
 import { channels } from './channels.ts';
 import { allowed, cashInThrough, own, twoDecimals } from './common.ts';
 
@@ -35,7 +36,7 @@ const digestOf = (txnid: string, amount: string, email: string) =>
 
 /** How a person may have typed it: "100", "100.", "100.0", "0100" … */
 function spellings(amount: number) {
-  const [whole = '', cents = ''] = pesosText(amount).split('.');
+  const [whole = '', cents = ''] = pesoText(amount).split('.');
   const ends = ['', '.', `.${cents[0]}`, `.${cents}`];
   const starts = Array.from(
     { length: 40 },
@@ -58,7 +59,7 @@ const historyOf = (member: Member) =>
     if (owner !== member || !order) return [];
     const [status, message] = states[order.payment.state];
     const refno = order.payment.id.slice(0, 8).toUpperCase();
-    const amounts = { amount: pesosText(order.amount), charge: pesosText(charge), ccy: 'PHP' };
+    const amounts = { amount: pesoText(order.amount), charge: pesoText(charge), ccy: 'PHP' };
     return { txnid, refno, ...amounts, status, message };
   });
 
@@ -98,7 +99,7 @@ export default [
         refuse('The digest does not fit the fund request.');
       spendCode(member.regcode, 'bills payment');
       register(txnid, member, procId, amount);
-      return { charge: pesosText(charge) };
+      return { charge: pesoText(charge) };
     },
   ),
 
@@ -119,7 +120,7 @@ export default [
     },
     ({ body: { txnid, amount, email, digest, procId } }) => {
       const order = tracked.get(txnid)?.order ?? refuse('No such payment.');
-      if (digest !== digestOf(txnid, pesosText(amount), email))
+      if (digest !== digestOf(txnid, pesoText(amount), email))
         refuse('The digest does not fit the payment.');
       if (amount !== order.payment.total || procId !== order.procId)
         refuse("Amount or channel are not the payment's.");

@@ -1,3 +1,4 @@
+import { pesoText } from '../core/formats.ts';
 import {
   email,
   address as ip,
@@ -9,11 +10,12 @@ import {
   record,
   text,
   transpass,
+  typedMoney,
 } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { pathOf, pesosText } from '../payPages.ts';
-import { allowed, cashInThrough, own, twoDecimals, typedMoney } from './common.ts';
+import { pathOf } from '../payPages.ts';
+import { allowed, cashInThrough, own, twoDecimals } from './common.ts';
 
 const payer = {
   fname: text,
@@ -92,7 +94,7 @@ export default [
     ({ body: { amount, cardType } }) => {
       if (amount < 1_00) refuse('Amount must not be less than 1.00');
       if (amount > 1_000_000_000_00) refuse(tooMuch.response_message);
-      return { amount: pesosText(amount), charge: chargeOf(amount, cardType) / 100, cardType };
+      return { amount: pesoText(amount), charge: chargeOf(amount, cardType) / 100, cardType };
     },
   ),
 

@@ -30,6 +30,3 @@ export const downlinesOf = (upline: Member, level = 2): Downline[] =>
 
 export const fullName = ({ firstName, middleName, lastName }: Member) =>
   [firstName, middleName, lastName].filter(Boolean).join(' ');
-
-/** "2026-05-17 09:30:00", in Manila. */
-export const stamp = (time = new Date()) => time.toLocaleString('sv', { timeZone: 'Asia/Manila' });

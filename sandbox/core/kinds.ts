@@ -9,7 +9,7 @@ export type Takes = Record<string, Kind<unknown>>;
 
 export type Values<T extends Takes> = { [Name in keyof T]: ReturnType<T[Name]> };
 
-function must(holds: boolean, what: string): asserts holds {
+export function must(holds: boolean, what: string): asserts holds {
   if (!holds) throw what;
 }
 
@@ -33,6 +33,7 @@ export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail a
 export const address = matching(/^[\d.:a-f]+$/, 'must be an address');
 /** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
+export const countryCode = matching(/^[A-Z]{2}$/, 'must be a country code');
 /** A Philippine number as the member dials it. */
 export const mobile = matching(/^09\d{9}$/, 'must be a Philippine mobile number');
 
@@ -49,6 +50,12 @@ export const number: Kind<number> = (value) => {
   const given = typeof value === 'string' && value.trim() ? Number(value) : value;
   must(typeof given === 'number' && Number.isFinite(given), 'must be a number');
   return given;
+};
+
+/** 0 or more, given as a number. */
+export const wholeNumber: Kind<number> = (value) => {
+  must(Number.isSafeInteger(value) && Number(value) >= 0, 'must be a whole number');
+  return Number(value);
 };
 
 /** An amount in pesos above 0, with at most two decimals; gives centavos. */

@@ -34,32 +34,47 @@ const isFile = (path: string) =>
     () => false,
   );
 
-/** The built app in `folder`; an address without a file is one of the app's own. */
-export function site(folder: string) {
-  return async ({ url = '/', headers }: IncomingMessage, response: ServerResponse) => {
-    const asked = join(folder, normalize(`/${url.split('?')[0]}`));
-    const path = (await isFile(asked)) ? asked : join(folder, 'index.html');
-    if (path !== asked && extname(asked)) return response.writeHead(404).end();
-
-    const type = types[extname(path)] ?? 'application/octet-stream';
-    // Built files carry a digest in their names; page and pictures are always asked for anew.
-    const named = /[.-][0-9a-f]{32}\./.test(path);
-    response.setHeader('Content-Type', type);
-    response.setHeader('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
-    response.setHeader('Vary', 'Accept-Encoding');
-    const { mtimeMs, size } = await stat(path);
-    const state = `"${mtimeMs}-${size}"`;
-    response.setHeader('ETag', state);
-    if (headers['if-none-match'] === state) return response.writeHead(304).end();
-
-    const accepts = String(headers['accept-encoding']);
-    const packing = accepts.includes('br') ? 'br' : accepts.includes('gzip') ? 'gzip' : undefined;
-    if (!packing || !/text|json|svg|wasm|font\/ttf/.test(type)) {
-      return response.end(await readFile(path));
-    }
-    const key = `${packing} ${path} ${state}`;
-    if (!packed.has(key)) packed.set(key, readFile(path).then(packers[packing]));
-    response.setHeader('Content-Encoding', packing);
-    return response.end(await packed.get(key));
-  };
+function pack(path: string, state: string, packing: keyof typeof packers) {
+  const key = `${packing} ${path} ${state}`;
+  const bytes = packed.get(key) ?? readFile(path).then(packers[packing]);
+  packed.set(key, bytes);
+  bytes.catch(() => packed.delete(key));
+  return bytes;
 }
+
+async function show(folder: string, request: IncomingMessage, response: ServerResponse) {
+  const { url = '/', headers } = request;
+  const asked = join(folder, normalize(`/${url.split('?')[0]}`));
+  const path = (await isFile(asked)) ? asked : join(folder, 'index.html');
+  if (path !== asked && extname(asked)) return response.writeHead(404).end();
+
+  const type = types[extname(path)] ?? 'application/octet-stream';
+  // Built files carry a digest in their names; page and pictures are always asked for anew.
+  const named = /[.-][0-9a-f]{32}\./.test(path);
+  const { mtimeMs, size } = await stat(path);
+  const state = `"${mtimeMs}-${size}"`;
+  const head = {
+    'Content-Type': type,
+    'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
+    Vary: 'Accept-Encoding',
+    ETag: state,
+  };
+  if (headers['if-none-match'] === state) return response.writeHead(304, head).end();
+
+  const accepts = String(headers['accept-encoding']);
+  const offered = accepts.includes('br') ? 'br' : accepts.includes('gzip') ? 'gzip' : undefined;
+  const packing = /text|json|svg|wasm|font\/ttf/.test(type) && offered;
+  const bytes = await (packing ? pack(path, state, packing) : readFile(path));
+  if (packing) response.setHeader('Content-Encoding', packing);
+  return response.writeHead(200, { ...head, 'Content-Length': bytes.length }).end(bytes);
+}
+
+/** The built app in `folder`; an address without a file is one of the app's own. */
+export const site = (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
+  show(folder, request, response).catch((error: NodeJS.ErrnoException) => {
+    // A build empties the folder first.
+    if (error.code !== 'ENOENT') throw error;
+    response
+      .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })
+      .end('The app is being built. This page loads again by itself.');
+  });

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { pesoText, stamp } from '../core/formats.ts';
 import {
   address,
   email,
@@ -16,7 +17,6 @@ import { refuse } from '../core/refusal.ts';
 import { action, show } from '../core/routes.ts';
 import { page, picture, whole } from '../core/whole.ts';
 import { drawing } from './drawings.ts';
-import { pesoText, timeInManila } from './products.ts';
 
 /** Amounts are pesos. */
 // biome-ignore format: one package in a line
@@ -144,7 +144,7 @@ export default [
         amount: pesoText(offer.amount * 100),
         discount: offer.discount,
         quantity,
-        createdAT: timeInManila(),
+        createdAT: stamp(),
       });
     },
   ),

@@ -1,5 +1,4 @@
-const rect = (x: number, y: number, width: number, height: number, fill: string, round = 4) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`;
+import { rect } from '../core/shapes.ts';
 
 const path = (d: string, fill: string) => `<path d="${d}" fill="${fill}"/>`;
 
@@ -11,7 +10,7 @@ const packages = {
   bottle: (colour: string) =>
     rect(51, 12, 18, 14, dark, 3) +
     path('M53 26h14q0 7 8 10t8 12v50q0 6-6 6H43q-6 0-6-6V48q0-9 8-12t8-10', colour),
-  jar: (colour: string) => rect(30, 40, 60, 64, colour, 10) + rect(33, 26, 54, 16, dark),
+  jar: (colour: string) => rect(30, 40, 60, 64, colour, 10) + rect(33, 26, 54, 16, dark, 4),
   box: (colour: string) =>
     rect(32, 28, 56, 76, colour, 2) +
     path('M32 29l9-10h56l-9 10zM88 28l9-9v75l-9 10z', colour) +
@@ -30,4 +29,4 @@ export type Package = keyof typeof packages;
 
 /** A product's picture: its package in its colour, with a leaf and one word on the label. */
 export const drawing = (shape: Package, colour: string, word: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><ellipse cx="60" cy="105" rx="38" ry="4" fill="${shade}"/>${packages[shape](colour)}${rect(41, 52, 38, 34, '#fff')}${path('M53 70q-1-14 15-14 0 15-15 14', colour)}<text x="60" y="81" font-family="sans-serif" font-weight="bold" font-size="7" text-anchor="middle" fill="${dark}">${word}</text></svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><ellipse cx="60" cy="105" rx="38" ry="4" fill="${shade}"/>${packages[shape](colour)}${rect(41, 52, 38, 34, '#fff', 4)}${path('M53 70q-1-14 15-14 0 15-15 14', colour)}<text x="60" y="81" font-family="sans-serif" font-weight="bold" font-size="7" text-anchor="middle" fill="${dark}">${word}</text></svg>`;

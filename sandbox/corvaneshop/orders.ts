@@ -1,10 +1,11 @@
+import { pesoText, stamp } from '../core/formats.ts';
 import { digits, matching, maybe, number, oneOf, text, type Values } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
 import { feeTo, outlets } from './places.ts';
-import { ip_address, pesoText, shelf, timeInManila } from './products.ts';
+import { ip_address, shelf } from './products.ts';
 
 type Wallet = 'WENZO' | 'GC';
 
@@ -63,7 +64,7 @@ function book(member: Member, wallet: Wallet, change: number, transaction_desc: 
       : (change < 0 ? pay : give)(member, { type: 'corvane shop', amount: Math.abs(change) });
   accountOf(member).records.unshift({
     wallet,
-    Date: timeInManila(),
+    Date: stamp(),
     trackingNo: trackingNumber,
     transaction_desc,
     amount: pesoText(change),
@@ -146,7 +147,7 @@ export default [
       wallet,
       total,
       remarks,
-      date: timeInManila(),
+      date: stamp(),
       cart,
       lines,
     });

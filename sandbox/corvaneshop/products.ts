@@ -1,4 +1,5 @@
 import { settings } from '../../src/core/settings.generated.ts';
+import { pesoText } from '../core/formats.ts';
 import { oneOf } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, show } from '../core/routes.ts';
@@ -58,10 +59,6 @@ export const shelf = new Map<string, Product>(
     },
   ]),
 );
-
-export const pesoText = (centavos: number) => (centavos / 100).toFixed(2);
-
-export const timeInManila = () => new Date().toLocaleString('sv', { timeZone: 'Asia/Manila' });
 
 /** The shop's methods name a fixed address in place of the phone's. */
 export const ip_address = oneOf(settings.placeholderIp);

@@ -1,3 +1,4 @@
+import { pesoText } from '../core/formats.ts';
 import {
   type Kind,
   matching,
@@ -14,7 +15,7 @@ import { control, jsonPost } from '../core/routes.ts';
 import { picture, whole } from '../core/whole.ts';
 import { keptPicture } from '../files.ts';
 import { drawing } from './drawings.ts';
-import { type Product, pesoText, shelf } from './products.ts';
+import { type Product, shelf } from './products.ts';
 
 type Offer = { seller: string; code: string; category: string; product: Product };
 

@@ -1,3 +1,4 @@
+import { pesoText } from '../core/formats.ts';
 import { md5 } from '../core/members.ts';
 
 export type Provider = 'via' | 'abacus' | 'quillon';
@@ -56,16 +57,21 @@ export function faresOf(Source: string, Destination: string, day: string, asked:
       };
       const Pricing = {
         provider: provider as Provider,
-        currency: 'PHP',
-        BaseFareFee: base / 100,
-        TaxFee: (tax / 100).toFixed(2),
-        SystemFee: system / 100,
-        MarkupFee: markup / 100,
-        TotalFee: (base + tax + system + markup) / 100,
+        ...feesOf(base, tax, system, markup),
       };
       return { Flights: [flight], Pricing };
     });
 }
+
+/** A fare's price as the server writes it, from centavos. */
+export const feesOf = (base: number, tax: number, system: number, markup: number) => ({
+  currency: 'PHP',
+  BaseFareFee: base / 100,
+  TaxFee: pesoText(tax),
+  SystemFee: system / 100,
+  MarkupFee: markup / 100,
+  TotalFee: (base + tax + system + markup) / 100,
+});
 
 /** How a fare must be named in a pricing request, to the letter. */
 export function textsOf({ Flights: [flight], Pricing }: Fare) {

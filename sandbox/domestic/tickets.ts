@@ -1,3 +1,4 @@
+import { dayInManila } from '../core/formats.ts';
 import { text } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { type Member, md5, perMember } from '../core/members.ts';
@@ -16,9 +17,6 @@ export type Ticket = {
   oldTotalFee?: string | null;
   rebookingTrial?: string | null;
 };
-
-export const dayInManila = (daysAhead = 0) =>
-  new Date(Date.now() + (daysAhead * 24 + 8) * 3_600_000).toISOString().slice(0, 10);
 
 /** Gives the ticket its booking reference and its page on the portal. */
 export function issue(ticket: Ticket, reach: Reach = 'domestic') {
@@ -81,9 +79,20 @@ function samples({ regcode }: Member): Ticket[] {
   });
 }
 
-export const ticketsOf = perMember((member) =>
-  member.username === 'maria' ? samples(member) : [],
-);
+/** Each member's tickets. `maria` has the samples from the start; the office gives them to others. */
+export function ticketBook(samplesOf: (member: Member) => Ticket[]) {
+  const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
+  function addSamples(member: Member) {
+    const tickets = ticketsOf(member);
+    const fresh = samplesOf(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
+    tickets.push(...fresh);
+    return { numbers: fresh.map(({ tn }) => tn) };
+  }
+  return { ticketsOf, addSamples };
+}
+
+const book = ticketBook(samples);
+export const { ticketsOf } = book;
 
 const ticketOf = (member: Member, number: string) =>
   ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('TICKET NOT FOUND');
@@ -127,10 +136,5 @@ export const ticketRoutes = [
     },
   ),
 
-  control('domestic/tickets', {}, ({ member }) => {
-    const tickets = ticketsOf(member);
-    const fresh = samples(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
-    tickets.push(...fresh);
-    return { numbers: fresh.map(({ tn }) => tn) };
-  }),
+  control('domestic/tickets', {}, ({ member }) => book.addSamples(member)),
 ];

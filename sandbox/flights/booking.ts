@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
 import {
   anything,
+  countryCode,
   day,
   digits,
   type Kind,
@@ -29,7 +30,6 @@ export const exactly =
   };
 
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
-const country = matching(/^[A-Z]{2}$/, 'must be a country code');
 
 const traveller = record({
   firstName: name,
@@ -38,12 +38,12 @@ const traveller = record({
   title: oneOf('Mr', 'Ms', 'Miss', 'Mstr'),
   pType: oneOf('adt', 'chd', 'inf'),
   dob: day,
-  nat: country,
+  nat: countryCode,
   ssr: maybe(
     list(record({ key: text, ssrType: oneOf('baggage'), code: text, desc: text, amount: number })),
   ),
   docs: maybe(list(record({ requirement: text, type: text, number: text }))),
-  passport: maybe(record({ num: text, doe: day, nat: country })),
+  passport: maybe(record({ num: text, doe: day, nat: countryCode })),
   addCoTrv: exactly(true, undefined),
 });
 

@@ -1,5 +1,6 @@
 // What the ticketing service asks alike of domestic and international searches and bookings.
 import { randomUUID } from 'node:crypto';
+import { dayInManila } from '../core/formats.ts';
 import {
   address,
   day,
@@ -15,7 +16,6 @@ import {
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { control } from '../core/routes.ts';
-import { dayInManila } from '../domestic/tickets.ts';
 import { type Reach, SKT } from '../ticketing.ts';
 
 export const caller = { SKT, ip_address: address };

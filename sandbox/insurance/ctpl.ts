@@ -1,4 +1,5 @@
 import { regions } from '../../src/shared/places/regions.ts';
+import { pesoText } from '../core/formats.ts';
 import { address, day, email, matching, number, oneOf, text, transpass } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
@@ -65,7 +66,7 @@ export default [
           ({ vehicle_type, coverage }) =>
             vehicle_type === body.vehicle_type && coverage === body.coverage,
         ) ?? refuse('Unknown vehicle type.');
-      const written = Object.entries(amounts).map(([name, sum]) => [name, (sum / 100).toFixed(2)]);
+      const written = Object.entries(amounts).map(([name, sum]) => [name, pesoText(sum)]);
       return { id, ...Object.fromEntries(written) };
     },
   ),

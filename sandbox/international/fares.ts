@@ -1,5 +1,5 @@
 import { md5 } from '../core/members.ts';
-import { stampOf } from '../domestic/fares.ts';
+import { feesOf, stampOf } from '../domestic/fares.ts';
 import type { Counts } from '../flights/searches.ts';
 
 /** Each provider's airline, the airports where one changes planes, and an adult's base fare one way in centavos. */
@@ -88,12 +88,7 @@ export function faresOf(asked: Asked) {
         back: returndate ? legOf(provider, asked, returndate, true) : undefined,
         pricing: {
           provider,
-          currency: 'PHP',
-          BaseFareFee: base / 100,
-          TaxFee: (tax / 100).toFixed(2),
-          SystemFee: system / 100,
-          MarkupFee: markup / 100,
-          TotalFee: (base + tax + system + markup) / 100,
+          ...feesOf(base, tax, system, markup),
           validatingAirlineCode: code,
           identifier: provider === 'via' ? undefined : md5(provider + leavedate).slice(0, 12),
           PHtravelTax: isFull ? '1620' : undefined,

@@ -1,8 +1,9 @@
+import { dayInManila } from '../core/formats.ts';
 import { text } from '../core/kinds.ts';
-import { type Member, perMember } from '../core/members.ts';
+import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { dayInManila, issue, type Ticket } from '../domestic/tickets.ts';
+import { issue, type Ticket, ticketBook } from '../domestic/tickets.ts';
 
 const passenger = ['T:A,TL:2,FN:Lea', 'T:A,TL:1,FN:Paolo']
   .map((who) => `${who},LN:Santos,DOB:05/03/1990,S:,OB:1,RB:`.replaceAll(',', '|^@^|'))
@@ -35,9 +36,8 @@ const samples = ({ regcode }: Member) =>
     return BS === 'To Deliver' ? issue(ticket, 'international') : ticket;
   });
 
-export const ticketsOf = perMember((member) =>
-  member.username === 'maria' ? samples(member) : [],
-);
+const book = ticketBook(samples);
+export const { ticketsOf } = book;
 
 export const ticketRoutes = [
   action('kzr_ticketing_service/intl_booking_transactions', { sign: 'session' }, ({ member }) => ({
@@ -55,10 +55,5 @@ export const ticketRoutes = [
     },
   ),
 
-  control('international/tickets', {}, ({ member }) => {
-    const tickets = ticketsOf(member);
-    const fresh = samples(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
-    tickets.push(...fresh);
-    return { numbers: fresh.map(({ tn }) => tn) };
-  }),
+  control('international/tickets', {}, ({ member }) => book.addSamples(member)),
 ];

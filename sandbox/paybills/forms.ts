@@ -1,4 +1,13 @@
-import { type Kind, matching, mobile, oneOf, type Takes, text, typedMoney } from '../core/kinds.ts';
+import {
+  type Kind,
+  matching,
+  mobile,
+  must,
+  oneOf,
+  type Takes,
+  text,
+  typedMoney,
+} from '../core/kinds.ts';
 import { isKept } from '../files.ts';
 
 type Field = {
@@ -44,10 +53,6 @@ const service = field('service', 'Service Type', 'DropDown', {
     { id: 'C', name: 'Commercial' },
   ]),
 });
-
-function must(holds: boolean, what: string) {
-  if (!holds) throw what;
-}
 
 const exactly =
   (wanted: unknown): Kind<unknown> =>

@@ -1,8 +1,4 @@
-const rect = (x: number, y: number, width: number, height: number, fill: string) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}"/>`;
-
-const disc = (x: number, y: number, radius: number, fill: string) =>
-  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`;
+import { disc, rect } from '../core/shapes.ts';
 
 const skies = {
   day: { sky: '#bfe3f7', sun: '#fff3b0', hills: '#9fd0b4', glass: '#5d8fb5' },

@@ -58,5 +58,3 @@ export const sumOf = (list: { amount: number }[]) =>
 /** What the member can still bid with. */
 export const freeInRavenholt = (member: Member) =>
   sumOf(activeIn(member, 'ravenholt')) - sumOf(bidsOf(member));
-
-export const decimal = (centavos: number) => (centavos / 100).toFixed(2);

@@ -1,3 +1,4 @@
+import { groupedPesos, pesoText, stamp } from '../core/formats.ts';
 import { address, email, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
@@ -6,7 +7,6 @@ import { whole } from '../core/whole.ts';
 import {
   activeIn,
   bidsOf,
-  decimal,
   earningsOf,
   endOfTerm,
   freeInRavenholt,
@@ -18,20 +18,18 @@ import {
   sumOf,
 } from './holdings.ts';
 
-const grouped = (centavos: number) => decimal(centavos).replace(/\B(?=(\d{3})+\.)/g, ',');
-const inManila = (time: Date) => time.toLocaleString('sv', { timeZone: 'Asia/Manila' });
 const isMature = ({ matures }: PayIn) => matures <= new Date();
 
 const recordOf = (payIn: PayIn, regcode: string) => ({
   id: payIn.id,
   regcode,
   tracking_no: payIn.trackingNumber,
-  amount: decimal(payIn.amount),
+  amount: pesoText(payIn.amount),
   maturity_type: 'YEARLY',
-  posting_time: inManila(payIn.posted),
+  posting_time: stamp(payIn.posted),
   status: payIn.isActive ? 'ACTIVE' : 'Completed',
-  earn_amount: decimal(earningsOf(payIn.plan, payIn.amount)),
-  maturity_date: inManila(payIn.matures).slice(0, 10),
+  earn_amount: pesoText(earningsOf(payIn.plan, payIn.amount)),
+  maturity_date: stamp(payIn.matures).slice(0, 10),
   maturity_status: isMature(payIn) ? 'MATURE' : 'ONGOING',
 });
 
@@ -41,11 +39,13 @@ const term = { ...phone, amount: typedMoney, maturity_type: oneOf('YEARLY') };
 function routesOf(plan: Plan) {
   const { name, least } = plans[plan];
   const enough = (amount: number) =>
-    amount >= least ? amount : refuse(`The least amount for ${name} is PHP ${grouped(least)}.`);
+    amount >= least
+      ? amount
+      : refuse(`The least amount for ${name} is PHP ${groupedPesos(least)}.`);
 
   return [
     action(`kzr_${plan}/maturity_computation`, { takes: term }, ({ body }) => ({
-      D: grouped(earningsOf(plan, enough(body.amount))),
+      D: groupedPesos(earningsOf(plan, enough(body.amount))),
     })),
 
     action(
@@ -56,7 +56,7 @@ function routesOf(plan: Plan) {
         const amount = enough(body.amount);
         const { trackingNumber } = pay(member, { type: `${plan} pay-in`, amount });
         payInsOf(member).unshift(newPayIn(plan, amount, trackingNumber));
-        return { M: `PHP ${grouped(amount)} was paid into ${name}.`, TN: trackingNumber };
+        return { M: `PHP ${groupedPesos(amount)} was paid into ${name}.`, TN: trackingNumber };
       },
     ),
 
@@ -83,7 +83,7 @@ function routesOf(plan: Plan) {
         const { trackingNumber } = give(member, { type: `${plan} payout`, amount });
         if (principal) payIn.isActive = false;
         else payIn.matures = endOfTerm(plan, new Date());
-        return { M: `PHP ${grouped(amount)} was paid into your wallet.`, TN: trackingNumber };
+        return { M: `PHP ${groupedPesos(amount)} was paid into your wallet.`, TN: trackingNumber };
       },
     ),
   ];
@@ -98,10 +98,10 @@ export default [
     const ravenholt = sumOf(activeIn(member, 'ravenholt'));
     const earnings = earningsOf('sefto', sefto) + earningsOf('ravenholt', ravenholt);
     return whole({
-      'Sefto Savings': `PHP ${grouped(sefto)}`,
-      'Ravenholt Savings': `PHP ${grouped(ravenholt)}`,
-      'Expected Earnings': `PHP ${grouped(earnings)}`,
-      'Property Bids': `PHP ${grouped(sumOf(bidsOf(member)))}`,
+      'Sefto Savings': `PHP ${groupedPesos(sefto)}`,
+      'Ravenholt Savings': `PHP ${groupedPesos(ravenholt)}`,
+      'Expected Earnings': `PHP ${groupedPesos(earnings)}`,
+      'Property Bids': `PHP ${groupedPesos(sumOf(bidsOf(member)))}`,
     });
   }),
 

@@ -1,10 +1,11 @@
+import { pesoText } from '../core/formats.ts';
 import { address, number, text, transpass, typedMoney } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, show } from '../core/routes.ts';
 import { picture } from '../core/whole.ts';
 import { drawing } from './drawings.ts';
-import { bidsOf, decimal, freeInRavenholt, sumOf } from './holdings.ts';
+import { bidsOf, freeInRavenholt, sumOf } from './holdings.ts';
 
 const pictures: Record<string, string> = {
   'pp_1_1727666929.png': drawing(7, 4, '#f4efe6', 'day'),
@@ -67,14 +68,14 @@ const propertyOf = (id: number) =>
 const recordOf = ({ price, open, ...property }: (typeof properties)[number], member: Member) => ({
   propertyStories: [],
   ...property,
-  total_investment: decimal(price),
-  available_investment: decimal(open),
+  total_investment: pesoText(price),
+  available_investment: pesoText(open),
   propertyImages: Object.keys(pictures)
     .filter((img) => img.startsWith(`pp_${property.rowid}_`))
     .map((img) => ({ img })),
   propertyBids: bidsOf(member)
     .filter(({ rowid }) => rowid === property.rowid)
-    .map(({ amount, trackno }) => ({ amount: decimal(amount), trackno })),
+    .map(({ amount, trackno }) => ({ amount: pesoText(amount), trackno })),
 });
 
 const takes = { regcode: text };
@@ -83,8 +84,8 @@ let count = 0;
 
 export default [
   jsonPost('/portfolio/check_available_wallet', { takes }, ({ member }) => ({
-    availableRavenholtWallet: decimal(freeInRavenholt(member)),
-    totalCurrentBid: decimal(sumOf(bidsOf(member))),
+    availableRavenholtWallet: pesoText(freeInRavenholt(member)),
+    totalCurrentBid: pesoText(sumOf(bidsOf(member))),
   })),
 
   jsonPost('/portfolio/get_property_list', { takes }, ({ member }) =>
@@ -93,7 +94,7 @@ export default [
 
   jsonPost('/portfolio/fetch_property_bids', { takes }, ({ member }) =>
     bidsOf(member).map(({ rowid, amount, trackno }) => ({
-      amount: decimal(amount),
+      amount: pesoText(amount),
       trackno,
       ravenholtProperty: recordOf(propertyOf(rowid), member),
     })),

@@ -1,21 +1,23 @@
 import { randomUUID } from 'node:crypto';
 import { own } from '../cashin/common.ts';
-import { day, address as ip, matching, maybe, money, text, transpass } from '../core/kinds.ts';
+import { dayInManila, pesoText } from '../core/formats.ts';
+import {
+  day,
+  address as ip,
+  matching,
+  maybe,
+  money,
+  text,
+  transpass,
+  wholeNumber,
+} from '../core/kinds.ts';
 import { give } from '../core/ledger.ts';
 import { memberByCode, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { cardStatuses, type OutsidePayment, openPayment, pathOf, pesosText } from '../payPages.ts';
-import {
-  type Booking,
-  bookings,
-  dayInManila,
-  isTaken,
-  propertyOf,
-  roomOf,
-  whole,
-} from './homes.ts';
-import { count, exactly, self } from './kinds.ts';
+import { cardStatuses, type OutsidePayment, openPayment, pathOf } from '../payPages.ts';
+import { type Booking, bookings, isTaken, propertyOf, roomOf, whole } from './homes.ts';
+import { exactly, self } from './kinds.ts';
 
 const base = '/v2-hotels-transaction';
 const parties = { regcode: text, regcode_owner: text, regcode_client: self, ip };
@@ -42,7 +44,7 @@ export default [
         dev_id: text,
         ip_address: ip,
         client_regcode: self,
-        property_id: count,
+        property_id: wholeNumber,
         room_id: matching(/^\d+(\|\^@\^\|\d+)*$/, 'must be the ids of rooms'),
         owner_regcode: text,
         client_email: own('email'),
@@ -52,8 +54,8 @@ export default [
         price: matching(/^\d{3,}\.\d\d$/, 'must have three digits and two decimals'),
         datetime_from: day,
         datetime_to: day,
-        adult: count,
-        children: count,
+        adult: wholeNumber,
+        children: wholeNumber,
         transaction_no: text,
       },
     },
@@ -113,7 +115,7 @@ export default [
       .filter(({ client_regcode }) => client_regcode === member.regcode)
       .map(({ total, rooms, until, ...booking }) => ({
         ...booking,
-        price: pesosText(total),
+        price: pesoText(total),
         property_details: { property_name: propertyOf(booking.property_id).property_name },
       })),
   ),

@@ -1,5 +1,6 @@
 // What the hotels service keeps of home rentals.
 
+import { dayInManila } from '../core/formats.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { isKept } from '../files.ts';
@@ -78,9 +79,6 @@ export const isTaken = (room: Room, from: string, to: string) =>
   bookings.some(
     (each) => each.rooms.includes(room.id) && each.datetime_from < to && from < each.until,
   );
-
-export const dayInManila = (later = 0) =>
-  new Date(Date.now() + (8 + later * 24) * 3_600_000).toISOString().slice(0, 10);
 
 export const whole = (text: string) => Number.parseInt(text.replaceAll(',', ''), 10) || 0;
 

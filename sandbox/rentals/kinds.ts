@@ -14,11 +14,6 @@ export const exactly =
     return value as T;
   };
 
-export const count: Kind<number> = (value) => {
-  if (!Number.isSafeInteger(value) || Number(value) < 0) throw 'must be a whole number';
-  return Number(value);
-};
-
 export const amenityNames = {
   parking: 'Parking',
   wifi: 'Wifi',

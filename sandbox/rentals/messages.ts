@@ -1,10 +1,10 @@
 import { documentAt, findDocuments, keepDocument } from '../core/documents.ts';
-import { matching, record, text } from '../core/kinds.ts';
+import { matching, record, text, wholeNumber } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { control, documents } from '../core/routes.ts';
 import type { Fields } from '../core/services.ts';
 import { propertyOf } from './homes.ts';
-import { count, exactly, self } from './kinds.ts';
+import { exactly, self } from './kinds.ts';
 
 const message = record({
   id: matching(/^[\da-f-]{36}$/, 'must have an id'),
@@ -14,9 +14,9 @@ const message = record({
   message: String,
   receiver_name: text,
   receiver_regcode: text,
-  property_id: count,
+  property_id: wholeNumber,
   property_name: text,
-  time: count,
+  time: wholeNumber,
   flag: exactly(1),
   position: self,
   sent_time: matching(

@@ -7,6 +7,7 @@ import {
   oneOf,
   text,
   typedMoney,
+  wholeNumber,
 } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { control, jsonPost, jsonPostNaming } from '../core/routes.ts';
@@ -25,7 +26,7 @@ import {
   rooms,
   roomsOf,
 } from './homes.ts';
-import { amenities, count, exactly, self } from './kinds.ts';
+import { amenities, exactly, self } from './kinds.ts';
 
 const member = { regcode: text, session: text };
 const midnight = matching(/^\d{4}-\d\d-\d\dT00:00:00\.000Z$/, 'must be a day at 00:00 UTC');
@@ -75,12 +76,12 @@ export default [
       takes: {
         ...member,
         property_location: text,
-        occupancy_count: count,
+        occupancy_count: wholeNumber,
         checkIn: midnight,
         checkOut: midnight,
-        adult: count,
-        children: count,
-        totalDays: count,
+        adult: wholeNumber,
+        children: wholeNumber,
+        totalDays: wholeNumber,
       },
     },
     ({ body, origin }) => {
@@ -99,7 +100,7 @@ export default [
 
   jsonPost(
     '/v2-hotels-rooms/fetch_rooms',
-    { takes: { ...member, property_id: count } },
+    { takes: { ...member, property_id: wholeNumber } },
     ({ body, origin }) => {
       const { id, regcode_owner } = propertyOf(body.property_id);
       views.set(regcode_owner, (views.get(regcode_owner) ?? 0) + 1);
@@ -110,13 +111,13 @@ export default [
   ),
   jsonPost(
     '/v2-hotels-rooms/fetch_rooms_owner',
-    { takes: { ...member, property_id: count } },
+    { takes: { ...member, property_id: wholeNumber } },
     ({ body, member, origin }) =>
       roomsOf(ownProperty(body.property_id, member).id).map((room) => roomRecord(room, origin)),
   ),
   jsonPost(
     '/v2-hotels-review/fetch_review_on_room',
-    { takes: { ...member, rooms_id: count } },
+    { takes: { ...member, rooms_id: wholeNumber } },
     ({ body }) => reviews.filter(({ rooms_id }) => rooms_id === roomOf(body.rooms_id).id),
   ),
 
@@ -155,7 +156,7 @@ export default [
   ),
   jsonPost(
     '/v2-hotels-property/edit_property',
-    { takes: { ...propertyTakes, id: count } },
+    { takes: { ...propertyTakes, id: wholeNumber } },
     ({ body, member, origin }) => {
       const property = ownProperty(body.id, member);
       checkPicture(body.property_image, origin, property.property_image);
@@ -168,7 +169,7 @@ export default [
     {
       takes: {
         ...roomTakes,
-        property_id: count,
+        property_id: wholeNumber,
         room_availability: exactly(1),
         room_status: exactly('0', '1'),
       },
@@ -181,7 +182,14 @@ export default [
   ),
   jsonPost(
     '/v2-hotels-rooms/edit_room',
-    { takes: { ...roomTakes, id: count, room_availability: digits, room_status: exactly(0, 1) } },
+    {
+      takes: {
+        ...roomTakes,
+        id: wholeNumber,
+        room_availability: digits,
+        room_status: exactly(0, 1),
+      },
+    },
     ({ body, member, origin }) => {
       const room = roomOf(body.id);
       ownProperty(room.property_id, member);

@@ -1,5 +1,6 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { oneTimeCode } from '../core/codes.ts';
+import { pesoText } from '../core/formats.ts';
 import {
   address,
   day,
@@ -22,7 +23,6 @@ const later = 'kzr_cebuana_service_tavik';
 const heldAbove = 5_000_00;
 export const peso = { CUR_ID: '6', CUR_CODE: 'PHP', CUR_DESC: 'Philippine Peso' };
 
-const pesos = (centavos: number) => (centavos / 100).toFixed(2);
 const chargeFor = (amount: number) =>
   amount <= 500_00 ? 19_65 : amount <= heldAbove ? 45_00 : 120_00;
 
@@ -192,7 +192,7 @@ export default [
 
   action(`${service}/get_domestic_rates`, { takes: price }, ({ body: { amount } }) => ({
     SF: chargeFor(amount) / 100,
-    TA: pesos(amount + chargeFor(amount)),
+    TA: pesoText(amount + chargeFor(amount)),
   })),
 
   action(
@@ -254,7 +254,7 @@ export default [
         T_DATA: {
           Sender: shownSender(sender),
           Beneficiary: shownBeneficiary(beneficiary),
-          Rates: { ...peso, PA: pesos(amount), SF: pesos(chargeFor(amount)) },
+          Rates: { ...peso, PA: pesoText(amount), SF: pesoText(chargeFor(amount)) },
         },
       };
     },

@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
 import { clientOf, personOf, utcDay } from '../clients.ts';
 import { spendCode } from '../core/codes.ts';
+import { pesoText } from '../core/formats.ts';
 import { address, day, maybe, oneOf, text, typedMoney, type Values } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
@@ -44,7 +45,7 @@ const quote = (method: string, isSpecial: boolean) =>
       spendCode(member.regcode, 'bills payment');
       const TN = `CTB${String(++count).padStart(7, '0')}`;
       quotesOf(member).set(TN, { order: asked, paid: false });
-      return { TN, C: (charge / 100).toFixed(2), I: (commission / 100).toFixed(2) };
+      return { TN, C: pesoText(charge), I: pesoText(commission) };
     },
   );
 

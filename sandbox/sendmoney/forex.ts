@@ -1,3 +1,4 @@
+import { stamp } from '../core/formats.ts';
 import { address, type Kind, money, number, oneOf, text } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
@@ -74,15 +75,13 @@ const conversion = { amount, currency: oneOf('SGD', 'AED', 'QAR', 'HKD') };
 const centsOf = ({ amount, currency }: { amount: number; currency: Currency }) =>
   Math.round(amount / forexRates[currency]) || refuse('The amount is too small.');
 
-const manilaTime = () => new Date().toLocaleString('sv', { timeZone: 'Asia/Manila' });
-
 export default [
   action('kzr_wenzo_service/get_foreign_exchange_rate', {}, () => ({
     T_DATA: Object.entries(forexRates).map(([code, rate], place) => ({
       ids: place + 1,
       currency: `${names[code as Currency]} (${code})`,
       rate: rate.toFixed(4),
-      datetime: manilaTime(),
+      datetime: stamp(),
     })),
   })),
 

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { groupedPesos } from '../core/formats.ts';
 import { anything, money, text, transpass } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
@@ -23,8 +24,7 @@ const told = (trackingNo: string, { receiver, amount }: Transfer) => ({
   total: (amount + charge) / 100,
 });
 
-const written = (amount: number) =>
-  `PHP ${(amount / 100).toLocaleString('en', { minimumFractionDigits: 2 })}`;
+const written = (amount: number) => `PHP ${groupedPesos(amount)}`;
 
 export default [
   jsonPost(

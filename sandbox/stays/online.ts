@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import {
   address,
   anything,
+  countryCode,
   digits,
   email,
   list,
@@ -84,8 +85,6 @@ function search(member: Member, stay: Stay, ids: string[]) {
 
 const ratesOf = (price: number) => ({ charge: fee / 100, total: (price + fee) / 100 });
 
-const country = matching(/^[A-Z]{2}$/, 'must be a country code');
-
 export default [
   jsonGet(
     `${base}/get_hotel_changelog`,
@@ -129,7 +128,7 @@ export default [
       takes: {
         booking_policy_id: text,
         room_lead_guests: list(
-          record({ ...guestTakes, nationality: maybe(country), remarks: anything }),
+          record({ ...guestTakes, nationality: maybe(countryCode), remarks: anything }),
         ),
         contact_person: record({
           salutation: oneOf('Mr', 'Ms', 'Mstr', 'Miss'),
@@ -139,8 +138,8 @@ export default [
           state: text,
           street: text,
           postal_code: digits,
-          country,
-          nationality: country,
+          country: countryCode,
+          nationality: countryCode,
           contact_no: matching(/^63\d{10}$/, 'must be 63 and ten digits'),
         }),
         charge: anything,

@@ -10,15 +10,16 @@ import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { Refresh, useCountries } from './lists';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import type { Found, IdCaptureParams } from './records';
 import { requests } from './requests';
 import { beneficiaryOf, senderOf } from './rules';
+import { usePartnerCountries } from './usePartnerCountries';
 
 export function AddId({ partner, transactionInfo }: Found) {
   const { navigate } = useStack<'RemittanceNavigator'>();
   const types = useReply(requests.GetIdentificationType);
-  const { countries, countryField } = useCountries('Please select a Country.');
+  const { countries, countryField } = usePartnerCountries('Please select a Country.');
   const charges = useRequest(requests.CebuanaIntlFetchRates);
   const [toConfirm, setToConfirm] = useState<IdCaptureParams>();
 
@@ -52,7 +53,7 @@ export function AddId({ partner, transactionInfo }: Found) {
       busy={types.busy || countries.busy}
       footer={<Button label="Submit" isLoad={charges.busy} onPress={submit} />}
     >
-      <Refresh lists={[types, countries]} />
+      <RefreshFailed lists={[types, countries]} />
       <Form form={form} only={['idObj', 'idNumber', 'country']} disabled={charges.busy} />
       <Caption text="ID Front" />
       <Form form={form} only={['imageFront']} disabled={charges.busy} />

@@ -14,10 +14,11 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
-import { Refresh, useCountries } from './lists';
+import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import type { BeneficiaryUpdateBody, InternationalPayoutRecord } from './records';
 import { requests } from './requests';
 import { required, underAge, wrongMobile } from './rules';
+import { usePartnerCountries } from './usePartnerCountries';
 
 type Props = { transactionInfo: InternationalPayoutRecord };
 
@@ -28,7 +29,7 @@ const words = { filter: Validators.letterOnlyWithSpace, required } as const;
 export function BeneficiaryUpdate({ transactionInfo }: Props) {
   const { BeneficiaryID, BeneficiaryFirstName, BeneficiaryLastName, Beneficiary } = transactionInfo;
   const { navigate, goBack } = useStack<'RemittanceNavigator'>();
-  const { countries, countryField } = useCountries(required);
+  const { countries, countryField } = usePartnerCountries(required);
   const form = useForm(
     [
       { ...fixed, key: 'first', label: 'First Name' },
@@ -86,7 +87,7 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
   );
   return (
     <Sheet title={title} busy={countries.busy} footer={footer}>
-      <Refresh lists={[countries]} />
+      <RefreshFailed lists={[countries]} />
       <Form form={form} onSubmit={next} />
     </Sheet>
   );

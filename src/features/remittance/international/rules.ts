@@ -1,6 +1,7 @@
 import { ageOn } from '@/core/dates';
 import { addMoney, centavos } from '@/core/money';
 import type { Amount } from '@/shared/remittance/fees';
+import { joinWords } from '@/shared/remittance/people';
 import type { InternationalPayoutRecord, PartnerRecord } from './records';
 
 export const required = 'This Field is Required!';
@@ -21,13 +22,11 @@ const notOnHub = [
 export const isOnHub = ({ Name, PartnerCode }: PartnerRecord) =>
   notOnHub.every((text) => text !== Name && text !== PartnerCode);
 
-const fullName = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
-
 export const senderOf = (found: InternationalPayoutRecord) =>
-  fullName(found.SenderFirstName, found.SenderLastName);
+  joinWords(found.SenderFirstName, found.SenderLastName);
 
 export const beneficiaryOf = (found: InternationalPayoutRecord) =>
-  fullName(found.BeneficiaryFirstName, found.BeneficiaryLastName);
+  joinWords(found.BeneficiaryFirstName, found.BeneficiaryLastName);
 
 /** The summary's total; 0 where either amount is missing. */
 export const lessCharge = (principal?: Amount, charge?: Amount | null) =>

@@ -1,0 +1,79 @@
+// Small steps that the flows of many features take, made of the steps of `App`.
+import { shiftDay, today } from '../../src/core/dates';
+import type { App } from './app';
+import { expect } from './flow';
+import type { StandIn } from './standIn';
+
+export const required = 'This field is required.';
+export const choice = 'Which OTP Security would you like to proceed with?';
+
+export const inDays = (days: number) => shiftDay(today(), { days });
+
+export const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
+
+/** For `server.next`: an action's no. */
+export const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
+
+export async function fill(app: App, values: Record<string, string>) {
+  for (const [field, text] of Object.entries(values)) await app.type(field, text);
+}
+
+/** Takes an option of a list so long that it has a search field. */
+export async function find(
+  app: App,
+  field: string,
+  text: string,
+  option: string | RegExp = text,
+  which?: number,
+) {
+  await app.press(field, which);
+  await app.type(`Search ${field}`, text);
+  await app.press(option);
+}
+
+/** Reads an alert and closes it. */
+export async function dismiss(app: App, ...texts: (string | RegExp)[]) {
+  await app.see(...texts);
+  await app.press('OK');
+}
+
+/** The same, where the message must then be gone: it was said once. */
+export async function hear(app: App, message: string) {
+  await dismiss(app, message);
+  await app.seeNot(message);
+}
+
+/** The same for an alert that is headed "Error!". */
+export async function hearError(app: App, message: string | RegExp) {
+  await dismiss(app, 'Error!', message);
+  await app.seeNot('Error!');
+}
+
+export async function typeCode(app: App) {
+  await app.type('Code', '123456');
+  await app.press('Submit Code');
+}
+
+/** Answers the `choice`, and types the code. */
+export async function giveCode(app: App) {
+  await app.press('MOBILE');
+  await typeCode(app);
+}
+
+/** Presses the summary's button and goes through the one-time code. */
+export async function confirm(app: App, button: string) {
+  await app.press(button);
+  await giveCode(app);
+}
+
+const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
+
+/** Neither the saved copy nor the address bar knows the password, or whatever else is named. */
+export async function expectNoSecrets(app: App, ...more: string[]) {
+  let kept = await app.saved();
+  await app.inBrowser(async (page) => {
+    expect(page.url()).not.toContain('Secret');
+    kept += page.url();
+  });
+  for (const secret of ['Secret#1', digest, ...more]) expect(kept).not.toMatch(secret);
+}
