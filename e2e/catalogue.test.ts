@@ -11,6 +11,11 @@ async function opens(app: App, name: string, from = 'Home', which?: number) {
   // A feature that is still being loaded has no screen yet.
   await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));
   const route = await app.route();
+  // The flight searches open behind a note, which the first press closes.
+  if (route === 'SearchFlight' || route === 'BookFlight') {
+    await app.back();
+    await app.seeNot('NOTE');
+  }
   await app.back();
   await app.seeRoute(from);
   return route;
