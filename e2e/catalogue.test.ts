@@ -7,7 +7,8 @@ const newcomer = { kyc: { status: '', level: '' } };
 
 /** Presses what leads away from one screen, tells where to, and comes back. */
 async function opens(app: App, name: string, from = 'Home', which?: number) {
-  await app.press(name, which);
+  // A tile may break its line after a slash.
+  await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
   // A feature that is still being loaded has no screen yet.
   await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));
   const route = await app.route();
