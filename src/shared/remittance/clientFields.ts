@@ -1,4 +1,4 @@
-import { type FieldList, type FieldSpec, validEmail } from '@/components/form/useForm';
+import { type FieldSpec, validEmail } from '@/components/form/useForm';
 import { passwordField } from '@/components/payment/password';
 import { Validators } from '@/core/validators';
 import { birthDateField } from './people';
@@ -33,7 +33,7 @@ export type PartyName = 'Sender' | 'Beneficiary';
 
 export type Changes = Partial<Record<keyof typeof clientFields, FieldSpec>>;
 
-export function fieldsOf(party: PartyName, changes?: Changes): FieldList {
+export function fieldsOf(party: PartyName, changes?: Changes): FieldSpec[] {
   if (party === 'Sender') return Object.values({ ...clientFields, ...changes });
   const middle = { ...clientFields.middle, label: 'Middle Name Optional' };
   const { address, gender, country, password, ...before } = { ...clientFields, middle, ...changes };
