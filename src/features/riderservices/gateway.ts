@@ -1,3 +1,4 @@
+import { recordsIn } from '@/core/api/recordsIn';
 // What the ride gateway is told, and how its partners answer.
 
 export type CourierStop = {
@@ -134,8 +135,8 @@ export function placedOrder(reply: PlacementReply | undefined, courier: string) 
     orderid: id,
     trackUrl: page,
     amount: wholePesos(amount),
-    from: stops?.[0]?.address,
-    to: stops?.at(-1)?.address,
+    from: recordsIn(stops)[0]?.address,
+    to: recordsIn(stops).at(-1)?.address,
   };
 }
 
