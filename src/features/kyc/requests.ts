@@ -7,7 +7,7 @@ import { type AppState, dispatch, getState } from '@/core/store/store';
 import { DefaultIdTypes, type IdType } from './idTypes';
 
 /** What the screens gather, one after the other, before the form itself. */
-export type Application = {
+type Application = {
   idName?: string;
   kycLevel?: 'BASIC' | 'SEMI';
   /** Where the server keeps the two pictures. */
@@ -16,7 +16,7 @@ export type Application = {
 };
 
 /** The member's answers, as they are handed in and as the server gives them back. */
-export type Answers = {
+type Answers = {
   idNumber: string;
   nationality: string;
   civilStatus: string;

@@ -9,7 +9,7 @@ export type CourierStop = {
   remarks?: string;
 };
 
-export type CourierItemDetails = {
+type CourierItemDetails = {
   quantity: string;
   weight: string;
   categories: [string];
@@ -22,7 +22,7 @@ type Amount = string | number;
 export type OrderId = string | number;
 
 /** One partner's price, with a point for each stop in the order in which they were sent. */
-export type Quotation = {
+type Quotation = {
   order?: {
     order_id?: OrderId;
     payment_amount?: Amount;

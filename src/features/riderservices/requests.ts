@@ -24,7 +24,7 @@ export type CourierTransactionRecord = {
   createdAt?: string;
 };
 
-export type History = { T_DATA?: CourierTransactionRecord[] };
+type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
