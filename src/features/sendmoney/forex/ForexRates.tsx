@@ -6,6 +6,7 @@ import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
 import { type Rate, requests } from './requests';
@@ -25,7 +26,7 @@ export function ForexRates() {
         </Txt>
       </View>
       <List
-        items={Array.isArray(rates) ? rates : []}
+        items={recordsIn(rates)}
         row={(rate) => <RateCard {...rate} />}
         empty={busy ? '' : nothing}
         footer={<View style={styles.end} />}
