@@ -23,6 +23,9 @@ export function formatMoney(amount: Amount): string {
   return plain === '' ? '–' : plain.replace(/\B(?=(\d{3})+\.)/g, ',');
 }
 
+/** "PHP 1,234.50" */
+export const formatPhp = (amount: Amount): string => `PHP ${formatMoney(amount)}`;
+
 /** "1234.50", as servers read it; empty for what is not a number. */
 export function plainMoney(amount: Amount): string {
   const value = centavos(amount);

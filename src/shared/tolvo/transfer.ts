@@ -1,5 +1,6 @@
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
+import { words } from '@/core/text';
 
 type Amount = string | number;
 
@@ -22,7 +23,7 @@ export const checkReference = (method: string) =>
 
 export const orderOf = ({ user, ...transfer }: Transfer) => ({
   referenceID: transfer.objectId,
-  accname: [user?.firstName, user?.lastName].filter(Boolean).join(' '),
+  accname: words(user?.firstName, user?.lastName),
   mobile: user?.mobileNumber,
   amount: transfer.amount,
   charge: transfer.transactionFee,
