@@ -1,4 +1,5 @@
 // What the ride gateway is told, and how its partners answer.
+import type { Amount } from '@/core/money';
 
 export type CourierStop = {
   address: string;
@@ -17,7 +18,6 @@ export type CourierItemDetails = {
 
 export type Stops = { pickupLocation: CourierStop[]; dropoffData: CourierStop[] };
 
-type Amount = string | number;
 export type OrderId = string | number;
 
 /** One partner's price, with a point for each stop in the order in which they were sent. */

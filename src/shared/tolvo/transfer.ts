@@ -1,8 +1,7 @@
+import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { words } from '@/core/text';
-
-type Amount = string | number;
 
 /** A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. */
 export type Transfer = {
