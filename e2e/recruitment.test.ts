@@ -53,7 +53,10 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   await app.press('Continue');
   await app.see('Registration Code');
   await app.picture('code');
+  await server.next({ path: 'verify_reg_code', status: 200, body: 'unreadable' });
   await fillAndGoOn(app, bought(digits, 'Pin'));
+  await refused(app, 'SERVER ERROR');
+  await app.press('Continue');
 
   await app.see('Confirm Login Password');
   await app.press('Continue');

@@ -36,7 +36,10 @@ const steps: Step<AddAccountForm>[] = [
   }),
   form('RegActivation', code),
   form('PINSetup', { ...passwords, title: ['Set up your\n', 'password'] }),
-  form('NetworkDetails', withFields(place, { sponsor: { required: false } })),
+  form(
+    'NetworkDetails',
+    withFields(place, { sponsor: { required: false }, position: { label: 'Placement' } }),
+  ),
   form('AdditionalInfo', question),
   { name: 'ReviewDetails', screen: ReviewDetails },
   { name: 'Success', header: 'none', screen: Success },

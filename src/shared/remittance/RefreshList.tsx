@@ -93,13 +93,18 @@ export function TransactionCard({ trackingNumber, status, isBlue, link, ...item 
           !link && ['Transaction Date', item.createdDate],
         ]}
       />
-      {link ? <Rows link={link} rows={[]} /> : null}
+      {link ? (
+        <View style={styles.link}>
+          <Rows link={link} rows={[]} />
+        </View>
+      ) : null}
     </CardFrame>
   );
 }
 
 const styles = StyleSheet.create({
   refresh: { marginBottom: 16 },
+  link: { paddingBottom: 8 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,14 +1,16 @@
 import { unknownAccount } from '@/core/api/http';
+import { holding } from '@/core/requests/holding';
 import { action, jsonPost, type KnownField } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { dealerBody } from './dealerBody';
 
 /** The registration service knows only the phone: `regcode` is the code that was bought. */
 export const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
-  action<Body, unknown>(`kzr_registration_service/${name}`, {
-    bare: true,
-    adds: ['dev_id', ...adds],
-  });
+  holding<unknown, Body>(
+    action(`kzr_registration_service/${name}`, { bare: true, adds: ['dev_id', ...adds] }),
+    // Any record that is no refusal is a yes; a bare text is none.
+    () => true,
+  );
 
 export const usernameCheck = {
   area: 'login',
