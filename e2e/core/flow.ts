@@ -35,7 +35,7 @@ type Flow = Window & {
 
 const makati = { latitude: 14.5547, longitude: 121.0244 };
 
-export type Device = Pick<Options, 'now' | 'saved'> &
+type Device = Pick<Options, 'now' | 'saved'> &
   Required<Pick<Options, 'width' | 'timeZone' | 'position'>> & { id: string };
 
 const isPhone = inject('driver') === 'phone';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackArrow } from '@/components/basics/BackArrow';
 import { Txt } from '@/components/basics/Txt';
-import { Dialog, type DialogButton } from '@/components/dialogs/Dialog';
+import { MenuDialog, type MenuEntry } from '@/components/dialogs/MenuDialog';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
@@ -115,12 +115,12 @@ function MessageMenu({ message, isOwn, onRemove, onClose }: MenuProps) {
     onClose();
     step();
   };
-  const buttons: DialogButton[] = [
+  const entries: MenuEntry[] = [
     { label: 'Copy', onPress: closing(() => copyText(message.message)) },
     { label: 'Cancel', onPress: onClose },
   ];
-  if (isOwn) buttons.unshift({ label: 'Delete Chat', onPress: closing(onRemove), removes: true });
-  return <Dialog menu title="Message" buttons={buttons} onClose={onClose} />;
+  if (isOwn) entries.unshift({ label: 'Delete Chat', onPress: closing(onRemove), removes: true });
+  return <MenuDialog title="Message" entries={entries} onClose={onClose} />;
 }
 
 const styles = StyleSheet.create({

@@ -24,7 +24,7 @@ export type CourierTransactionRecord = {
   createdAt?: string;
 };
 
-export type History = { T_DATA?: CourierTransactionRecord[] };
+type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
@@ -36,8 +36,9 @@ const records = action<{ session: object }, History>('courier/fetch_courier_tran
 
 /** The server hands back all that a record was written with. */
 function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, unknown>[] }>) {
-  const list = recordsIn(data.T_DATA);
-  const T_DATA = list.map(({ transpass: _, auth: __, session: ___, ...record }) => record);
+  const T_DATA = recordsIn(data.T_DATA).map(
+    ({ transpass: _, auth: __, session: ___, ...record }) => record,
+  );
   return { data: { code, data: { T_DATA } } };
 }
 

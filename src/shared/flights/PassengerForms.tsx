@@ -17,7 +17,7 @@ import {
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 
-export type Person<List extends FieldList> = {
+type Person<List extends FieldList> = {
   /** No two are alike. */
   heading: string;
   fields: List;
@@ -35,14 +35,13 @@ type Props<List extends FieldList> = {
   children?: ReactNode;
   /** That other form, where it stands under the people. */
   below?: ReactNode;
-  label?: string;
   /** Gets what was entered for each person, once nothing is wrong; the button spins until it is done. */
   onNext: (entered: readonly CheckedOf<List>[]) => unknown;
 };
 
 /** A page with one form for each person, and one button that checks them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
-  const { title, people, clears, idKey, also, children, below, label = 'Next', onNext } = props;
+  const { title, people, clears, idKey, also, children, below, onNext } = props;
   const group = useFormGroup<CheckedOf<List>>();
   const [wrong, setWrong] = useState<Record<string, string[]>>({});
   const { busy, press } = useOnePress();
@@ -70,7 +69,7 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
                 : 'Please complete all required passenger details.'}
             </Txt>
           ) : null}
-          <Button label={label} isLoad={!!busy} onPress={next} />
+          <Button label="Next" isLoad={!!busy} onPress={next} />
         </>
       }
     >

@@ -1,4 +1,5 @@
 import type { Values } from '@/components/form/useForm';
+import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { Validators } from '@/core/validators';
 import type { Photo } from '@/platform/photos';
@@ -8,7 +9,7 @@ export type IdChoice = IdType & { name: string };
 
 /** The server's ID types as the options of a choice. */
 export const idChoices = (types?: readonly IdType[]): IdChoice[] =>
-  Array.isArray(types) ? types.map((type) => ({ ...type, name: type.description ?? '' })) : [];
+  recordsIn(types).map((type) => ({ ...type, name: type.description ?? '' }));
 
 export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
 

@@ -7,7 +7,7 @@ import { takesGiftChecks } from '../products';
 import type { Figure, OrderBody, ShippingRates } from '../requests';
 import { times } from '../rules';
 
-export type PaymentMethod = 'WENZO' | 'Gift Check';
+type PaymentMethod = 'WENZO' | 'Gift Check';
 
 export const paymentTerms = ['For Delivery', 'For Pickup'] as const;
 

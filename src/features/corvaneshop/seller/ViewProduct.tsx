@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { IconPress } from '@/components/basics/IconPress';
 import { Txt } from '@/components/basics/Txt';
-import { Dialog } from '@/components/dialogs/Dialog';
+import { MenuDialog } from '@/components/dialogs/MenuDialog';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
@@ -85,20 +85,20 @@ export function ProductMenu() {
   return (
     <View style={styles.corner}>
       <IconPress icon="menudot" label="Product menu" onPress={() => setOpen(true)} />
-      <Dialog
-        menu
-        visible={isOpen}
-        title="Product menu"
-        onClose={() => setOpen(false)}
-        buttons={[
-          { label: 'Edit', onPress: edit },
-          {
-            label: isAvailable ? 'Set as unavailable' : 'Set as available',
-            disabled: change.busy,
-            onPress: turnOver,
-          },
-        ]}
-      />
+      {isOpen ? (
+        <MenuDialog
+          title="Product menu"
+          onClose={() => setOpen(false)}
+          entries={[
+            { label: 'Edit', onPress: edit },
+            {
+              label: isAvailable ? 'Set as unavailable' : 'Set as available',
+              disabled: change.busy,
+              onPress: turnOver,
+            },
+          ]}
+        />
+      ) : null}
     </View>
   );
 }

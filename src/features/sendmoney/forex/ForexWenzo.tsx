@@ -9,6 +9,7 @@ import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
+import { recordsIn } from '@/core/api/recordsIn';
 import { centavos, formatMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -53,7 +54,7 @@ export function ForexWenzo() {
     const reply = await rates.send({ amount: isAmount ? amount : 1, currency });
     if (!reply) return;
     setRate(reply.R);
-    setBrackets(reply.INFO ?? []);
+    setBrackets(recordsIn(reply.INFO));
   }
 
   const set: typeof form.set = (changes) => {
