@@ -18,7 +18,7 @@ export const placeOf = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name
 
 /**
  * The fields of one ID. A form lists them in its own order and changes what differs:
- * `[type, number, { ...expiry, label: 'Expire Date', when: undefined }, country, photo]`.
+ * `[type, { ...number, icon: 'hashtag' }, expiry, photo]`.
  */
 export const idFields = (types: readonly IdChoice[]) =>
   ({
@@ -41,3 +41,26 @@ export const idFields = (types: readonly IdChoice[]) =>
     },
     photo: { key: 'photo', kind: 'photo', label: 'Upload Image of Id' },
   }) as const;
+
+/** As most forms of the `payoutDesk` ask: the number as it is typed, and always an expiry. */
+export function payoutIdFields(types: readonly IdChoice[]) {
+  const { type, number, expiry, photo } = idFields(types);
+  return {
+    type,
+    number: { ...number, filter: undefined },
+    expiry: { ...expiry, label: 'Expire Date', when: undefined },
+    photo,
+  } as const;
+}
+
+/** Western Union asks for it, among its own countries. */
+export const issuedField = (options: readonly { name: string }[]) =>
+  ({
+    key: 'country',
+    kind: 'choice',
+    label: 'ID Country Issued',
+    placeholder: 'Please select country',
+    options,
+  }) as const;
+
+export const idSubmitted = 'Your Identification Card is successfully submitted for verification';
