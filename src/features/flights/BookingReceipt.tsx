@@ -41,7 +41,7 @@ export function BookingReceipt(props: Props) {
       buttons={expanded ? [] : ['Download Receipt']}
     >
       <View style={styles.itinerary}>
-        <DashedLine dashColor={Colors.border4} dashThickness={1} />
+        <DashedLine />
         {expanded ? (
           flights.map((flight) => (
             <BookedFlight

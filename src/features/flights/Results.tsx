@@ -5,13 +5,14 @@ import { Sheet } from '@/components/page/Sheet';
 import { ApiConfig } from '@/core/api/config';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { FareCard } from '@/shared/flights/FareCard';
 import { FareList } from '@/shared/flights/FareList';
 import { Airplane, Leg } from '@/shared/flights/Leg';
 import { DirectionBar, keyOf, timeOf } from './Itinerary';
 import type { Chosen, FlightEnd, FlightJourney, Searched } from './records';
-import { convertMinutes, firstList, hasReturnList, peso, rowPrice } from './rules';
+import { convertMinutes, firstList, hasReturnList, rowPrice } from './rules';
 
 export function OnwardSearchedFlight(searched: Searched) {
   const { navigate } = useStack<'FlightsNavigator'>();
@@ -128,7 +129,7 @@ function JourneyCard({ journey, price, isReturn, isAbroad, onPress }: CardProps)
       airline={flights[0]?.carrier}
       chips={chips.filter(({ text }) => text)}
       note={`Flight No. ${flights[0]?.flightNo ?? ''}`}
-      price={peso(price)}
+      price={formatPhp(price)}
       onPress={onPress}
     >
       {flights.map((flight, place) => (

@@ -1,6 +1,6 @@
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { addMoney, centavos, formatMoney } from '@/core/money';
+import { addMoney, centavos } from '@/core/money';
 import type {
   Amount,
   Booking,
@@ -68,8 +68,6 @@ export function convertMinutes(minutes?: number) {
   const all = Number(minutes);
   return all >= 59 ? `${Math.floor(all / 60)}hr ${all % 60}m` : `${all}m`;
 }
-
-export const peso = (amount?: Amount) => `PHP ${formatMoney(amount)}`;
 
 const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
 

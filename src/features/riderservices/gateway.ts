@@ -1,5 +1,6 @@
 import { recordsIn } from '@/core/api/recordsIn';
 // What the ride gateway is told, and how its partners answer.
+import type { Amount } from '@/core/money';
 
 export type CourierStop = {
   address: string;
@@ -18,7 +19,6 @@ type CourierItemDetails = {
 
 export type Stops = { pickupLocation: CourierStop[]; dropoffData: CourierStop[] };
 
-type Amount = string | number;
 export type OrderId = string | number;
 
 /** One partner's price, with a point for each stop in the order in which they were sent. */

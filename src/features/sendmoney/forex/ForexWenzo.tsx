@@ -10,7 +10,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { recordsIn } from '@/core/api/recordsIn';
-import { centavos, formatMoney } from '@/core/money';
+import { centavos, formatMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
@@ -107,8 +107,8 @@ function Reminder({ currency, brackets, onClose }: ReminderProps) {
         {brackets.map(({ start_amount, end_amount, service_charge }) => (
           <Line
             key={`${start_amount} ${end_amount}`}
-            amount={`PHP ${formatMoney(start_amount)} - PHP ${formatMoney(end_amount)}`}
-            fee={`PHP ${formatMoney(service_charge)}`}
+            amount={`${formatPhp(start_amount)} - ${formatPhp(end_amount)}`}
+            fee={formatPhp(service_charge)}
           />
         ))}
       </View>
