@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Button, buttons } from '../basics/Button';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
 import { Cell } from './Cell';
+import { EntryPress } from './EntryPress';
 import { ListRow, type ListRowContent } from './ListRow';
 
 export type ListProps<Item> = {
@@ -96,14 +97,9 @@ function Entry({ content, chosen, onPress }: EntryProps) {
   if (!('props' in content)) return <ListRow {...content} chosen={chosen} onPress={onPress} />;
   if (!onPress) return content;
   return (
-    <Pressable
-      role={chosen === undefined ? 'button' : 'radio'}
-      aria-checked={chosen}
-      onPress={onPress}
-      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-    >
+    <EntryPress chosen={chosen} onPress={onPress} style={styles.entry}>
       {content}
-    </Pressable>
+    </EntryPress>
   );
 }
 
@@ -142,6 +138,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12 },
   cell: { flex: 1, minWidth: 0 },
   entry: { flexGrow: 1 },
-  pressed: { opacity: 0.7 },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

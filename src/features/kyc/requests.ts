@@ -1,3 +1,4 @@
+import { recordsIn } from '@/core/api/recordsIn';
 import { dayOf } from '@/core/dates';
 import { jsonGet, jsonPost, upload, uploadForName } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState, request } from '@/core/requests/table';
@@ -76,7 +77,7 @@ const { reducer, requests } = defineRequests('kyc', {
     initial: DefaultIdTypes,
     keeps: true,
     tells: ({ data }: { data?: { identifications?: IdType[] } }) => ({
-      data: data?.identifications ?? [],
+      data: recordsIn(data?.identifications),
     }),
     send: jsonGet<undefined, { identifications?: IdType[] }>('/identifications/get'),
   }),

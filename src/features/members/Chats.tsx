@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { IconPress } from '@/components/basics/IconPress';
+import { BackArrow } from '@/components/basics/BackArrow';
 import { Txt } from '@/components/basics/Txt';
 import { MenuDialog, type MenuEntry } from '@/components/dialogs/MenuDialog';
 import { Sheet } from '@/components/page/Sheet';
@@ -92,13 +92,7 @@ function ChatHeader({ name, regcode }: { name: string; regcode: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top }]}>
-      <IconPress
-        icon="keyboard-backspace"
-        label="Back"
-        size={28}
-        tint={Colors.black}
-        onPress={goBack}
-      />
+      <BackArrow tint={Colors.black} onPress={goBack} />
       <View style={styles.names}>
         <Txt role="heading" size="lead" weight="bold" color="text12" numberOfLines={1}>
           {name}

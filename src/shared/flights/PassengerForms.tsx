@@ -28,8 +28,8 @@ type Props<List extends FieldList> = {
   title: string;
   people: readonly Person<List>[];
   clears?: FormSettings<unknown>['clears'];
-  /** What stands over the button for a person with these fields wrong; the last such person's counts. */
-  summary?: (wrongKeys: string[]) => string;
+  /** The field of a person's ID. With it, a line over the button says what the last wrong form lacks. */
+  idKey?: string;
   /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
   also?: { check: () => unknown };
   children?: ReactNode;
@@ -41,7 +41,7 @@ type Props<List extends FieldList> = {
 
 /** A page with one form for each person, and one button that checks them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
-  const { title, people, clears, summary, also, children, below, onNext } = props;
+  const { title, people, clears, idKey, also, children, below, onNext } = props;
   const group = useFormGroup<CheckedOf<List>>();
   const [wrong, setWrong] = useState<Record<string, string[]>>({});
   const { busy, press } = useOnePress();
@@ -62,9 +62,11 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
       title={title}
       footer={
         <>
-          {lastWrong && summary ? (
+          {lastWrong && idKey ? (
             <Txt role="alert" size="small" color="red" center>
-              {summary(lastWrong)}
+              {lastWrong.every((key) => key === idKey)
+                ? 'Please upload a valid ID for all required passengers.'
+                : 'Please complete all required passenger details.'}
             </Txt>
           ) : null}
           <Button label="Next" isLoad={!!busy} onPress={next} />

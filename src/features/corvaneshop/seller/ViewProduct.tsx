@@ -8,11 +8,11 @@ import { MenuDialog } from '@/components/dialogs/MenuDialog';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { LargePicture } from '../ProductLine';
-import { pesos } from '../rules';
 import { requests, type SellerProduct } from './requests';
 
 /** With `origin` it is a submission that is not approved. */
@@ -32,7 +32,7 @@ export function ViewProduct({ product, origin }: Props) {
       <LargePicture source={product.product_image} />
       <View>
         <Txt size="title" weight="semibold" color="text12">
-          {pesos(product.price ?? Number.NaN)}
+          {formatPhp(product.price ?? Number.NaN)}
         </Txt>
         <Txt role="heading" size="lead" weight="medium" color="text12">
           {product.product_name}
