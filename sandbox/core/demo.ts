@@ -30,19 +30,20 @@ export function greeting(port: number) {
 What the services need. Where nothing is said, any name, number or picture will do.
 
 CORVANEPAY
-  Cash In           card 3530111333300000, any CVV; a payment page has a button "Pay"
+  Cash In           card 3530111333300000, any CVV, a later expiry; "Pay" on the page that opens
   Send Money        to CorvanePay, by forex or from a fund: account code ${juan.regcode}
-    to Maya         search sender Ana Reyes (Ben Reyes has no ID) and receiver Cora Diaz
+    to Maya         from Ana Reyes (Ben Reyes has no ID) to Cora Diaz; a number of 11 to 16 digits
     Padala          search Rosa Mendoza, Carlos Mendoza or Lito Ramos
     Western Union   the same three
     Credit to Bank  the same three; Bantay Trust Bank asks for an ID
-    Cebuana         sender Elena Torres, client CL1001
+    Cebuana         sender Elena Torres (client CL1001); "Search Beneficiary" lists hers
     Cash Out        receivers Pedro and Perla Garcia; an account that begins with 0000 is rejected
     Tolvo Cash-In   reference TV000001 (any six digits)
   Buy Load          any mobile number; for International/UAE 7 to 10 digits
   Bills             any ten digits but 0000000000
   Remittance        any reference that begins with 1, once: 1235025 pays out 2,350.25
-    Western Union   search Rosa Mendoza, and give that very amount; "Check Status" approves
+                    a payout goes into the wallet, so 1999999 fills one that runs low
+    Western Union   Rosa and Carlos Mendoza, the reference's very amount; "Check Status" approves
     Tolvo Cash-Out  customer Ramon Aquino
     Credit to Bank  any account that does not begin with 0000
     International   a control number that ends in 402 asks for the beneficiary's details
@@ -51,9 +52,10 @@ CORVANEPAY
 
 VELMORA
   Members           a chat with juan, who can answer from a private window
+  Flights           Manila to Cebu or to Singapore
   Domestic          Metro Manila to Cebu; tickets to check and to rebook are there
   Hotel             the tile only names contacts: to book, search "hotel"
-    Hotels online   Philippines, Singapore or Korea
+    Hotels online   "Nationality" is where to stay: Philippines, Singapore or Korea
     Partner hotels  any but "fail" and "natr"
   Home rentals      search "AirBNB"; homes in Tagaytay, maria's own in Baguio; the card of Cash In
 
