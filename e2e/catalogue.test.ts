@@ -1,27 +1,80 @@
-import { DefaultService } from '../src/core/serviceCatalogue';
+import * as catalogue from '../src/core/serviceCatalogue';
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 
-const tiles = DefaultService.flatMap(({ data }) => data);
+const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
 const newcomer = { kyc: { status: '', level: '' } };
 
 /** Presses what leads away from one screen, tells where to, and comes back. */
-async function opens(app: App, name: string, from = 'Home') {
-  await app.press(name);
+async function opens(app: App, name: string, from = 'Home', which?: number) {
+  // A tile may break its line after a slash.
+  await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
   // A feature that is still being loaded has no screen yet.
-  await expect.poll(() => app.route()).not.toMatch(new RegExp(`(${from}|Navigator)$`));
+  await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));
   const route = await app.route();
+  // The flight searches open behind a note, which the first press closes.
+  if (route === 'SearchFlight' || route === 'BookFlight') {
+    await app.back();
+    await app.seeNot('NOTE');
+  }
   await app.back();
   await app.seeRoute(from);
   return route;
 }
 
-flow('opens every service of the home screen', {}, async ({ app }) => {
-  await app.see('CorvanePay', 'Velmora', 'Marketplace', 'Tolvo');
-  for (const { name, screen } of tiles) {
-    if (screen) expect([name, await opens(app, name)]).toEqual([name, screen]);
-  }
-});
+const [accident, health] = catalogue.InsuranceDataServices;
+
+/** Where the tiles stand, and what is pressed first to see them. */
+const hubs: [path: string, tiles: catalogue.CatalogueEntry[], first?: string][] = [
+  ['CashInNavigator/CashIn', catalogue.CashInServices],
+  ['SendMoneyNavigator/SendMoney', catalogue.SendMoneyServices],
+  ['BuyloadNavigator/BuyLoad', catalogue.BuyloadServices],
+  ['RemittanceNavigator/Remittance', catalogue.RemittanceServices],
+  ['PortfolioNavigator/Portfolio', catalogue.PortfolioServices],
+  ['NetworkNavigator/Network', catalogue.NetworkServices],
+  ['MembersNavigator/Members', catalogue.MembersServices],
+  ['CorvaneShopNavigator/CorvaneShop', catalogue.CorvaneShopServices],
+  ['CorvaneShopNavigator/MLMShop', catalogue.MLMShopServices],
+  ['InsuranceNavigator/Insurance', accident.data],
+  ['InsuranceNavigator/Insurance', health.data, health.name],
+  ['FlightsNavigator/Flight', catalogue.FlightServices],
+  ['DomesticNavigator/Domestic', catalogue.DomesticServices],
+  ['InternationalNavigator/International', catalogue.InternationalServices],
+  ['AirBnbNavigator/AirBnb', catalogue.HotelsServices],
+];
+
+flow(
+  'opens the screen of every tile and every search entry',
+  { member: 'maria', timeout: 600_000 },
+  async ({ app }) => {
+    async function walk(
+      from: string,
+      { name, label = name, screen }: catalogue.CatalogueEntry,
+      which?: number,
+    ) {
+      if (screen)
+        expect([from, name, await opens(app, label, from, which)]).toEqual([from, name, screen]);
+    }
+
+    await app.see('CorvanePay', 'Velmora', 'Marketplace', 'Tolvo');
+    for (const tile of tiles) await walk('Home', tile);
+
+    await app.press('Search services');
+    for (const name of new Set(catalogue.SearchableServices.map(({ name }) => name))) {
+      await app.type('Search services', name);
+      const namesakes = catalogue.SearchableServices.filter((entry) => entry.name === name);
+      for (const [at, entry] of namesakes.entries()) await walk('AllService', entry, at + 1);
+    }
+    await app.press('Back');
+
+    for (const [path, entries, first] of hubs) {
+      await app.open(path);
+      if (first) await app.press(first);
+      for (const entry of entries) await walk(path.split('/')[1], entry);
+      await app.back();
+    }
+  },
+);
 
 flow('asks a newcomer to verify first', { member: newcomer }, async ({ app }) => {
   for (const { name } of tiles) {

@@ -28,9 +28,9 @@ flow('checks fields that follow each other, and several forms at once', {}, asyn
   await app.picture('options');
 });
 
-flow('lists in groups and columns, under a header that stays', {}, async ({ app }) => {
+flow('lists of own rows and in columns, under a header that stays', {}, async ({ app }) => {
   await app.open('Gallery');
-  await app.press('Groups');
+  await app.press('Header');
   await app.press(/^GLOBE 10/);
   await app.see('You pressed GLOBE 10');
   await app.press('OK');

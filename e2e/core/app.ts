@@ -195,6 +195,19 @@ export class BrowserApp {
     await this.look();
   }
 
+  /** One text after the other without a pause, however busy the machine is. */
+  async typeQuickly(field: Text, texts: string[]) {
+    await (await this.field(field)).evaluate(async (input: HTMLInputElement, all) => {
+      for (const text of all) {
+        input.focus();
+        input.select();
+        document.execCommand('insertText', false, text);
+        await Promise.resolve();
+      }
+    }, texts);
+    await this.look();
+  }
+
   /** Opens a choice field and takes an option. */
   async choose(field: Text, option: Text, which?: number) {
     await this.press(field, which);

@@ -10,8 +10,8 @@ export { expect } from 'vitest';
 export type Window = { app: App; server: StandIn; member: Account };
 
 type Options = {
-  /** What is special about the member; false starts logged out. */
-  member?: MemberOptions | false;
+  /** What is special about the member; false starts logged out. All flows share the one `maria`. */
+  member?: MemberOptions | false | 'maria';
   /** Of the phone's screen, in points. */
   width?: number;
   /** The page's clock at the start, for what depends on the day. */
@@ -24,6 +24,8 @@ type Options = {
   timeZone?: string;
   /** Why the flow can't run on the phone as well: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
+  /** Milliseconds, for a flow that goes through the whole app. */
+  timeout?: number;
 };
 
 type Flow = Window & {
@@ -33,7 +35,7 @@ type Flow = Window & {
 
 const makati = { latitude: 14.5547, longitude: 121.0244 };
 
-export type Device = Pick<Options, 'now' | 'saved'> &
+type Device = Pick<Options, 'now' | 'saved'> &
   Required<Pick<Options, 'width' | 'timeZone' | 'position'>> & { id: string };
 
 const isPhone = inject('driver') === 'phone';
@@ -81,7 +83,10 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
     timeZone = 'Asia/Manila',
   } = options;
   const id = randomUUID();
-  const member = await newMember(told || {});
+  const member =
+    told === 'maria'
+      ? await ask<Account>('member', { regcode: 'F000001' })
+      : await newMember(told || {});
   const { regcode } = member;
   let { saved } = options;
   if (saved === undefined && told) {
@@ -105,7 +110,10 @@ async function cluesIn({ app, server }: Window) {
 
 /** A member's road through the app, in a window and with an account of its own. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
-  test(name, { skip: isPhone && Boolean(options.needsBrowser) }, async ({ task }) => {
+  const { needsBrowser, timeout } = options;
+  test(name, { skip: isPhone && Boolean(needsBrowser), ...(timeout && { timeout }) }, async ({
+    task,
+  }) => {
     // Of "e2e/buyload.test.ts" as of "e2e/sendmoney/gcash.test.ts"
     const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: Window[] = [];

@@ -86,6 +86,10 @@ export class PhoneApp implements App {
     await this.act(() => this.app.screen.type(view, text));
   }
 
+  async typeQuickly(field: Text, texts: string[]) {
+    for (const text of texts) await this.type(field, text);
+  }
+
   async choose(field: Text, option: Text, which?: number) {
     await this.press(field, which);
     await this.press(option);

@@ -86,6 +86,10 @@ flow(
     await app.open('InsuranceNavigator/CoveragePage');
     await hear(app, 'FPG is offline.');
     await app.picture('failed list');
+    // A record in place of the list.
+    await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA: { option_id: '12' } } });
+    await app.press('Refresh');
+    await expect.poll(() => server.requests('get_federal_options')).toHaveLength(2);
     await app.press('Refresh');
     await choose(app, '123', 'Annual (500K cover)');
     await fillAssured(app);

@@ -11,7 +11,7 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
   await app.see('Date Claimed: N/A');
   await app.picture('list');
 
-  for (const text of ['1', '100', '1002 ']) await app.type(field, text);
+  await app.typeQuickly(field, ['1', '100', '1002 ']);
   await app.seeNot('VC-1001');
   expect(await searches()).toEqual(['', '1002 ']);
 

@@ -5,6 +5,7 @@ import { addId, refusal, required } from './steps';
 
 const file = 'create_payout_western_request';
 const addClient = 'remittance_add_user';
+const askTypes = 'fetch_remitpayout_id_types';
 const more = 'View more details >';
 
 async function pick(app: App, party: string, name: string) {
@@ -123,6 +124,18 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
 flow('a further ID of the sender waits for approval', {}, async ({ app, server }) => {
   await app.open('RemittanceNavigator/WesternUnionPayout');
   await toIds(app);
+  // A type that was chosen from the earlier list goes when the newer one lacks it.
+  await expect.poll(() => server.requests(askTypes)).toHaveLength(1);
+  await server.next({ ...refusal(askTypes, 'No types now.'), delay: 'released' });
+  await app.press('Upload ID');
+  await app.choose('ID Type', 'SECONDARY');
+  await app.choose('SECONDARY ID', 'TIN ID');
+  await server.release();
+  await dismiss(app, 'No types now.');
+  await app.press('Next');
+  await app.seeTimes(required, 5);
+  await app.press('Choose ID');
+
   await app.press('Upload ID');
   await app.seeNot('ID Number');
   await app.choose('ID Type', 'SECONDARY');

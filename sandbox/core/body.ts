@@ -5,7 +5,7 @@ import type { Fields } from './services.ts';
 export type Picture = { name: string; type: string; bytes: Buffer };
 
 /** "a[b][0]=x" becomes {a: {b: {0: x}}}. */
-export function readForm(text: string): Fields {
+function readForm(text: string): Fields {
   const fields: Fields = {};
   for (const [name, value] of new URLSearchParams(text)) {
     const [first = '', ...rest] = name.split(/\]?\[|\]$/).filter((part) => part !== '');

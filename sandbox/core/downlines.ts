@@ -19,7 +19,7 @@ export function enrol(member: Member, upline: Member, side: Side, referrer: Memb
   standing(member).referrer = referrer;
 }
 
-export type Downline = { member: Member; upline: Member; side: Side; level: number };
+type Downline = { member: Member; upline: Member; side: Side; level: number };
 
 /** Everybody under a member, who has level 1. */
 export const downlinesOf = (upline: Member, level = 2): Downline[] =>

@@ -57,7 +57,7 @@ const signatures = {
   tracking: (body: Fields) => String(body.trackno),
 };
 
-export type Signature =
+type Signature =
   | keyof typeof signatures
   /** Gives the whole text, where it does not begin with account code and token. */
   | ((member: { regcode: string; session: string }, body: Fields) => string);

@@ -25,7 +25,7 @@ const packages = {
     rect(33, 16, 54, 5, shade, 0),
 };
 
-export type Package = keyof typeof packages;
+type Package = keyof typeof packages;
 
 /** A product's picture: its package in its colour, with a leaf and one word on the label. */
 export const drawing = (shape: Package, colour: string, word: string) =>

@@ -7,7 +7,7 @@ const { getAirlineByIata } = createRequire(import.meta.url)('aircodes') as {
   getAirlineByIata: (code: string) => { name: string } | null;
 };
 
-export type Sector = { from: Airport; to: Airport; date: string };
+type Sector = { from: Airport; to: Airport; date: string };
 
 export type Search = {
   sectors: Sector[];

@@ -21,7 +21,7 @@ export type Provider = keyof typeof offers;
 
 export const providers = Object.keys(offers) as Provider[];
 
-export const cabins = {
+const cabins = {
   Any: { Class: 'Y', times: 1 },
   Economy: { Class: 'Y', times: 1 },
   Business: { Class: 'J', times: 3 },

@@ -1,4 +1,5 @@
 import { type Client, clientOf, personOf } from '../clients.ts';
+import { stamp } from '../core/formats.ts';
 import { digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
@@ -81,7 +82,7 @@ export default [
       remittance.wasLookedUp = true;
       count += 1;
       const trackingNumber = `WU${String(count).padStart(8, '0')}`;
-      const createdDate = new Date().toISOString().slice(0, 19).replace('T', ' ');
+      const createdDate = stamp();
       const parties = { remittance, sender, beneficiary };
       filedBy(member).unshift({ trackingNumber, status: 'PENDING', createdDate, ...parties });
       return { TN: trackingNumber };

@@ -6,7 +6,7 @@ import { refuse } from '../core/refusal.ts';
 import { isKept } from '../files.ts';
 import { amenityNames } from './kinds.ts';
 
-export type Property = {
+type Property = {
   id: number;
   regcode_owner: string;
   property_name: string;
@@ -19,7 +19,7 @@ export type Property = {
   amenities: string;
 };
 
-export type Room = {
+type Room = {
   id: number;
   property_id: number;
   room_name: string;

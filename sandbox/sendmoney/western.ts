@@ -1,4 +1,5 @@
 import { clientOf, personOf } from '../clients.ts';
+import { pesoText, stamp } from '../core/formats.ts';
 import { address, digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
@@ -104,8 +105,8 @@ export default [
           sender_name: sender.fullname,
           beneficiary_name: beneficiary.fullname,
           currency: 'PHP',
-          amount: (amount / 100).toFixed(2),
-          createdDate: createdAt.slice(0, 19).replace('T', ' '),
+          amount: pesoText(amount),
+          createdDate: stamp(new Date(createdAt)),
         },
       });
       return { M: 'Your transaction is being processed.', TN: trackingNumber };

@@ -3,7 +3,7 @@
 
 const heights = { list: 600, row: 48 };
 
-export const all = (views, found = []) => {
+const all = (views, found = []) => {
   for (const view of views) {
     found.push(view);
     all(view.children, found);

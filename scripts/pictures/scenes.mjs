@@ -330,7 +330,6 @@ export const scenes = {
   reminder: spot('bell-ringing'),
   comingsoon: spot('rocket-launch', { tone: 'sky' }),
   empty: spot('tray', { tone: 'sand' }),
-  offline: spot('wifi-slash', { tone: 'sand', badge: 'warn' }),
   forgot: spot('lock-key', { badge: 'ask' }),
   redlock: spot('lock-key', { badge: 'warn', tone: 'coral' }),
   verify_email: spot('envelope-simple-open', { badge: 'done' }),

@@ -85,7 +85,6 @@ import _calendar_check_filled_gold from '../../public/pictures/calendar_check_fi
 import _calendar_check_tile_sky from '../../public/pictures/calendar_check_tile_sky.svg';
 import _call from '../../public/pictures/call.svg';
 import _camera from '../../public/pictures/camera.svg';
-import _camera_rotate from '../../public/pictures/camera_rotate.svg';
 import _camerabg from '../../public/pictures/camerabg.svg';
 import _cancelicon from '../../public/pictures/cancelicon.svg';
 import _cancelled from '../../public/pictures/cancelled.svg';
@@ -95,7 +94,6 @@ import _caret_double_right from '../../public/pictures/caret_double_right.svg';
 import _caret_down from '../../public/pictures/caret_down.svg';
 import _caret_left from '../../public/pictures/caret_left.svg';
 import _caret_right from '../../public/pictures/caret_right.svg';
-import _caret_up from '../../public/pictures/caret_up.svg';
 import _cash_register_tile_mint from '../../public/pictures/cash_register_tile_mint.svg';
 import _cashincompleted from '../../public/pictures/cashincompleted.svg';
 import _cebgo from '../../public/pictures/cebgo.svg';
@@ -169,7 +167,6 @@ import _file_text from '../../public/pictures/file_text.svg';
 import _fillup from '../../public/pictures/fillup.svg';
 import _first_aid_kit_tile_mint from '../../public/pictures/first_aid_kit_tile_mint.svg';
 import _flag from '../../public/pictures/flag.svg';
-import _flashlight from '../../public/pictures/flashlight.svg';
 import _flower_lotus_tile_coral from '../../public/pictures/flower_lotus_tile_coral.svg';
 import _footer_logo from '../../public/pictures/footer_logo.svg';
 import _forgot from '../../public/pictures/forgot.svg';
@@ -202,7 +199,6 @@ import _id from '../../public/pictures/id.svg';
 import _id_approved from '../../public/pictures/id_approved.svg';
 import _id_rejected from '../../public/pictures/id_rejected.svg';
 import _identification_card_filled_gold from '../../public/pictures/identification_card_filled_gold.svg';
-import _image from '../../public/pictures/image.svg';
 import _image_tile_sand from '../../public/pictures/image_tile_sand.svg';
 import _info from '../../public/pictures/info.svg';
 import _instapay_ic from '../../public/pictures/instapay_ic.svg';
@@ -259,7 +255,6 @@ import _ninjavan from '../../public/pictures/ninjavan.svg';
 import _note_international from '../../public/pictures/note_international.svg';
 import _numpad from '../../public/pictures/numpad.svg';
 import _ocbc from '../../public/pictures/ocbc.svg';
-import _offline from '../../public/pictures/offline.svg';
 import _oksxpress from '../../public/pictures/oksxpress.svg';
 import _ostrela from '../../public/pictures/ostrela.svg';
 import _outbound from '../../public/pictures/outbound.svg';
@@ -290,12 +285,10 @@ import _png_cq from '../../public/pictures/png_cq.svg';
 import _presentation_chart_tile_lilac from '../../public/pictures/presentation_chart_tile_lilac.svg';
 import _prima_gold from '../../public/pictures/prima_gold.svg';
 import _prima_silver from '../../public/pictures/prima_silver.svg';
-import _printer from '../../public/pictures/printer.svg';
 import _processing from '../../public/pictures/processing.svg';
 import _qr_code from '../../public/pictures/qr_code.svg';
 import _qr_code_filled_gold from '../../public/pictures/qr_code_filled_gold.svg';
 import _qr_code_tile_gold from '../../public/pictures/qr_code_tile_gold.svg';
-import _question from '../../public/pictures/question.svg';
 import _quickloan from '../../public/pictures/quickloan.svg';
 import _rct_ps from '../../public/pictures/rct_ps.svg';
 import _rdpawnshop from '../../public/pictures/rdpawnshop.svg';
@@ -396,7 +389,6 @@ import _visa from '../../public/pictures/visa.svg';
 import _wallet from '../../public/pictures/wallet.svg';
 import _wallet_filled_gold from '../../public/pictures/wallet_filled_gold.svg';
 import _wallet_tile_gold from '../../public/pictures/wallet_tile_gold.svg';
-import _warning from '../../public/pictures/warning.svg';
 import _wenzopay from '../../public/pictures/wenzopay.svg';
 import _western from '../../public/pictures/western.svg';
 import _white_star from '../../public/pictures/white_star.svg';
@@ -632,7 +624,6 @@ export const pictures = {
   ninjavan: _ninjavan,
   note_international: _note_international,
   ocbc: _ocbc,
-  offline: _offline,
   oksxpress: _oksxpress,
   ostrela: _ostrela,
   others: _dots_three_circle_tile_sand,
@@ -768,7 +759,6 @@ export const lines = {
   bag: _shopping_cart_simple,
   baggage: _suitcase_rolling,
   bagitem: _shopping_bag,
-  bell: _bell,
   booking: _buildings,
   calendar: _calendar_blank,
   calendaricon: _calendar_blank,
@@ -798,16 +788,12 @@ export const lines = {
   edit: _pencil_simple,
   email: _envelope_simple,
   email2: _envelope_simple,
-  'expand-less': _caret_up,
   'expand-more': _caret_down,
   eye: _eye,
   eyeslash: _eye_slash,
   filter: _funnel,
-  'flip-camera': _camera_rotate,
-  gallery: _image,
   globe: _globe,
   hashtag: _hash,
-  help: _question,
   history: _clock_counter_clockwise,
   home: _house,
   info: _info,
@@ -819,7 +805,6 @@ export const lines = {
   lock: _lock_simple,
   lockicon: _lock_simple,
   logout: _sign_out,
-  mail: _envelope_simple,
   menu: _list,
   menudot: _dots_three_vertical,
   minus: _minus,
@@ -841,7 +826,6 @@ export const lines = {
   portfolio_calendar: _calendar_blank,
   portfolio_status: _sliders_horizontal,
   pp_location: _map_pin,
-  print: _printer,
   'priority-high': _exclamation_mark,
   qr: _qr_code,
   quotareport: _clipboard_text,
@@ -866,7 +850,6 @@ export const lines = {
   star: _star,
   street: _signpost,
   time: _clock,
-  torch: _flashlight,
   translock: _lock_key,
   trash: _trash,
   uploadicon: _cloud_arrow_up,
@@ -875,5 +858,4 @@ export const lines = {
   visibility: _eye,
   'visibility-off': _eye_slash,
   wallet: _wallet,
-  warning: _warning,
 };

@@ -64,6 +64,9 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   return pattern.replace(/YYYY|M{2,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
 }
 
+/** "May 17, 2026 09:30 AM" */
+export const formatMoment = (value: DateLike): string => formatDate(value, 'MMM DD, YYYY hh:mm A');
+
 const spans = [
   ['year', 365 * 24 * 60],
   ['month', 30.4 * 24 * 60],

@@ -13,11 +13,3 @@ export function groupsOf<Item>(
   }
   return Array.from(groups, ([title, members]) => ({ title, items: members }));
 }
-
-/** What is no list holds nothing. */
-export const listOf = <Item>(list?: readonly Item[] | null): Item[] =>
-  Array.isArray(list) ? list.filter(Boolean) : [];
-
-/** With a blank between them; what is missing is left out. */
-export const words = (...parts: (string | number | null | undefined)[]) =>
-  parts.filter((part) => part || part === 0).join(' ');

@@ -1,7 +1,9 @@
-type Amount = string | number | null | undefined;
+/** Pesos, as they were typed or as a server wrote them. */
+export type Amount = string | number;
+export type MaybeAmount = Amount | null | undefined;
 
 /** Whole centavos of what was typed or what a server sent; a missing amount is 0, a text that is no number NaN. */
-export function centavos(amount: Amount): number {
+export function centavos(amount: MaybeAmount): number {
   const text = String(amount ?? '').replace(/[,\s]/g, '');
   if (text === '') return 0;
   const [, sign, whole, decimals = ''] = /^(-?)(\d*)\.?(\d*)$/.exec(text) ?? [];
@@ -14,17 +16,20 @@ export function centavos(amount: Amount): number {
 }
 
 /** A sum without the drift of decimal fractions: 0.1 and 0.2 give 0.3. */
-export const addMoney = (...amounts: Amount[]): number =>
+export const addMoney = (...amounts: MaybeAmount[]): number =>
   amounts.reduce<number>((sum, amount) => sum + centavos(amount), 0) / 100;
 
 /** "1,234.50"; a dash for what is not a number. */
-export function formatMoney(amount: Amount): string {
+export function formatMoney(amount: MaybeAmount): string {
   const plain = plainMoney(amount);
   return plain === '' ? '–' : plain.replace(/\B(?=(\d{3})+\.)/g, ',');
 }
 
+/** "PHP 1,234.50" */
+export const formatPhp = (amount: MaybeAmount): string => `PHP ${formatMoney(amount)}`;
+
 /** "1234.50", as servers read it; empty for what is not a number. */
-export function plainMoney(amount: Amount): string {
+export function plainMoney(amount: MaybeAmount): string {
   const value = centavos(amount);
   return Number.isFinite(value) ? (value / 100).toFixed(2) : '';
 }

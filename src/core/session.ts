@@ -1,5 +1,6 @@
 import { withoutNulls } from './api/withoutNulls';
 import type { AppState } from './store/store';
+import { words } from './text';
 
 /** The server's record of the logged-in account; empty when nobody is. */
 export type SessionRecord = {
@@ -51,7 +52,7 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
   return {
     session: record.SYSTEM_KEY_TOKEN?.token ?? '',
     regcode: record.REGCODE ?? '',
-    fullname: [FIRSTNAME, MIDDLENAME, LASTNAME].filter(Boolean).join(' '),
+    fullname: words(FIRSTNAME, MIDDLENAME, LASTNAME),
     mobile: record.MOBILE ?? '',
     email: record.EMAIL ?? '',
   };

@@ -7,3 +7,7 @@ export const contains = (text: unknown, part: string) =>
   String(text ?? '')
     .toLowerCase()
     .includes(part.toLowerCase());
+
+/** With a blank between them; what is missing is left out. */
+export const words = (...parts: (string | number | null | undefined)[]) =>
+  parts.filter((part) => part || part === 0).join(' ');

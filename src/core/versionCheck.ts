@@ -6,7 +6,7 @@ import { isRecord } from './api/http';
 import { JsonApi } from './api/jsonApi';
 
 /** Whether version a, such as "19.41.0", comes after version b. */
-export function isNewer(a: string, b: string): boolean {
+function isNewer(a: string, b: string): boolean {
   const [left, right] = [a, b].map((version) => version.split('.').map(Number));
   const place = left.findIndex((number, index) => number !== (right[index] ?? 0));
   return place >= 0 && left[place] > (right[place] ?? 0);

@@ -16,8 +16,8 @@ export function DashedLine({
   axis = 'horizontal',
   dashLength = 4,
   dashGap = 2,
-  dashThickness = 2,
-  dashColor = Colors.black,
+  dashThickness = 1,
+  dashColor = Colors.border4,
   style,
 }: Props) {
   const [length, setLength] = useState(0);

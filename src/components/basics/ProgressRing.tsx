@@ -2,10 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 
-type Props = { percent: number; size?: number; stroke?: number; children?: ReactNode };
+type Props = { percent: number; children?: ReactNode };
+
+const size = 60;
+const stroke = 6;
 
 /** A ring that fills clockwise from the top. Two half rings turn behind a window each. */
-export function ProgressRing({ percent, size = 60, stroke = 6, children }: Props) {
+export function ProgressRing({ percent, children }: Props) {
   const ring = { width: size, height: size, borderRadius: size / 2, borderWidth: stroke };
   const half = (side: 'left' | 'right') => {
     const share = Math.min(Math.max(percent - (side === 'left' ? 50 : 0), 0), 50);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, Shadows } from '@/core/colors';
 import { Button, buttons as looks } from '../basics/Button';
 import { IconPress } from '../basics/IconPress';
@@ -28,8 +28,6 @@ type Props = {
   /** Leads to the dialog before this one. */
   onBack?: () => void;
   buttons?: DialogButton[];
-  /** Nothing but a list of things to do; only screen readers hear the title. */
-  menu?: boolean;
   /** The buttons stay in view below a long text. */
   pinned?: boolean;
   /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
@@ -41,17 +39,8 @@ export function Dialog({ visible = true, ...content }: Props) {
   return visible ? <Card {...content} /> : null;
 }
 
-function Card(props: Props) {
-  const {
-    title = 'Information',
-    message,
-    onClose,
-    onBack,
-    menu,
-    pinned,
-    children,
-    ...rest
-  } = props;
+function Card(props: Omit<Props, 'visible'>) {
+  const { title = 'Information', message, onClose, onBack, pinned, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
   const isForm = buttons.some(({ main }) => main);
@@ -59,62 +48,61 @@ function Card(props: Props) {
     press(name, buttons.find(({ label }) => label === name)?.onPress);
   const answers =
     buttons.length > 0 ? (
-      <View style={menu ? undefined : styles.buttons}>
-        {buttons.map(({ label, disabled, main, removes }, index) => (
-          <Button
-            key={label}
-            {...(main ? looks.main : menu ? looks.plain : looks.light)}
-            {...(removes && { ink: Colors.red1 })}
-            label={label}
-            isLoad={busy === label}
-            disabled={disabled}
-            onPress={() => pressButton(label)}
-            height={46}
-            fontSize={14}
-            style={
-              menu
-                ? [styles.line, index > 0 && styles.divided]
-                : [styles.button, isForm && styles.wide]
-            }
+      <View style={styles.buttons}>
+        {buttons.map((button) => (
+          <Answer
+            key={button.label}
+            {...button}
+            look={button.main ? looks.main : looks.light}
+            isLoad={busy === button.label}
+            onPress={() => pressButton(button.label)}
+            style={[styles.button, isForm && styles.wide]}
           />
         ))}
       </View>
     ) : null;
   return (
-    <Overlay label={title} onClose={onClose}>
-      <View style={styles.card}>
-        <ScrollArea contentContainerStyle={menu ? styles.menu : styles.content}>
-          {menu ? null : (
-            <Txt
-              role="heading"
-              size="lead"
-              weight="bold"
-              color="text12"
-              center
-              style={styles.title}
-            >
-              {title}
-            </Txt>
-          )}
-          {message ? <Txt center>{message}</Txt> : null}
-          {typeof children === 'function' ? children(pressButton) : children}
-          {pinned ? null : answers}
-        </ScrollArea>
-        {pinned ? <View style={styles.pinned}>{answers}</View> : null}
-        {onBack ? (
-          <View style={styles.back}>
-            <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
-          </View>
-        ) : null}
-        {onClose && !menu ? (
-          <View style={styles.close}>
-            <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
-          </View>
-        ) : null}
-      </View>
-    </Overlay>
+    <DialogCard title={title} onClose={onClose}>
+      <ScrollArea contentContainerStyle={styles.content}>
+        <Txt role="heading" size="lead" weight="bold" color="text12" center style={styles.title}>
+          {title}
+        </Txt>
+        {message ? <Txt center>{message}</Txt> : null}
+        {typeof children === 'function' ? children(pressButton) : children}
+        {pinned ? null : answers}
+      </ScrollArea>
+      {pinned ? <View style={styles.pinned}>{answers}</View> : null}
+      {onBack ? (
+        <View style={styles.back}>
+          <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
+        </View>
+      ) : null}
+      {onClose ? (
+        <View style={styles.close}>
+          <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
+        </View>
+      ) : null}
+    </DialogCard>
   );
 }
+
+type CardProps = { title: string; onClose?: () => void; children: ReactNode };
+
+export const DialogCard = ({ title, onClose, children }: CardProps) => (
+  <Overlay label={title} onClose={onClose}>
+    <View style={styles.card}>{children}</View>
+  </Overlay>
+);
+
+type AnswerProps = DialogButton & {
+  look: { fill: string; ink: string };
+  isLoad: boolean;
+  style: StyleProp<ViewStyle>;
+};
+
+export const Answer = ({ look, removes, ...button }: AnswerProps) => (
+  <Button {...button} {...look} {...(removes && { ink: Colors.red1 })} height={46} fontSize={14} />
+);
 
 const styles = StyleSheet.create({
   card: {
@@ -140,7 +128,4 @@ const styles = StyleSheet.create({
   },
   wide: { flexBasis: '100%', maxWidth: '100%' },
   button: { flexGrow: 1, flexBasis: 112, maxWidth: 180 },
-  menu: { paddingVertical: 8, paddingHorizontal: 20 },
-  line: { borderRadius: 0 },
-  divided: { borderTopWidth: 1, borderColor: Colors.border1 },
 });

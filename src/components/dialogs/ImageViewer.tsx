@@ -19,8 +19,6 @@ type Props = {
   visible: boolean;
   /** Addresses, or pictures of the registry: one to a page. */
   images: readonly PictureProps['source'][];
-  /** The page that it opens on, counted from 0. */
-  first?: number;
   onClose: () => void;
 };
 
@@ -102,10 +100,10 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   };
 }
 
-function Viewer({ images, first = 0, onClose }: Omit<Props, 'visible'>) {
+function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const [wanted, setWanted] = useState(first);
+  const [wanted, setWanted] = useState(0);
   const last = images.length - 1;
   const page = Math.max(Math.min(wanted, last), 0);
   const turn = (by: number) => setWanted(page + by);

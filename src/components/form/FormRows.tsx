@@ -2,6 +2,7 @@ import { type ComponentType, Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 import { useReveal } from '../page/ScrollArea';
 import type { FieldProps } from './FieldFrame';
+import { halves } from './TextField';
 import {
   type FieldList,
   type FieldSpec,
@@ -19,6 +20,8 @@ export type FormProps<List extends FieldList> = {
   below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
   /** The look of fields that name none of their own. */
   look?: FieldProps['look'];
+  /** The two text fields of a row are the halves of one box. */
+  joined?: boolean;
   disabled?: boolean;
   /** The keyboard's key on the last typed field. */
   onSubmit?: () => void;
@@ -49,6 +52,7 @@ export function FormRows<List extends FieldList>({
   only,
   below,
   look,
+  joined,
   disabled,
   onSubmit,
   style,
@@ -67,14 +71,16 @@ export function FormRows<List extends FieldList>({
     <View style={[styles.form, style]}>
       {rows.map((row) => (
         <Fragment key={row[0].key}>
-          <View style={styles.row}>
-            {row.filter(isHere).map((spec) => {
+          <View style={[styles.row, joined && styles.joined]}>
+            {row.filter(isHere).map((spec, at) => {
+              const half = joined &&
+                row.length === 2 && { boxStyle: at ? halves.right : halves.left };
               const next = typed[typed.indexOf(spec) + 1];
               return (
                 <Field
                   key={spec.key}
                   Control={Control}
-                  spec={{ look, ...spec }}
+                  spec={{ look, ...spec, ...half }}
                   disabled={disabled}
                   form={form as unknown as FormState}
                   onNext={next && (() => form.inputs.get(next.key)?.focus())}
@@ -146,5 +152,6 @@ function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: O
 const styles = StyleSheet.create({
   form: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
+  joined: { gap: 0 },
   field: { flex: 1, minWidth: 0 },
 });

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import countries from '@/assets/countries.json';
 import { Colors } from '@/core/colors';
 import { type Country, flagAddress } from '@/core/countries';
+import { words } from '@/core/text';
 import { browserProps } from '@/platform/browserProps';
 import { IconPress } from '../basics/IconPress';
 import { Picture } from '../basics/Picture';
@@ -216,8 +217,7 @@ function Dialling({ country }: { country: Country }) {
   );
 }
 
-const spoken = (option: Option) =>
-  [optionText(option), optionDetail(option)].filter(Boolean).join(' ');
+const spoken = (option: Option) => words(optionText(option), optionDetail(option));
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 

@@ -19,14 +19,12 @@ type Props = {
   error?: string | boolean;
   /** The upload is running. */
   busy?: boolean;
-  height?: number;
 };
 
 const places = { camera: 'Take photo', library: 'Choose photo' } as const;
 
 /** Asks for a picture, from the camera or the gallery, and shows it. */
-export function PhotoField(props: Props) {
-  const { label, value, current, onChange, error, busy = false, height = 180 } = props;
+export function PhotoField({ label, value, current, onChange, error, busy = false }: Props) {
   const { busy: choosing, press } = useOnePress<keyof typeof places>();
   const [problem, setProblem] = useState('');
   const [isOpen, setOpen] = useState(false);
@@ -52,7 +50,6 @@ export function PhotoField(props: Props) {
         onPress={() => choose('library')}
         style={[
           styles.frame,
-          { height },
           (value || current) && styles.filled,
           (error || problem) && styles.wrong,
         ]}
@@ -135,6 +132,7 @@ const styles = StyleSheet.create({
   },
   field: { gap: 8 },
   frame: {
+    height: 180,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',

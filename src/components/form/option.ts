@@ -1,3 +1,5 @@
+import { recordsIn } from '@/core/api/recordsIn';
+
 /** What a person can choose: a text, or a record that is shown by its `name`, with its `detail` below. */
 export type Option = string | { name: string; detail?: string; id?: unknown };
 
@@ -21,8 +23,7 @@ export function optionsOf<Entry extends object>(
   list: readonly Entry[] | undefined,
   nameOf: (entry: Entry) => string | undefined,
 ) {
-  const entries: Entry[] = Array.isArray(list) ? list.filter(Boolean) : [];
-  return entries
+  return recordsIn(list)
     .map((entry) => ({ ...entry, name: nameOf(entry) ?? '' }))
     .filter(({ name }, place, all) => name && all.findIndex((one) => one.name === name) === place);
 }

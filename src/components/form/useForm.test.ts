@@ -1,15 +1,7 @@
 import { expect, test } from 'vitest';
 import { noMobile } from '@/core/mobile';
 import { findOption } from './option';
-import {
-  checkFields,
-  type FieldSpec,
-  filled,
-  ifGiven,
-  onlyShown,
-  type Rule,
-  validEmail,
-} from './useForm';
+import { checkFields, type FieldSpec, filled, onlyShown, type Rule, validEmail } from './useForm';
 
 const required = 'This field is required.';
 
@@ -17,12 +9,7 @@ const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not
 
 test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['an empty text', {}, '', required],
-  [
-    'an empty text that may be empty',
-    { required: false, rules: [ifGiven(validEmail)] },
-    '',
-    undefined,
-  ],
+  ['an empty text that may be empty', { required: false }, '', undefined],
   ['an own message', { required: 'Invalid Email', rules: [validEmail] }, '', 'Invalid Email'],
   ['the first rule that fails', { rules: [validEmail, () => 'Too long'] }, 'a@b', 'Invalid Email'],
   ['a red field without a text', { rules: [() => true] }, 'x', true],

@@ -297,9 +297,3 @@ export const unlike =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>
     isSame(value, values[key]) && message;
-
-/** A rule for a field that may be empty. */
-export const ifGiven =
-  <Value>(rule: Rule<Value>): Rule<Value> =>
-  (value, values) =>
-    !isEmpty(value) && rule(value, values);

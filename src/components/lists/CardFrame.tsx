@@ -1,9 +1,30 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/core/colors';
+import { Txt } from '../basics/Txt';
 
 /** The frame around one past order in a list. */
 export const CardFrame = ({ children }: Pick<ViewProps, 'children'>) => (
   <View style={styles.card}>{children}</View>
+);
+
+type HeadProps = {
+  title?: string;
+  /** The colour of the dot before it. */
+  dot: string;
+  /** At the right: a state, a kind. */
+  children?: ReactNode;
+};
+
+/** The first line in that frame. */
+export const CardHead = ({ title, dot, children }: HeadProps) => (
+  <View style={styles.head}>
+    <View style={[styles.dot, { backgroundColor: dot }]} />
+    <Txt weight="semibold" color="text12" selectable style={styles.title}>
+      {title}
+    </Txt>
+    {children}
+  </View>
 );
 
 const styles = StyleSheet.create({
@@ -15,4 +36,14 @@ const styles = StyleSheet.create({
     borderColor: Colors.border1,
     borderRadius: 16,
   },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderColor: Colors.border1,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  title: { flex: 1, minWidth: 0 },
 });

@@ -1,13 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Button, buttons } from '../basics/Button';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
 import { Cell } from './Cell';
+import { EntryPress } from './EntryPress';
 import { ListRow, type ListRowContent } from './ListRow';
-import { linesOf } from './lines';
 
 export type ListProps<Item> = {
   items: readonly Item[];
@@ -18,8 +18,6 @@ export type ListProps<Item> = {
   isChosen?: (item: Item) => boolean;
   /** So many entries stand side by side. */
   columns?: number;
-  /** The heading of an entry's group; it stands wherever it differs from the entry before. */
-  groupOf?: (item: Item) => string;
   loading?: boolean;
   /** Says or shows that there is nothing, once that is known. */
   empty?: string | ReactElement;
@@ -35,7 +33,7 @@ export type ListProps<Item> = {
 
 /** A list of any length; it fills the place that its parent leaves. */
 export function List<Item>(props: ListProps<Item>) {
-  const { items, row, onPress, isChosen, columns = 1, groupOf, header, footer } = props;
+  const { items, row, onPress, isChosen, columns = 1, header, footer } = props;
   const { loading = false, empty, onRefresh, onEnd, ahead } = props;
   const hasItems = items.length > 0;
   const nothing = <Nothing loading={loading} empty={empty} onRefresh={onRefresh} />;
@@ -53,9 +51,8 @@ export function List<Item>(props: ListProps<Item>) {
   return (
     <View style={styles.fill} role={isChosen && 'radiogroup'}>
       <FlashList
-        data={linesOf(items, columns, groupOf)}
+        data={linesOf(items, columns)}
         CellRendererComponent={Cell}
-        getItemType={(line) => typeof line}
         contentContainerStyle={styles.rows}
         extraData={isChosen}
         keyboardShouldPersistTaps="handled"
@@ -68,12 +65,6 @@ export function List<Item>(props: ListProps<Item>) {
         ListEmptyComponent={nothing}
         ListFooterComponent={hasItems ? footer : undefined}
         renderItem={({ item: line }) => {
-          if (typeof line === 'string')
-            return (
-              <Txt role="heading" weight="semibold" color="text12" style={styles.heading}>
-                {line}
-              </Txt>
-            );
           if (columns === 1) return entry(line[0]);
           return (
             <View style={styles.line}>
@@ -90,6 +81,12 @@ export function List<Item>(props: ListProps<Item>) {
   );
 }
 
+/** The entries that stand side by side, from top to bottom. */
+const linesOf = <Item,>(items: readonly Item[], columns: number) =>
+  Array.from({ length: Math.ceil(items.length / columns) }, (_, line) =>
+    items.slice(line * columns, (line + 1) * columns),
+  );
+
 type EntryProps = {
   content: ListRowContent | ReactElement;
   chosen?: boolean;
@@ -100,14 +97,9 @@ function Entry({ content, chosen, onPress }: EntryProps) {
   if (!('props' in content)) return <ListRow {...content} chosen={chosen} onPress={onPress} />;
   if (!onPress) return content;
   return (
-    <Pressable
-      role={chosen === undefined ? 'button' : 'radio'}
-      aria-checked={chosen}
-      onPress={onPress}
-      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-    >
+    <EntryPress chosen={chosen} onPress={onPress} style={styles.entry}>
       {content}
-    </Pressable>
+    </EntryPress>
   );
 }
 
@@ -143,10 +135,8 @@ export function Nothing({
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 120 },
   rows: { paddingBottom: 24 },
-  heading: { paddingTop: 12, paddingBottom: 8 },
   line: { flexDirection: 'row', gap: 12 },
   cell: { flex: 1, minWidth: 0 },
   entry: { flexGrow: 1 },
-  pressed: { opacity: 0.7 },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

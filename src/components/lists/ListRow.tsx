@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
+import { chosenLook, EntryPress } from './EntryPress';
 
 export type ListRowContent = {
   title: string;
@@ -30,13 +31,7 @@ type Props = ListRowContent & {
 export function ListRow(props: Props) {
   const { title, detail, side, icon, otherwise, badge, onPress, chosen, mark } = props;
   return (
-    <Pressable
-      role={chosen === undefined ? 'button' : 'radio'}
-      aria-checked={chosen}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, chosen && styles.chosen, pressed && styles.pressed]}
-    >
+    <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenLook]}>
       {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>
@@ -68,7 +63,7 @@ export function ListRow(props: Props) {
         </Txt>
       ) : null}
       {props.leadsOn ? <Picture name="chevron-right" size={24} tint={Colors.text13} /> : null}
-    </Pressable>
+    </EntryPress>
   );
 }
 
@@ -86,8 +81,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Colors.bg12,
   },
-  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
-  pressed: { opacity: 0.7 },
   badge: {
     justifyContent: 'center',
     width: 48,

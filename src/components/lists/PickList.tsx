@@ -15,7 +15,6 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
   /** Where each tab's entries are asked for as it is chosen. */
   onTab?: (title: string) => void;
   loading?: boolean;
-  button?: string;
   onNext: (item: Item, group: string) => void;
   /** What a member reads who presses the button without a choice. */
   missing: string;
@@ -35,7 +34,7 @@ export function PickList<Item>({
   children,
   ...rest
 }: Props<Item>) {
-  const { title, subtitle, loading = false, button = 'Next', onTab } = rest;
+  const { title, subtitle, loading = false, onTab } = rest;
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
@@ -50,7 +49,7 @@ export function PickList<Item>({
       scroll={false}
       footer={
         <Button
-          label={button}
+          label="Next"
           onPress={() => (chosen ? onNext(chosen, group.title) : alert('Notice', missing))}
         />
       }

@@ -15,13 +15,12 @@ import { Tabs } from './Tabs';
 type Props = {
   /** One for each page. */
   tabs: readonly string[];
-  counts?: Partial<Record<string, number>>;
   stripStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** Pages as wide as the window, side by side, turned by a swipe or by their names in the strip above; all of them live on. */
-export function TabPages({ tabs, counts, stripStyle, children }: Props) {
+export function TabPages({ tabs, stripStyle, children }: Props) {
   const { width } = useWindowDimensions();
   const pager = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
@@ -39,12 +38,7 @@ export function TabPages({ tabs, counts, stripStyle, children }: Props) {
   return (
     <>
       <View style={[styles.strip, stripStyle]}>
-        <Tabs
-          tabs={tabs}
-          counts={counts}
-          active={tabs[active]}
-          onChange={(_, index) => open(index)}
-        />
+        <Tabs tabs={tabs} active={tabs[active]} onChange={(_, index) => open(index)} />
       </View>
       <ScrollView
         ref={pager}

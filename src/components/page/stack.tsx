@@ -7,9 +7,7 @@ import { reportUnhandled, useNavigator } from '@/core/navigation/byName';
 import { defaultPreset } from '@/core/navigation/presets';
 import { returningRouter } from '@/core/navigation/returningRouter';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
-import { everyService } from '@/core/serviceCatalogue';
 import { IconPress } from '../basics/IconPress';
-import { SoonPage } from './SoonPage';
 
 type Header =
   /** On the primary colour, unless the route's parameters name another. */
@@ -74,30 +72,18 @@ const HeaderIcon = (props: IconProps) => (
 
 const Stack = createStackNavigator<Record<string, ScreenParams | undefined>>();
 
-/** Screens to which a menu leads although the stack does not have them yet. */
-function missingRoutes(navigator: string, routes: readonly StackRoute[]): StackRoute[] {
-  const names = new Set(routes.map(({ name }) => name));
-  return everyService.flatMap((service) => {
-    const { name: title, screen: name } = service;
-    if (service.navigator !== navigator || !name || names.has(name)) return [];
-    names.add(name);
-    return { name, title, screen: SoonPage };
-  });
-}
-
 function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   const { name: navigator, params: asked = {} } = useRoute();
-  const all = [...routes, ...missingRoutes(navigator, routes)];
   // The library would open the first screen in its place without a word.
   const unknown =
-    'screen' in asked && all.every(({ name }) => name !== asked.screen) && asked.screen;
+    'screen' in asked && routes.every(({ name }) => name !== asked.screen) && asked.screen;
   useEffect(() => {
     if (unknown) reportUnhandled(`${navigator}/${unknown}`);
   }, [navigator, unknown]);
 
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
-      {all.map(({ name, title, header = 'yellow', params, screen, over: Over, corner }) => (
+      {routes.map(({ name, title, header = 'yellow', params, screen, over: Over, corner }) => (
         <Stack.Screen
           key={name}
           name={name}

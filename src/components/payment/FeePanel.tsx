@@ -1,19 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { addMoney, formatMoney, plainMoney } from '@/core/money';
+import { addMoney, formatMoney, type MaybeAmount, plainMoney } from '@/core/money';
 import { Txt } from '../basics/Txt';
-
-type Amount = string | number | null | undefined;
 
 export type Fees = {
   /** What is paid for; the fees are added to it. */
-  amount?: Amount;
+  amount?: MaybeAmount;
   /** The one fee of most payments. */
-  charge?: Amount;
+  charge?: MaybeAmount;
   /** Several fees, each under its own name, in place of `charge`; a word such as "FREE" stands for its amount. */
-  fees?: readonly (readonly [label: string, amount: Amount, word?: string])[];
+  fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
   /** Where the server names the total itself. */
-  total?: Amount;
+  total?: MaybeAmount;
   totalLabel?: string;
   /** "PHP" unless another is named; '' for none. */
   currency?: string;
@@ -28,7 +26,7 @@ export const totalOf = ({ amount, charge, fees, total }: Fees) =>
 export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   const { totalLabel = 'Total Amount', asReceived } = props;
-  const text = (amount: Amount) => {
+  const text = (amount: MaybeAmount) => {
     const isAsItCame = asReceived && plainMoney(amount) !== '';
     return `${currency} ${isAsItCame ? amount || 0 : formatMoney(amount)}`.trim();
   };

@@ -119,12 +119,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
             </View>
             <View style={styles.tear}>
               <View style={styles.notch} />
-              <DashedLine
-                dashColor={Colors.border4}
-                dashLength={6}
-                dashGap={4}
-                style={styles.dashes}
-              />
+              <DashedLine dashThickness={2} dashLength={6} dashGap={4} style={styles.dashes} />
               <View style={styles.notch} />
             </View>
             {numbers.length > 0 ? (

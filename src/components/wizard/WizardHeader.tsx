@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { MovingView } from '@/platform/MovingView';
-import { IconPress } from '../basics/IconPress';
+import { BackArrow } from '../basics/BackArrow';
 import { Txt } from '../basics/Txt';
 
 /** The header lies over the top of a step, which leaves this much room below the status bar. */
@@ -20,7 +20,7 @@ export function WizardHeader({ number, of, title, onBack }: Props) {
   const top = useSafeAreaInsets().top;
   return (
     <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
-      <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />
+      <BackArrow onPress={onBack} />
       {number !== undefined && <Progress number={number} of={of} title={title} />}
     </View>
   );

@@ -87,7 +87,7 @@ export class Request {
 const service = (host: string) =>
   new Request(host, 'KZR Mobile App', ApiConfig.credential && `Basic ${ApiConfig.credential}`);
 
-export const ActionApiServices = {
+const ActionApiServices = {
   /** Its address ends in a query, so the server method travels inside the query's value. */
   AuthApiService: service(ApiConfig.webPortal),
   AuthMobileApiService: service(ApiConfig.mobile),

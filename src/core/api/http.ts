@@ -5,7 +5,7 @@ export type ApiError = {
   data?: unknown;
 };
 
-export type HttpReply = { ok: boolean; status: number; text: string };
+type HttpReply = { ok: boolean; status: number; text: string };
 
 /** The server may have acted all the same: only the reply is missing. */
 export const noAnswer = {

@@ -4,6 +4,7 @@ import { List } from '@/components/lists/List';
 import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
 import { serverError } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
@@ -21,7 +22,7 @@ export function CashoutService({ service }: { service?: Rail }) {
   const list = useReply(requests.getBankList, { body: service });
   const search = useRequest(requests.searchSender);
   const { press } = useOnePress();
-  const banks = list.reply?.data ?? [];
+  const banks = recordsIn(list.reply?.data);
 
   if (!service || list.busy || banks.length === 0) {
     const empty = service ? `No banks found for ${service}.` : 'Service type is missing.';

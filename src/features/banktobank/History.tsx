@@ -1,5 +1,6 @@
 import { History } from '@/components/lists/History';
 import type { Row } from '@/components/lists/Rows';
+import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import type { HistoryEntry } from './records';
@@ -17,7 +18,7 @@ const rowsOf = ({ trackingNo, amount, status, createdAt }: HistoryEntry, more?: 
 export function BankTransactionsHistory() {
   const { reply, busy, ask } = useReply(requests.TransactionHistory);
   const inquiry = useRequest(requests.InquireUBX);
-  const entries = reply?.code === 200 && Array.isArray(reply.data) ? reply.data : [];
+  const entries = reply?.code === 200 && Array.isArray(reply.data) ? recordsIn(reply.data) : [];
 
   async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
     const answer = await inquiry.send({ i2iReference: i2i_reference, senderReference: trackingNo });

@@ -1,5 +1,6 @@
 import { type ApiError, isBreakdown } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { recordsIn } from '@/core/api/recordsIn';
 import { centavos } from '@/core/money';
 import { capitalized } from '@/core/text';
 import { fullName, joinWords } from '@/shared/remittance/people';
@@ -110,7 +111,7 @@ export function getNetbankTransactionSuccessMessage(reply: TransferReply) {
 const extractErrorCode = (text: unknown) => /^\d+/.exec(trimmed(text))?.[0];
 
 export function getNetbankTransactionFailureMessage({ data }: TransferReply) {
-  const details = Array.isArray(data?.status_details) ? data.status_details : [];
+  const details = recordsIn(data?.status_details);
   const code = extractErrorCode(
     details.find((each) => upper(each?.status) === 'REJECTED')?.message,
   );

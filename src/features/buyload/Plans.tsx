@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { PickList } from '@/components/lists/PickList';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -19,7 +19,7 @@ export function Plans({ product: name }: { product: ProductName }) {
   return (
     <PickList
       subtitle={`Available Balance: ${formatMoney(balance)}`}
-      groups={groups(listOf(reply?.D))}
+      groups={groups(recordsIn(reply?.D))}
       idOf={({ plancode }) => plancode}
       row={row}
       loading={busy}

@@ -1,14 +1,13 @@
 import { ApiConfig } from '@/core/api/config';
 import { unknownOutcome } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { centavos } from '@/core/money';
+import { type Amount, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { isWebAddress } from '@/platform/links';
 import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
 
-type Amount = string | number;
 type Fields = Record<string, unknown>;
 
 export type DragonpayChannel = {

@@ -47,7 +47,7 @@ export type ShopRecord = PurchaseRecord & {
   balanceAfter?: Figure;
 };
 
-export type Outlet = { Area?: string; Regcode?: string };
+type Outlet = { Area?: string; Regcode?: string };
 type Province = { province_id?: Figure; province_name?: string };
 
 /** Records with a fee for each route, as a list or under keys of their own. */

@@ -1,7 +1,5 @@
-import { centavos, formatMoney } from '@/core/money';
+import { centavos } from '@/core/money';
 import type { Figure } from './requests';
-
-export const pesos = (amount?: Figure) => `PHP ${formatMoney(amount)}`;
 
 /** Multiplied in centavos. */
 export const times = (price: Figure | undefined, quantity: number) =>

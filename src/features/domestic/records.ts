@@ -1,7 +1,7 @@
 import type { Priced, Trip } from '@/shared/flights/road/booking';
 import type { Asked, FarePricing, Flight, RequestIds } from '@/shared/flights/road/fares';
 
-export type DomesticFareFlight = Flight & { WarningText?: string; Identifier?: string };
+type DomesticFareFlight = Flight & { WarningText?: string; Identifier?: string };
 
 /** For one direction. */
 export type DomesticFare = { Flights?: DomesticFareFlight[]; Pricing: FarePricing };

@@ -4,6 +4,7 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
 import { Receipt } from '@/components/payment/Receipt';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { useReply } from '@/core/requests/useRequest';
@@ -28,7 +29,7 @@ export function BookingReceipt(props: Props) {
     body: { data: { fmn: itinKey }, trackingNo: trackingno },
     silent: true,
   });
-  const flights = reply?.data.items?.flights ?? [];
+  const flights = recordsIn(reply?.data.items?.flights);
   const there = onwardFlight.journeyInfo?.[0];
   const back = returnFlight ? returnFlight.journeyInfo?.[0] : onwardFlight.journeyInfo?.[1];
 
@@ -40,7 +41,7 @@ export function BookingReceipt(props: Props) {
       buttons={expanded ? [] : ['Download Receipt']}
     >
       <View style={styles.itinerary}>
-        <DashedLine dashColor={Colors.border4} dashThickness={1} />
+        <DashedLine />
         {expanded ? (
           flights.map((flight) => (
             <BookedFlight

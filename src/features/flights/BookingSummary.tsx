@@ -6,21 +6,14 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { InputField } from '@/components/form/InputField';
 import { Sheet } from '@/components/page/Sheet';
 import { WebPage } from '@/components/page/WebPage';
-import { addMoney } from '@/core/money';
+import { addMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { Journeys } from './Itinerary';
 import type { Chosen, FlightJourney, Repricing } from './records';
 import { requests } from './requests';
-import {
-  chosenFare,
-  passengerBreakdown,
-  peso,
-  priceNotice,
-  repricedFare,
-  serviceFee,
-} from './rules';
+import { chosenFare, passengerBreakdown, priceNotice, repricedFare, serviceFee } from './rules';
 import { useRepricing } from './useRepricing';
 
 export function BookingSummary(chosen: Chosen) {
@@ -61,7 +54,7 @@ export function BookingSummary(chosen: Chosen) {
         value={searchDetails.totalPassenger}
         side={passengerBreakdown(searchDetails)}
       />
-      <InputField label="Total Fee" value={peso(total)} />
+      <InputField label="Total Fee" value={formatPhp(total)} />
     </Sheet>
   );
 }

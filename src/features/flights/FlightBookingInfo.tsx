@@ -4,10 +4,10 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { words } from '@/core/text';
 import { openLink } from '@/platform/links';
 import { receiptAddress } from '@/shared/flights/requests';
 import { Itinerary } from './Itinerary';
@@ -88,14 +88,14 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
               rows={[
                 ['Passenger Type', pType],
                 ['Title', title],
-                ['Full Name', [firstName, middleName, lastName].filter(Boolean).join(' ')],
+                ['Full Name', words(firstName, middleName, lastName)],
                 ['Data of Birth', dob],
                 ['Nationality', nat],
                 !!baggage?.desc && ['Baggage', baggage.desc],
                 !!meal?.desc && ['Meal', meal.desc],
               ]}
             />
-            <DashedLine dashColor={Colors.border4} dashThickness={1} />
+            <DashedLine />
           </Fragment>
         );
       })}

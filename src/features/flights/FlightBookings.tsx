@@ -2,6 +2,7 @@ import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -14,7 +15,7 @@ import { readBooking } from './rules';
 /** The newest first. */
 export function FlightBookings() {
   const { reply, busy, ask } = useReply(requests.BookingGetTransactions);
-  const bookings = Array.isArray(reply?.data) ? [...reply.data].reverse() : [];
+  const bookings = recordsIn(reply?.data).reverse();
   return (
     <Sheet title="Bookings" scroll={false}>
       <List

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import type { Chosen, FlightEnd, FlightJourney, FlightSegment, TripType } from './records';
@@ -50,8 +51,8 @@ type Props = {
 };
 
 /** The flights of a journey, each along a line from its departure to its arrival. */
-export function Itinerary({ flights = [], type }: Props) {
-  return flights.map((flight) => (
+export function Itinerary({ flights, type }: Props) {
+  return recordsIn(flights).map((flight) => (
     <View key={keyOf(flight)} style={styles.flight}>
       <View style={styles.rail}>
         <View style={styles.dot} />

@@ -6,11 +6,11 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { MarkupEditor, MarkupNote } from '@/shared/flights/MarkupEditor';
 import { flightRequests, markupTypes, type Reach, selectMarkup } from '@/shared/flights/requests';
-import { peso } from './rules';
 
 /** Both markups; they show once both are known. */
 export function FlightMarkup() {
@@ -55,7 +55,7 @@ function Card({ reach, label }: { reach: Reach; label: string }) {
             {label}
           </Txt>
           <Txt size={20} weight="semibold" color="text12">
-            {peso(amount)}
+            {formatPhp(amount)}
           </Txt>
         </View>
         <Button

@@ -2,7 +2,6 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm, validEmail } from '@/components/form/useForm';
-import { Colors } from '@/core/colors';
 import type { MobileDetails } from '@/core/mobile';
 import { useStack } from '@/core/navigation/hooks';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
@@ -12,11 +11,6 @@ import type { Priced } from './records';
 
 const tenDigits = ({ prefix, mobile }: MobileDetails) =>
   prefix === '+63' && mobile.length !== 10 && 'Please enter 10-digit mobile number';
-
-const summary = (wrong: string[]) =>
-  wrong.every((key) => key === 'proof')
-    ? 'Please upload a valid ID for all required passengers.'
-    : 'Please complete all required passenger details.';
 
 export function PassengerInfo(priced: Priced) {
   const { navigate } = useStack<'FlightsNavigator'>();
@@ -43,7 +37,7 @@ export function PassengerInfo(priced: Priced) {
         fields: passengerFields(type, priced),
         initial: savedValues(type, priced.selectedSavedPass?.data[place]),
       }))}
-      summary={summary}
+      idKey="proof"
       also={contact}
       onNext={onSave}
     >
@@ -51,7 +45,7 @@ export function PassengerInfo(priced: Priced) {
         Contact Details
       </Txt>
       <Form form={contact} />
-      <DashedLine dashColor={Colors.border4} dashThickness={1} />
+      <DashedLine />
     </PassengerForms>
   );
 }

@@ -7,7 +7,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney } from '@/core/money';
+import { addMoney, formatPhp } from '@/core/money';
 import type { Outcome, Step } from '@/core/requests/run';
 import { settings } from '@/core/settings.generated';
 import { alert } from '@/platform/alert';
@@ -22,7 +22,6 @@ import {
   chosenFare,
   differ,
   passengerBreakdown,
-  peso,
   repricedFare,
   serviceFee,
 } from './rules';
@@ -121,7 +120,7 @@ export function PaymentSummary(booking: Booking) {
       <Dialog
         visible={formerFare !== undefined}
         title="Notice"
-        message={`${changedFrom(peso(formerFare), peso(fare))}. Do you want to book for a total of ${peso(totalAmount)}?`}
+        message={`${changedFrom(formatPhp(formerFare), formatPhp(fare))}. Do you want to book for a total of ${formatPhp(totalAmount)}?`}
         onClose={closeQuestion}
         buttons={[
           { label: 'No', onPress: closeQuestion },

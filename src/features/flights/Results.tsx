@@ -3,14 +3,16 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Sheet } from '@/components/page/Sheet';
 import { ApiConfig } from '@/core/api/config';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { FareCard } from '@/shared/flights/FareCard';
 import { FareList } from '@/shared/flights/FareList';
 import { Airplane, Leg } from '@/shared/flights/Leg';
 import { DirectionBar, keyOf, timeOf } from './Itinerary';
 import type { Chosen, FlightEnd, FlightJourney, Searched } from './records';
-import { convertMinutes, firstList, hasReturnList, peso, rowPrice } from './rules';
+import { convertMinutes, firstList, hasReturnList, rowPrice } from './rules';
 
 export function OnwardSearchedFlight(searched: Searched) {
   const { navigate } = useStack<'FlightsNavigator'>();
@@ -37,7 +39,7 @@ export function ReturnSearchedFlight(chosen: Chosen) {
   return (
     <Results
       searched={chosen}
-      journeys={chosen.searchedFlight.returnJourneys ?? []}
+      journeys={recordsIn(chosen.searchedFlight.returnJourneys)}
       row="return"
       onSelect={(returnFlight) => navigate('BookingSummary', { ...chosen, returnFlight })}
     />
@@ -58,11 +60,14 @@ function Results({ searched, journeys, row, onSelect }: Props) {
   const title = isReturn ? 'Return Flight' : 'Onward Flight';
   const priceOf = (journey: FlightJourney) => rowPrice(journey, rates, row);
   const flag = `${ApiConfig.flightFlags}/${searchedFlight.isDomestic ? 'PH' : 'CT'}/shiny/64.png`;
-  const airports = journeys[0]?.flights?.flatMap((each) => [each.depDetail, each.arrDetail]);
+  const airports = recordsIn(journeys[0]?.flights).flatMap((each) => [
+    each.depDetail,
+    each.arrDetail,
+  ]);
   const end = (code: string) => ({
     above: <Picture source={flag} width={28} height={19} />,
     code,
-    below: airports?.find((airport) => airport?.code === code)?.name,
+    below: airports.find((airport) => airport?.code === code)?.name,
   });
 
   return (
@@ -114,8 +119,8 @@ type CardProps = {
 const endOf = (end?: FlightEnd) => ({ above: timeOf(end), code: end?.code, below: end?.name });
 
 function JourneyCard({ journey, price, isReturn, isAbroad, onPress }: CardProps) {
-  const { flights = [], journeyInfo = [] } = journey;
-  const chips = journeyInfo.map(({ journeyTime }, place) => ({
+  const flights = recordsIn(journey.flights);
+  const chips = recordsIn(journey.journeyInfo).map(({ journeyTime }, place) => ({
     text: convertMinutes(journeyTime),
     label: isReturn ? undefined : place ? 'Return' : 'Onward',
   }));
@@ -124,7 +129,7 @@ function JourneyCard({ journey, price, isReturn, isAbroad, onPress }: CardProps)
       airline={flights[0]?.carrier}
       chips={chips.filter(({ text }) => text)}
       note={`Flight No. ${flights[0]?.flightNo ?? ''}`}
-      price={peso(price)}
+      price={formatPhp(price)}
       onPress={onPress}
     >
       {flights.map((flight, place) => (

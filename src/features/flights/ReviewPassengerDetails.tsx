@@ -7,7 +7,6 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
@@ -66,7 +65,7 @@ export function ReviewPassengerDetails(booking: Booking) {
       />
       {passengerInput.map((passenger) => (
         <Fragment key={passenger.pass}>
-          <DashedLine dashColor={Colors.border4} dashThickness={1} />
+          <DashedLine />
           <Rows
             title={passenger.pass}
             rows={rowsOf(passenger, repricingResponse.baggage?.onward?.[0]?.key)}

@@ -1,5 +1,6 @@
 import countries from '@/assets/countries.json';
 import type { CheckedOf } from '@/components/form/useForm';
+import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import {
   type Ages,
@@ -47,7 +48,7 @@ const passportProof = { requirement: 'PASSPORT_PROOF ', type: 'PASSPORT ' };
 type Bought = NonNullable<PassengerRecord['ssr']>[number];
 
 function baggageField<Key extends string>(key: Key, way: string, group?: BaggageGroup | null) {
-  const offers = (group?.data ?? []).map(({ code, desc, amount }) => ({
+  const offers = recordsIn(group?.data).map(({ code, desc, amount }) => ({
     name: `${desc}- Php ${amount}`,
     bought: { key: group?.key, ssrType: 'baggage', code, desc, amount } as Bought,
   }));

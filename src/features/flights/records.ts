@@ -52,7 +52,7 @@ export type FlightSearchQuery = SearchDetails & { class: string; airline: string
 
 export type Rates = { totalCharge?: Amount; markup?: Amount };
 
-export type Bag = { code: string; desc: string; amount: Amount };
+type Bag = { code: string; desc: string; amount: Amount };
 
 export type BaggageGroup = { key: string; data?: Bag[] };
 

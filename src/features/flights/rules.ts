@@ -1,5 +1,6 @@
 import { isRecord, parseJson } from '@/core/api/http';
-import { addMoney, centavos, formatMoney } from '@/core/money';
+import { recordsIn } from '@/core/api/recordsIn';
+import { addMoney, centavos } from '@/core/money';
 import type {
   Amount,
   Booking,
@@ -50,14 +51,14 @@ export const hasReturnList = ({ type, searchedFlight }: Found) =>
 
 export function firstList(found: Found): FlightJourney[] {
   const { onwardJourneys, combinedJourneys } = found.searchedFlight;
-  return (found.type === '2' && !hasReturnList(found) ? combinedJourneys : onwardJourneys) ?? [];
+  return recordsIn(found.type === '2' && !hasReturnList(found) ? combinedJourneys : onwardJourneys);
 }
 
 /** Why the results are not worth opening. */
 export function lackOf(found: Found & Pick<Searched, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
-  if (hasReturnList(found) && !found.searchedFlight.returnJourneys?.length)
+  if (hasReturnList(found) && recordsIn(found.searchedFlight.returnJourneys).length === 0)
     return 'No return flight available';
 }
 
@@ -67,8 +68,6 @@ export function convertMinutes(minutes?: number) {
   const all = Number(minutes);
   return all >= 59 ? `${Math.floor(all / 60)}hr ${all % 60}m` : `${all}m`;
 }
-
-export const peso = (amount?: Amount) => `PHP ${formatMoney(amount)}`;
 
 const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
 

@@ -8,7 +8,7 @@ import { StatusPage } from '@/components/payment/StatusPage';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
-import { Grid, Grouped, Past, Picking, Searching } from './Lists';
+import { Grid, Headed, Past, Picking, Searching } from './Lists';
 import { MapPage } from './MapPage';
 import { Panels } from './Panels';
 import { Paying } from './Paying';
@@ -27,7 +27,7 @@ const pages = {
   Dialogs: () => <Dialogs />,
   'Pick list': () => <Picking />,
   'Search list': () => <Searching />,
-  Groups: () => <Grouped />,
+  Header: () => <Headed />,
   Grid: () => <Grid />,
   History: () => <Past />,
   Receipt: () => <Receipt {...receipt} />,

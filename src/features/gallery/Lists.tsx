@@ -47,13 +47,12 @@ export function Searching() {
   );
 }
 
-export function Grouped() {
+export function Headed() {
   return (
-    <Sheet title="Groups" scroll={false}>
+    <Sheet title="Header" scroll={false}>
       <List
         header={<Txt color="text13">The three smallest plans of each network.</Txt>}
         items={networks.flatMap((network) => network.items.slice(0, 3))}
-        groupOf={({ name }) => name}
         row={({ name, amount }) => <Rows rows={[[`${name} ${amount}`, amount, 'money']]} />}
         onPress={(plan) => alert('Notice', `You pressed ${plan.name} ${plan.amount}`)}
       />

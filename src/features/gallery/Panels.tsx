@@ -6,6 +6,7 @@ import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { FeePanel } from '@/components/payment/FeePanel';
+import { Colors } from '@/core/colors';
 import type { Photo } from '@/platform/photos';
 
 const tabs = ['Top-Up', 'Data', 'Bundle'] as const;
@@ -45,7 +46,7 @@ export function Panels() {
         ]}
       />
       <FeePanel amount={100} charge={15} />
-      <DashedLine dashLength={12} />
+      <DashedLine dashLength={12} dashThickness={2} dashColor={Colors.black} />
       <FeePanel
         amount="0.10"
         fees={[

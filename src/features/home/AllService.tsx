@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconPress } from '@/components/basics/IconPress';
+import { BackArrow } from '@/components/basics/BackArrow';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
 import { List } from '@/components/lists/List';
@@ -46,7 +46,7 @@ export function AllService() {
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles.bar}>
-        <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={goBack} />
+        <BackArrow onPress={goBack} />
         <SearchField label="Search services" value={text} onChangeText={setText} />
       </View>
       <View style={styles.list}>

@@ -3,7 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
@@ -43,7 +43,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
         rows={[
           ['Customer Booking ID', booking_details?.customer_booking_id],
           ['Customer Reference', booking_details?.customer_reference],
-          ...listOf(room_lead_guests).map(
+          ...recordsIn(room_lead_guests).map(
             (guest, place): Row => [`Guest #${place + 1}`, nameOf(guest)],
           ),
           ['Contact Person', nameOf(contact_person ?? {})],

@@ -1,10 +1,11 @@
 import { Rows } from '@/components/lists/Rows';
 import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatDate } from '@/core/dates';
-import { listOf, words } from '@/core/groups';
 import { useReply } from '@/core/requests/useRequest';
+import { words } from '@/core/text';
 import { StayCard } from '@/shared/stays/StayCard';
 import { requests } from './requests';
 
@@ -14,7 +15,7 @@ const none = 'No records found.';
 
 export function HotelTransactions() {
   const { reply, busy } = useReply(requests.FetchHotelsTransactions);
-  const bookings = listOf(reply?.data);
+  const bookings = recordsIn(reply?.data);
   return (
     <Sheet title="Hotel Transactions" scroll={false}>
       <SearchList

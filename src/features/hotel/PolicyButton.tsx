@@ -5,9 +5,10 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { type Row, Rows } from '@/components/lists/Rows';
-import { listOf, words } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { words } from '@/core/text';
 import { alert } from '@/platform/alert';
 import type { BookingPolicy, RoomPackage } from '@/shared/stays/rooms';
 import type { RoomSearch } from './records';
@@ -60,7 +61,7 @@ const fees = [
 ];
 
 function Policy({ cancellation_policy: terms, hotel_fees }: BookingPolicy) {
-  const penalties = listOf(terms?.cancellation_policies).flatMap((entry): Row[] => [
+  const penalties = recordsIn(terms?.cancellation_policies).flatMap((entry): Row[] => [
     ['Penalty Percentage', entry.penalty_percentage],
     ['Date From', entry.date_from],
     ['Date To', entry.date_to],

@@ -5,8 +5,9 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { listOf, words } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
+import { words } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { bedsOf, type HotelOffer, type RoomPackage } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
@@ -16,7 +17,7 @@ import type { RoomSearch } from './records';
 export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: RoomSearch }) {
   const { navigate } = useStack<'HotelNavigator'>();
   const [selected, setSelected] = useState<RoomPackage>();
-  const offers = listOf(room.rates?.packages);
+  const offers = recordsIn(room.rates?.packages);
   const key = selected?.booking_key;
   return (
     <Sheet

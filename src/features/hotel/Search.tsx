@@ -9,8 +9,8 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
-import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -43,7 +43,7 @@ export function HotelBooking() {
   const { form, submit } = useStay(async (searchData) => {
     const reply = await list.send(searchData);
     if (!reply) return;
-    const hotels = listOf(reply.hotels);
+    const hotels = recordsIn(reply.hotels);
     if (hotels.length === 0) return showError('No available hotels!');
     setResult({ hotels, searchData });
     close();
@@ -110,7 +110,7 @@ export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
     const searchData = { ...stay, hotel_id: name };
     const reply = await rooms.send(searchData);
     if (!reply) return;
-    const room = listOf(reply.hotels).at(0);
+    const room = recordsIn(reply.hotels).at(0);
     if (room) navigate('RoomRates', { room, searchData });
     else showError('No available rooms!');
   });

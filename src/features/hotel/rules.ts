@@ -1,4 +1,4 @@
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import type { Named, RoomPackage } from '@/shared/stays/rooms';
 import type { Booking, RoomSearch, SearchData } from './records';
 
@@ -63,7 +63,7 @@ export function bookingRecord(booking: Booking) {
     status_payment: booking.status_payment,
     requested_at: booking.requested_at,
     hotel_id: stay?.hotel_id,
-    guests: listOf(booking.room_lead_guests).map(joinedName).join('|*||^@^|'),
+    guests: recordsIn(booking.room_lead_guests).map(joinedName).join('|*||^@^|'),
     room_code: stay?.room_details?.room_code,
     room_desc: stay?.room_details?.description,
     check_in_date: stay?.check_in_date,

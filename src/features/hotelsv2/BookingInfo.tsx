@@ -10,9 +10,10 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { passwordField } from '@/components/payment/password';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
+import { formatMoment } from '@/core/dates';
 import { showError } from '@/core/errors';
-import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
@@ -27,7 +28,7 @@ import type {
   HotelsV2TransactionRecord,
 } from './records';
 import { isCancelled, notCancelled, requests } from './requests';
-import { picturesOf, stayTime } from './rules';
+import { picturesOf } from './rules';
 
 type Props = {
   property: HotelsV2Property[];
@@ -56,14 +57,14 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
   async function viewRoom() {
     const reply = hotel ? await rooms.send(hotel.id) : { data: [] };
     if (!reply) return;
-    const images = listOf(reply.data?.[0]?.images);
+    const images = recordsIn(reply.data?.[0]?.images);
     if (images.length === 0) return showError('Room image not available.');
     navigate('ViewImages', { title: 'room', images });
   }
 
   function viewHotel() {
     if (!hotel || picturesOf(hotel).length === 0) return showError('Hotel image not available.');
-    navigate('ViewImages', { title: 'hotel', images: listOf(hotel.images), id: hotel.id });
+    navigate('ViewImages', { title: 'hotel', images: recordsIn(hotel.images), id: hotel.id });
   }
 
   function close() {
@@ -92,8 +93,8 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
           ['Hotel Name', hotel?.name],
           ['Room Description', stay?.room_details?.description],
           ['Room Type', stay?.room_details?.room_type],
-          ['Check In Date', stayTime(stay?.check_in_date)],
-          ['Check Out Date', stayTime(stay?.check_out_date)],
+          ['Check In Date', formatMoment(stay?.check_in_date)],
+          ['Check Out Date', formatMoment(stay?.check_out_date)],
         ]}
       />
       <RoomFacts stay={stay} room={stay?.room_details} />

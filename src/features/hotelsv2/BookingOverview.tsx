@@ -6,13 +6,14 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { formatMoment } from '@/core/dates';
 import { run } from '@/core/requests/run';
 import { nameOf, type RoomPackage } from '@/shared/stays/rooms';
 import { MapTile } from './MapTile';
 import { ReviewLinks } from './Reviews';
 import type { Chosen, Contact, LeadGuest } from './records';
 import { requests } from './requests';
-import { feesOf, stayTime } from './rules';
+import { feesOf } from './rules';
 
 type Props = Chosen & {
   postPreBook: { booking_id: string };
@@ -24,8 +25,8 @@ const title = 'Booking Overview';
 
 const stayRows = (stay: RoomPackage = {}): Row[] => [
   ['Guest', stay.adult_count],
-  ['Check In', stayTime(stay.check_in_date)],
-  ['Check Out', stayTime(stay.check_out_date)],
+  ['Check In', formatMoment(stay.check_in_date)],
+  ['Check Out', formatMoment(stay.check_out_date)],
 ];
 
 export function BookingOverview(props: Props) {

@@ -5,7 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
 import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
@@ -21,7 +21,7 @@ type Props = {
 export function PropertyList({ hotelProperties, searchResponse, searchParams }: Props) {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
   const [text, setText] = useState('');
-  const shown = shownProperties(hotelProperties, listOf(searchResponse.hotels), text);
+  const shown = shownProperties(hotelProperties, recordsIn(searchResponse.hotels), text);
   return (
     <Sheet scroll={false}>
       <SideBySide>

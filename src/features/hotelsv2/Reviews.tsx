@@ -3,7 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { nameOf } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
@@ -57,7 +57,7 @@ export function ReviewContactPerson({ contactPerson: person = {} }: People) {
 export function ReviewRoomLead({ guestLead }: People) {
   return (
     <Review title="Room Lead Guest(s)">
-      {listOf(guestLead).map((guest, room) => (
+      {recordsIn(guestLead).map((guest, room) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one guest may lead two rooms
         <StayCard key={room}>
           <Rows

@@ -4,11 +4,12 @@ import { List } from '@/components/lists/List';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { serverError } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { showError } from '@/core/errors';
-import { listOf, words } from '@/core/groups';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { words } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import type { RoomPackage } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
@@ -52,7 +53,7 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
   return (
     <Sheet title="Room List" scroll={false} busy={!!busy}>
       <List
-        items={listOf(roomList.hotels?.[0]?.rates?.packages)}
+        items={recordsIn(roomList.hotels?.[0]?.rates?.packages)}
         empty={noRoom}
         row={(offer) => (
           <StayCard>
@@ -90,7 +91,7 @@ function Room({ offer = {}, roomImages, onPress }: RoomProps) {
 
 function cancellationRows({ package: offer, cancellation_policy }: PolicyRecord): Row[] {
   if (offer?.room_details?.non_refundable) return [['Remarks', 'Non Refundable']];
-  const [first] = listOf(cancellation_policy?.cancellation_policies);
+  const [first] = recordsIn(cancellation_policy?.cancellation_policies);
   return [
     ['Remarks', 'Refundable'],
     first && ['Penalty Percentage', first.penalty_percentage],

@@ -5,9 +5,9 @@ import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
-import { listOf } from '@/core/groups';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { overnightDates } from '@/shared/stays/stayFields';
@@ -42,7 +42,7 @@ export function SearchAvailability() {
     const known = await properties.send();
     const found = known && (await findHotels({ ...searchParams, hotel_id_list: known.dataString }));
     if (!known || !found) return;
-    if (listOf(found.hotels).length === 0) return showError(noRoom);
+    if (recordsIn(found.hotels).length === 0) return showError(noRoom);
     const hotelProperties = known.data.filter((each) => !country || each.country_code === country);
     whenShown(() => navigate('Property', { searchParams, searchResponse: found, hotelProperties }));
   }

@@ -5,8 +5,8 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { WebPage } from '@/components/page/WebPage';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { listOf } from '@/core/groups';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -33,7 +33,7 @@ export function SelectedProperty({ item, searchParams }: Props) {
     const roomList = await findRooms(searchData);
     const pictures = roomList && (await images.send(item.id));
     if (!roomList || !pictures) return;
-    const roomImages = listOf(pictures.data);
+    const roomImages = recordsIn(pictures.data);
     whenShown(() => navigate('RoomList', { roomList, searchData, property: item, roomImages }));
   }
 

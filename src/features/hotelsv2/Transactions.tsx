@@ -6,9 +6,9 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { serverError } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
-import { listOf } from '@/core/groups';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
@@ -49,7 +49,7 @@ export function Transactions() {
   return (
     <Sheet title="Bookings" scroll={false} busy={!!busy}>
       <List
-        items={listOf(history.reply?.data).reverse()}
+        items={recordsIn(history.reply?.data).reverse()}
         row={(booking) => <Card booking={booking} />}
         onPress={(booking) => press('open', () => open(booking))}
         loading={history.busy}

@@ -1,7 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
-import { formatDate } from '@/core/dates';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
@@ -48,14 +47,14 @@ const inGallery = ({ id }: Pictured, href?: string) =>
   href && `${ApiConfig.hotelGallery}/${id}/${href}`;
 
 export const picturesOf = (property: Pictured) =>
-  listOf(property.images).flatMap(({ links }) => inGallery(property, links?.m?.href) || []);
+  recordsIn(property.images).flatMap(({ links }) => inGallery(property, links?.m?.href) || []);
 
 /** The first size of the first picture. */
 export const coverOf = (property: Pictured) =>
   inGallery(property, Object.values(property.images?.[0]?.links ?? {})[0]?.href);
 
 export const roomPictures = (all: RoomImages, code?: string) =>
-  listOf(all.find(({ roomTypeCode }) => roomTypeCode === code)?.images).map(({ url }) => url);
+  recordsIn(all.find(({ roomTypeCode }) => roomTypeCode === code)?.images).map(({ url }) => url);
 
 export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
@@ -64,8 +63,6 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
   Object.keys(amenities)
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(capitalised).join(' '));
-
-export const stayTime = (time?: string) => formatDate(time, 'MMM DD, YYYY hh:mm A');
 
 /** Fee and total, where the server has named both. */
 export const feesOf = ({ charge, total }: Rates) =>

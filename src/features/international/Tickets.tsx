@@ -90,7 +90,7 @@ function InternationalTicketItem({ ticket, chosen }: { ticket: IssuedTicket; cho
           </View>
         ) : null}
       </View>
-      <DashedLine dashColor={Colors.border4} dashThickness={1} />
+      <DashedLine />
       <Line label="PNR #">{PNR || '---'}</Line>
       <Line label="Transaction Number">{tn}</Line>
       <Line label="Passenger Name">{lastPassengerOf(ticket)}</Line>

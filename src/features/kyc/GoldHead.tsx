@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconPress } from '@/components/basics/IconPress';
+import { BackArrow } from '@/components/basics/BackArrow';
 import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
 
@@ -19,7 +19,7 @@ export function GoldHead({ onBack, side, children }: Props) {
     <View style={[styles.head, { paddingTop: top + 8 }]}>
       <Picture name="kycbg" width="100%" height="100%" fit="fill" style={StyleSheet.absoluteFill} />
       <View style={styles.bar}>
-        <IconPress icon="keyboard-backspace" label="Back" size={28} onPress={onBack} />
+        <BackArrow onPress={onBack} />
         {side}
       </View>
       {children}

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/core/api/recordsIn';
 import { dayOf } from '@/core/dates';
 import { jsonGet, jsonPost, upload, uploadForName } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState, request } from '@/core/requests/table';
@@ -6,7 +7,7 @@ import { type AppState, dispatch, getState } from '@/core/store/store';
 import { DefaultIdTypes, type IdType } from './idTypes';
 
 /** What the screens gather, one after the other, before the form itself. */
-export type Application = {
+type Application = {
   idName?: string;
   kycLevel?: 'BASIC' | 'SEMI';
   /** Where the server keeps the two pictures. */
@@ -15,7 +16,7 @@ export type Application = {
 };
 
 /** The member's answers, as they are handed in and as the server gives them back. */
-export type Answers = {
+type Answers = {
   idNumber: string;
   nationality: string;
   civilStatus: string;
@@ -76,7 +77,7 @@ const { reducer, requests } = defineRequests('kyc', {
     initial: DefaultIdTypes,
     keeps: true,
     tells: ({ data }: { data?: { identifications?: IdType[] } }) => ({
-      data: data?.identifications ?? [],
+      data: recordsIn(data?.identifications),
     }),
     send: jsonGet<undefined, { identifications?: IdType[] }>('/identifications/get'),
   }),

@@ -8,7 +8,7 @@ import { defineFields, joinReducers, LOGIN_COMPLETE } from '@/core/store/reducer
 import type { AppState } from '@/core/store/store';
 import { signup } from './signup/requests';
 
-export type CodeSession = { id: string; date?: string };
+type CodeSession = { id: string; date?: string };
 
 /** A member's own phone: named by the account, or by number and account code. */
 export type CodeTarget = { username: string } | { mobileNumber: string; regcode: string };

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { IconPress } from '@/components/basics/IconPress';
+import { BackArrow } from '@/components/basics/BackArrow';
 import { Txt } from '@/components/basics/Txt';
-import { Dialog, type DialogButton } from '@/components/dialogs/Dialog';
+import { MenuDialog, type MenuEntry } from '@/components/dialogs/MenuDialog';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
@@ -92,13 +92,7 @@ function ChatHeader({ name, regcode }: { name: string; regcode: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top }]}>
-      <IconPress
-        icon="keyboard-backspace"
-        label="Back"
-        size={28}
-        tint={Colors.black}
-        onPress={goBack}
-      />
+      <BackArrow tint={Colors.black} onPress={goBack} />
       <View style={styles.names}>
         <Txt role="heading" size="lead" weight="bold" color="text12" numberOfLines={1}>
           {name}
@@ -121,12 +115,12 @@ function MessageMenu({ message, isOwn, onRemove, onClose }: MenuProps) {
     onClose();
     step();
   };
-  const buttons: DialogButton[] = [
+  const entries: MenuEntry[] = [
     { label: 'Copy', onPress: closing(() => copyText(message.message)) },
     { label: 'Cancel', onPress: onClose },
   ];
-  if (isOwn) buttons.unshift({ label: 'Delete Chat', onPress: closing(onRemove), removes: true });
-  return <Dialog menu title="Message" buttons={buttons} onClose={onClose} />;
+  if (isOwn) entries.unshift({ label: 'Delete Chat', onPress: closing(onRemove), removes: true });
+  return <MenuDialog title="Message" entries={entries} onClose={onClose} />;
 }
 
 const styles = StyleSheet.create({

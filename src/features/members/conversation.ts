@@ -1,15 +1,13 @@
-import { formatDate } from '@/core/dates';
+import { formatMoment } from '@/core/dates';
 import type { Bubble } from '@/shared/chat/MessageList';
 import type { Letter } from '@/shared/chat/outbox';
 import type { ChatMessageRecord } from '@/shared/chat/records';
 import { isRemoved, REMOVED } from '@/shared/chat/rules';
 
-const timeOf = (date?: number) => formatDate(date, 'MMM DD, YYYY hh:mm A');
-
 const bubble = (message: ChatMessageRecord, regcode: string): Bubble => ({
   id: message.messageId,
   text: isRemoved(message) ? REMOVED : message.message,
-  time: timeOf(isRemoved(message) ? message.deleted_date : message.date),
+  time: formatMoment(isRemoved(message) ? message.deleted_date : message.date),
   isOwn: message.sender_regcode === regcode,
   isSeen: message.seen === 'seen',
   isRemoved: isRemoved(message),

@@ -6,7 +6,7 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
+import { formatPhp } from '@/core/money';
 import { BillerTiles } from './BillerTiles';
 import { Caption } from './Caption';
 import type { PaidBill } from './records';
@@ -48,7 +48,7 @@ export function RecentBill({ bill }: { bill: PaidBill }) {
           {bill.billerDesc}
         </Txt>
         <Txt weight="semibold" color="text12">
-          PHP {formatMoney(bill.amount)}
+          {formatPhp(bill.amount)}
         </Txt>
       </SideBySide>
     </View>

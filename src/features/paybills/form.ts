@@ -28,7 +28,7 @@ type Fields = readonly BillerField[];
 /** One of the catalogue, or a saved one with the entries of its last payment. */
 export type ChosenBiller = Biller & Partial<BillPayment>;
 
-export const isAttachment = ({ fieldName }: BillerField) => fieldName === 'attachFile';
+const isAttachment = ({ fieldName }: BillerField) => fieldName === 'attachFile';
 const isChoice = (field: BillerField) => field.fieldType === 'DropDown' && !isAttachment(field);
 const isDate = (field: BillerField) => field.fieldType === 'date' && !isAttachment(field);
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { BackArrow } from '@/components/basics/BackArrow';
 import { Button } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCardPicture } from '@/components/basics/useCardPicture';
@@ -23,12 +23,7 @@ export function ReferralQrCode({ shortedLink = '' }: { shortedLink?: string }) {
     <View style={styles.page}>
       <Picture name="bgsuccess" {...behind} fit="cover" />
       <View style={[styles.bar, { marginTop: top }]}>
-        <IconPress
-          icon="keyboard-backspace"
-          label="Back"
-          size={28}
-          onPress={() => isFocused() && goBack()}
-        />
+        <BackArrow onPress={() => isFocused() && goBack()} />
         <Txt role="heading" size={18} weight="medium" center style={styles.title}>
           Link Sharing
         </Txt>

@@ -1,8 +1,8 @@
-import { words } from '@/core/groups';
 import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
+import { words } from '@/core/text';
 
 type Referral = { referral_code?: string | number; registered_user?: string | number };
 

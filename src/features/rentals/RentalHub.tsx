@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { BackArrow } from '@/components/basics/BackArrow';
 import { IconPress } from '@/components/basics/IconPress';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
@@ -34,15 +35,7 @@ export function RentalHub() {
   }
   useScreenBackKey(goBack);
 
-  const arrow = (
-    <IconPress
-      icon="keyboard-backspace"
-      label="Back"
-      size={28}
-      tint={Colors.black}
-      onPress={goBack}
-    />
-  );
+  const arrow = <BackArrow tint={Colors.black} onPress={goBack} />;
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       {header === 'floating' ? (

@@ -9,6 +9,7 @@ import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
+import { formatPhp } from '@/core/money';
 import { useReply } from '@/core/requests/useRequest';
 import { around, positionOf } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
@@ -17,7 +18,7 @@ import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, ReviewCard, Strip } from '@/shared/stays/Strip';
 import type { RentalProperty, RentalReview, RentalRoom } from './records';
 import { requests } from './requests';
-import { pesos, propertyTypes, stayPrice } from './rules';
+import { propertyTypes, stayPrice } from './rules';
 
 export const PropertyOffer = ({ property }: { property: RentalProperty }) => (
   <Offer
@@ -38,7 +39,7 @@ export const RoomOffer = ({ room, nights, ...look }: RoomProps & ComponentProps<
   <Offer
     picture={room.room_image}
     name={room.room_name}
-    price={pesos(nights ? stayPrice([room], nights) : room.room_price)}
+    price={formatPhp(nights ? stayPrice([room], nights) : room.room_price)}
     note={nights ? `Price for ${nights} night(s)` : undefined}
     {...look}
   />

@@ -1,5 +1,6 @@
+import type { Amount } from '@/core/money';
+
 type Id = string | number;
-type Figure = string | number;
 
 export type RentalProperty = {
   id: Id;
@@ -8,8 +9,8 @@ export type RentalProperty = {
   property_location?: string;
   property_landmark?: string;
   property_image?: string;
-  latitude?: Figure;
-  longitude?: Figure;
+  latitude?: Amount;
+  longitude?: Amount;
   /** JSON text of `RentalAmenity` records. */
   amenities?: string;
   regcode_owner?: string;
@@ -23,13 +24,13 @@ export type RentalRoom = {
   property_id?: Id;
   room_name?: string;
   /** Of one night, as the owner typed it. */
-  room_price?: Figure;
+  room_price?: Amount;
   /** How many guests it takes. */
-  room_quantity?: Figure;
+  room_quantity?: Amount;
   room_image?: string;
   service_fee?: string;
   inclusion?: string;
-  status?: Figure;
+  status?: Amount;
   rating?: number;
   room_rating?: number;
 };
@@ -46,14 +47,14 @@ export type Payable = {
   transaction_no: string;
   owner_regcode?: string;
   client_regcode?: string;
-  price?: Figure;
+  price?: Amount;
 };
 
 export type RentalTransaction = Payable & {
   status?: string;
   property_details?: { property_name?: string };
-  adult?: Figure;
-  children?: Figure;
+  adult?: Amount;
+  children?: Amount;
   datetime_from?: string;
   datetime_to?: string;
   special_instruction?: string;

@@ -1,8 +1,8 @@
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
-import { formatMoney } from '@/core/money';
 import type { SessionCredentials } from '@/core/session';
+import { words } from '@/core/text';
 import type {
   RentalAmenity,
   RentalChatMessage,
@@ -19,8 +19,6 @@ export const wholeNumber = (text?: string | number) =>
 export const stayPrice = (rooms: readonly RentalRoom[], nights: number) =>
   rooms.reduce((sum, room) => sum + wholeNumber(room.room_price), 0) * nights || 0;
 
-export const pesos = (amount?: string | number) => `PHP ${formatMoney(amount)}`;
-
 export const fitting = (rooms: RentalRoom[] | undefined, guests: number) =>
   recordsIn(rooms).filter((room) => wholeNumber(room.room_quantity) >= guests);
 
@@ -28,7 +26,7 @@ export const statusOf = ({ status }: RentalRoom) =>
   ['Unavailable', 'Available'][Number(status)] ?? 'Occupied';
 
 export const ownerName = ({ owner }: RentalProperty) =>
-  [owner?.firstName, owner?.middleName, owner?.lastName].filter(Boolean).join(' ');
+  words(owner?.firstName, owner?.middleName, owner?.lastName);
 
 export const ownerCode = ({ owner, regcode_owner }: RentalProperty) =>
   owner?.regcode ?? regcode_owner;

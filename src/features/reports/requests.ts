@@ -1,5 +1,6 @@
 import type { ApiError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { recordsIn } from '@/core/api/recordsIn';
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
 import { defineFields } from '@/core/store/reducers';
@@ -13,7 +14,7 @@ type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
 const page = {
   key: 'reports',
   starts: 'INPROGRESS',
-  tells: ({ data, maxCount }: PageReply) => ({ data: data ?? [], maxCount: maxCount ?? 0 }),
+  tells: ({ data, maxCount }: PageReply) => ({ data: recordsIn(data), maxCount: maxCount ?? 0 }),
 } as const;
 
 const path = (_: Page, { regcode }: { regcode: string }) => `/v2-report/getReport/${regcode}`;

@@ -1,4 +1,6 @@
+import { recordsIn } from '@/core/api/recordsIn';
 // What the ride gateway is told, and how its partners answer.
+import type { Amount } from '@/core/money';
 
 export type CourierStop = {
   address: string;
@@ -8,7 +10,7 @@ export type CourierStop = {
   remarks?: string;
 };
 
-export type CourierItemDetails = {
+type CourierItemDetails = {
   quantity: string;
   weight: string;
   categories: [string];
@@ -17,11 +19,10 @@ export type CourierItemDetails = {
 
 export type Stops = { pickupLocation: CourierStop[]; dropoffData: CourierStop[] };
 
-type Amount = string | number;
 export type OrderId = string | number;
 
 /** One partner's price, with a point for each stop in the order in which they were sent. */
-export type Quotation = {
+type Quotation = {
   order?: {
     order_id?: OrderId;
     payment_amount?: Amount;
@@ -134,8 +135,8 @@ export function placedOrder(reply: PlacementReply | undefined, courier: string) 
     orderid: id,
     trackUrl: page,
     amount: wholePesos(amount),
-    from: stops?.[0]?.address,
-    to: stops?.at(-1)?.address,
+    from: recordsIn(stops)[0]?.address,
+    to: recordsIn(stops).at(-1)?.address,
   };
 }
 

@@ -1,5 +1,6 @@
 import type { ActionReply } from '@/core/api/actionApi';
 import { noAnswer } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { selectSessionCredentials } from '@/core/session';
@@ -23,7 +24,7 @@ export type CourierTransactionRecord = {
   createdAt?: string;
 };
 
-export type History = { T_DATA?: CourierTransactionRecord[] };
+type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
@@ -35,8 +36,9 @@ const records = action<{ session: object }, History>('courier/fetch_courier_tran
 
 /** The server hands back all that a record was written with. */
 function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, unknown>[] }>) {
-  const list = Array.isArray(data.T_DATA) ? data.T_DATA.filter(Boolean) : [];
-  const T_DATA = list.map(({ transpass: _, auth: __, session: ___, ...record }) => record);
+  const T_DATA = recordsIn(data.T_DATA).map(
+    ({ transpass: _, auth: __, session: ___, ...record }) => record,
+  );
   return { data: { code, data: { T_DATA } } };
 }
 

@@ -1,4 +1,4 @@
-import type { PartyName } from '@/shared/remittance/ClientForm';
+import type { PartyName } from '@/shared/remittance/clientFields';
 import { clientRows, type RemittanceClient } from '@/shared/remittance/clients';
 import { RecordView } from '@/shared/remittance/RecordView';
 

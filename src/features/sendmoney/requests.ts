@@ -1,10 +1,9 @@
-import { addMoney, centavos } from '@/core/money';
+import { type Amount, addMoney, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
-type Amount = string | number;
 type Password = { transpass: string };
 
 /** What the server says of a transfer before it is made; all of it goes back with the transfer. */

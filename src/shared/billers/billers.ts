@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { jsonGet } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
 import { capitalized } from '@/core/text';
@@ -34,9 +34,7 @@ const unnamed = { billerName: '', billerDesc: '', billerCategory: '', billerGrou
 
 /** The billers of a reply; a text that the server left out is empty. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
-  Array.isArray(reply?.data)
-    ? reply.data.filter(isRecord).map((biller) => ({ ...unnamed, ...biller }))
-    : [];
+  recordsIn(reply?.data).map((biller) => ({ ...unnamed, ...biller }));
 
 /** "CREDIT_CARDS" is "Credit cards"; a second underscore stays. */
 export const categoryOf = ({ billerCategory }: Biller) =>

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { Dialog } from '@/components/dialogs/Dialog';
+import { MenuDialog } from '@/components/dialogs/MenuDialog';
 import { List } from '@/components/lists/List';
 import { type ColorName, Colors } from '@/core/colors';
 import { timeAgo } from '@/core/dates';
@@ -68,16 +68,16 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
         </Txt>
         <Picture name="chat" size={24} tint={Colors.text12} />
       </Pressable>
-      <Dialog
-        visible={held !== undefined}
-        menu
-        title="Conversation"
-        onClose={() => setHeld(undefined)}
-        buttons={[
-          { label: 'Archive Conversation', onPress: archive, removes: true },
-          { label: 'Cancel', onPress: () => setHeld(undefined) },
-        ]}
-      />
+      {held === undefined ? null : (
+        <MenuDialog
+          title="Conversation"
+          onClose={() => setHeld(undefined)}
+          entries={[
+            { label: 'Archive Conversation', onPress: archive, removes: true },
+            { label: 'Cancel', onPress: () => setHeld(undefined) },
+          ]}
+        />
+      )}
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
+import { chosenLook, EntryPress } from '@/components/lists/EntryPress';
 import { AirlineLogos } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
 import { Images } from '@/core/images';
@@ -31,13 +32,7 @@ export function FareCard(props: Props) {
   const { airline, children, chips = [], note, price, warning, onPress, chosen } = props;
   const logo = props.logo ? Images.find(props.logo) : AirlineLogos(airline?.code ?? '');
   return (
-    <Pressable
-      role={chosen === undefined ? 'button' : 'radio'}
-      aria-checked={chosen}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, chosen && styles.chosen, pressed && styles.pressed]}
-    >
+    <EntryPress chosen={chosen} onPress={onPress} style={[styles.card, chosen && chosenLook]}>
       {airline ? (
         <View style={styles.line}>
           {logo ? <Picture source={logo} size={28} /> : null}
@@ -65,7 +60,7 @@ export function FareCard(props: Props) {
       ) : null}
       {price ? (
         <>
-          <DashedLine dashColor={Colors.border4} dashThickness={1} />
+          <DashedLine />
           <View style={styles.line}>
             <Txt size="small" color="text13" style={styles.wide}>
               {note}
@@ -84,7 +79,7 @@ export function FareCard(props: Props) {
           </Txt>
         </View>
       ) : null}
-    </Pressable>
+    </EntryPress>
   );
 }
 
@@ -98,8 +93,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: Colors.white,
   },
-  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
-  pressed: { opacity: 0.7 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   wide: { flex: 1, minWidth: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },

@@ -5,7 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
 /** One end of a flight or a trip: its airport's code, with what is said over and under it. */
-export type End = { above?: ReactNode; code?: string; below?: string };
+type End = { above?: ReactNode; code?: string; below?: string };
 
 type Props = {
   from: End;

@@ -17,7 +17,7 @@ import {
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 
-export type Person<List extends FieldList> = {
+type Person<List extends FieldList> = {
   /** No two are alike. */
   heading: string;
   fields: List;
@@ -28,21 +28,20 @@ type Props<List extends FieldList> = {
   title: string;
   people: readonly Person<List>[];
   clears?: FormSettings<unknown>['clears'];
-  /** What stands over the button for a person with these fields wrong; the last such person's counts. */
-  summary?: (wrongKeys: string[]) => string;
+  /** The field of a person's ID. With it, a line over the button says what the last wrong form lacks. */
+  idKey?: string;
   /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
   also?: { check: () => unknown };
   children?: ReactNode;
   /** That other form, where it stands under the people. */
   below?: ReactNode;
-  label?: string;
   /** Gets what was entered for each person, once nothing is wrong; the button spins until it is done. */
   onNext: (entered: readonly CheckedOf<List>[]) => unknown;
 };
 
 /** A page with one form for each person, and one button that checks them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
-  const { title, people, clears, summary, also, children, below, label = 'Next', onNext } = props;
+  const { title, people, clears, idKey, also, children, below, onNext } = props;
   const group = useFormGroup<CheckedOf<List>>();
   const [wrong, setWrong] = useState<Record<string, string[]>>({});
   const { busy, press } = useOnePress();
@@ -63,12 +62,14 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
       title={title}
       footer={
         <>
-          {lastWrong && summary ? (
+          {lastWrong && idKey ? (
             <Txt role="alert" size="small" color="red" center>
-              {summary(lastWrong)}
+              {lastWrong.every((key) => key === idKey)
+                ? 'Please upload a valid ID for all required passengers.'
+                : 'Please complete all required passenger details.'}
             </Txt>
           ) : null}
-          <Button label={label} isLoad={!!busy} onPress={next} />
+          <Button label="Next" isLoad={!!busy} onPress={next} />
         </>
       }
     >

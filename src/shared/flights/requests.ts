@@ -2,6 +2,7 @@ import { ApiConfig } from '@/core/api/config';
 import { serverError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
+import type { Amount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request, type Sender } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
@@ -12,7 +13,6 @@ export const markupTypes = { international: 1, domestic: 2 } as const;
 export type Reach = keyof typeof markupTypes;
 
 type OfType = { markup_type: (typeof markupTypes)[Reach] };
-type Amount = string | number;
 type Markups = { [Type in OfType['markup_type']]?: Amount };
 
 export type Airport = { City: string; Airport: string; Code: string };

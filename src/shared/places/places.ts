@@ -2,7 +2,7 @@ import places from '@/assets/places.json';
 
 export type Province = { id: string; name: string; region_code: string };
 export type Town = { id: string; name: string; province_code: string; zip: string };
-export type Barangay = { name: string; city_code: string };
+type Barangay = { name: string; city_code: string };
 
 export const provinces: Province[] = places.provinces.map(([id, name]) => ({
   id,

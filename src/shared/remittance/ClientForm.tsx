@@ -1,53 +1,16 @@
-import { type FieldList, type FieldSpec, useForm, validEmail } from '@/components/form/useForm';
-import { passwordField } from '@/components/payment/password';
+import { type FieldList, useForm } from '@/components/form/useForm';
 import { utcMidnight } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
+import { type Changes, fieldsOf, type PartyName } from './clientFields';
 import { clients, type NewClient, type RemittanceClient } from './clients';
-import { birthDateField, fullName } from './people';
+import { fullName } from './people';
 import { RegistrationPage } from './RegistrationPage';
-
-const choice = { kind: 'choice', placeholder: 'Please select' } as const;
-
-export const clientFields = {
-  first: { key: 'firstname', label: 'First Name' },
-  middle: { key: 'middlename', label: 'Middle Name (Optional)', required: false },
-  last: { key: 'lastname', label: 'Last Name' },
-  mobile: { key: 'mobileno', label: 'Mobile Number', kind: 'mobile' },
-  email: {
-    key: 'email',
-    label: 'Email Address',
-    keyboardType: 'email-address',
-    autoCapitalize: 'none',
-    rules: [validEmail],
-  },
-  birth: { ...birthDateField, key: 'birthday' },
-  address: { key: 'address', label: 'Address' },
-  gender: { ...choice, key: 'gender', label: 'Gender', options: ['Male', 'Female'] },
-  country: {
-    ...choice,
-    key: 'country',
-    label: 'Country',
-    options: ['Philippines', 'Singapore', 'Qatar'],
-  },
-  password: passwordField,
-} as const;
-
-export type PartyName = 'Sender' | 'Beneficiary';
-
-type Changes = Partial<Record<keyof typeof clientFields, FieldSpec>>;
-
-function fieldsOf(party: PartyName, changes?: Changes): FieldList {
-  if (party === 'Sender') return Object.values({ ...clientFields, ...changes });
-  const middle = { ...clientFields.middle, label: 'Middle Name Optional' };
-  const { address, gender, country, password, ...before } = { ...clientFields, middle, ...changes };
-  return [...Object.values(before), gender, address, country, password];
-}
 
 type Props = {
   party: PartyName;
-  /** Those of `clientFields` that differ here. */
+  /** Those that differ here. */
   fields?: Changes;
   /** Goes out in front of the typed digits. */
   mobilePrefix?: string;

@@ -8,7 +8,7 @@ import { Validators } from '@/core/validators';
 import { SearchRow } from './SearchRow';
 
 /** The reply with the number that was looked up, whatever stands in the field by now. */
-export type Found<Reply> = { number: string; reply: Reply };
+type Found<Reply> = { number: string; reply: Reply };
 
 type Props<Body, Reply> = {
   label?: string;

@@ -48,7 +48,6 @@ type Props<Person> = {
   row: (person: Person) => ListRowContent;
   /** People with the same id are one choice. */
   idOf: (person: Person) => unknown;
-  empty?: string;
   /** What "Next" says without a choice. */
   missing: string;
   /** In place of "Next"; such a button is there from the start. */
@@ -63,7 +62,7 @@ type Props<Person> = {
 /** The page on which a sender or a receiver is looked for and chosen. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, found, waiting, link, row, idOf } = props;
-  const { tabs, empty, missing, label, onNext, busy, onCancel } = props;
+  const { tabs, missing, label, onNext, busy, onCancel } = props;
   const [tab, setTab] = useState(tabs?.own ?? '');
   const other = tabs?.others[tab];
   const { people, chosen } = search;
@@ -94,28 +93,23 @@ export function PersonPicker<Person>(props: Props<Person>) {
         <>
           {children}
           {caption || link ? <Caption text={caption} link={link} /> : null}
-          <People search={search} row={row} idOf={idOf} empty={empty} />
+          <People search={search} row={row} idOf={idOf} />
         </>
       )}
     </Sheet>
   );
 }
 
-type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf' | 'empty'>;
+type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 
 /** The rows alone, for a page that is more than a picker. */
-export function People<Person>({
-  search,
-  row,
-  idOf,
-  empty = 'No match found',
-}: PeopleProps<Person>) {
+export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   const { people, chosen, choose } = search;
   return (
     <>
       {people?.length === 0 ? (
         <Txt color="text13" center style={styles.empty}>
-          {empty}
+          No match found
         </Txt>
       ) : null}
       <View role="radiogroup">

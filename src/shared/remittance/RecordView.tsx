@@ -5,28 +5,22 @@ import { useStack } from '@/core/navigation/hooks';
 
 type Props = {
   title: string;
-  subtitle?: string;
   /** Rows that are not about the person, and under them the `heading` of those that are. */
   above?: readonly Row[];
   heading?: string;
   rows: readonly Row[];
-  label?: string;
   /** Where the button does not lead back, as after a registration. */
   onContinue?: () => void;
 };
 
 /** The whole record of a person, to be read. */
-export function RecordView({
-  above,
-  heading,
-  rows,
-  label = 'Continue',
-  onContinue,
-  ...head
-}: Props) {
+export function RecordView({ above, heading, rows, onContinue, title }: Props) {
   const { goBack } = useStack();
   return (
-    <Sheet {...head} footer={<Button label={label} onPress={() => (onContinue ?? goBack)()} />}>
+    <Sheet
+      title={title}
+      footer={<Button label="Continue" onPress={() => (onContinue ?? goBack)()} />}
+    >
       {above ? <Rows rows={above} /> : null}
       <Rows title={heading} rows={rows} />
     </Sheet>

@@ -5,6 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { CardFrame } from '@/components/lists/CardFrame';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
 import { useReply } from '@/core/requests/useRequest';
@@ -41,7 +42,7 @@ export function RefreshList<Item>({ row, refreshType, empty, card }: Props<Item>
   return (
     <>
       <List
-        items={Array.isArray(reply?.T_DATA) ? reply.T_DATA.filter(Boolean) : []}
+        items={recordsIn(reply?.T_DATA)}
         row={card}
         loading={busy}
         empty={error ? 'The list could not be loaded.' : empty}

@@ -1,19 +1,7 @@
-import { Validators } from '@/core/validators';
-import { ClientForm, clientFields, type PartyName } from './ClientForm';
+import { ClientForm } from './ClientForm';
+import { type PartyName, westernChanges } from './clientFields';
 import type { RemittanceClient } from './clients';
 import { RecordView } from './RecordView';
-
-const filter = Validators.letterOnlyWithSpace;
-
-const names = {
-  first: { ...clientFields.first, filter },
-  last: { ...clientFields.last, filter },
-};
-
-const fields = {
-  Sender: { ...names, mobile: { ...clientFields.mobile, kind: 'number', maxLength: 11 } },
-  Beneficiary: names,
-} as const;
 
 type FormProps = {
   party: PartyName;
@@ -22,9 +10,8 @@ type FormProps = {
 };
 
 /** The registration of Western Union's send and payout. */
-export function WesternClientForm({ middleLabel = 'Middle Name Optional', ...props }: FormProps) {
-  const middle = { ...clientFields.middle, label: middleLabel, filter };
-  return <ClientForm {...props} fields={{ ...fields[props.party], middle }} />;
+export function WesternClientForm({ middleLabel, ...props }: FormProps) {
+  return <ClientForm {...props} fields={westernChanges(props.party, middleLabel)} />;
 }
 
 type RecordProps = {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { findOption, type Option } from '@/components/form/option';
+import { recordsIn } from '@/core/api/recordsIn';
 import { utcMidnight } from '@/core/dates';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import type { Photo } from '@/platform/photos';
@@ -23,7 +24,7 @@ export type ApprovedChoice = ApprovedId & { name: string; detail?: string };
  */
 export function useApprovedIds(desk: IdDesk, holder: IdHolder | undefined) {
   const { reply, ...list } = useReply(desk.ids, { body: holder });
-  const held = Array.isArray(reply?.T_DATA) ? reply.T_DATA.filter(Boolean) : [];
+  const held = recordsIn(reply?.T_DATA);
   // The number tells two of one kind apart.
   const options = held.map(
     (id): ApprovedChoice => ({ ...id, name: id.description ?? '', detail: id.number }),

@@ -5,7 +5,7 @@ import { useReply } from '@/core/requests/useRequest';
 
 type Country = { cname?: string; iso_code?: string };
 
-export const { reducer: countryRequests, requests: countryRows } = defineRequests('sendmoney', {
+const { reducer, requests } = defineRequests('sendmoney', {
   FetchWesternCountry: query({
     key: 'FetchWesternCountryResponse',
     type: 'FETCH_COUNTRY_WESTERN',
@@ -17,9 +17,11 @@ export const { reducer: countryRequests, requests: countryRows } = defineRequest
   }),
 });
 
+export const countryRequests = reducer;
+
 /** Western Union's countries, and a `field` that offers them: `{ ...field, key, label }`. */
 export function useCountries() {
-  const { reply, ...list } = useReply(countryRows.FetchWesternCountry);
+  const { reply, ...list } = useReply(requests.FetchWesternCountry);
   const options = optionsOf(reply?.T_DATA, ({ cname }) => cname);
   return { ...list, field: { kind: 'choice', placeholder: 'Please select', options } as const };
 }

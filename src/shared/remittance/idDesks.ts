@@ -21,7 +21,7 @@ export type ApprovedId = {
   secbank_code?: string;
 };
 
-export type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
+type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
 
 const askIds = (method: string) =>
   listOrNone(action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' }));

@@ -1,4 +1,5 @@
 import type { Values } from '@/components/form/useForm';
+import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { Validators } from '@/core/validators';
 import type { Photo } from '@/platform/photos';
@@ -8,7 +9,7 @@ export type IdChoice = IdType & { name: string };
 
 /** The server's ID types as the options of a choice. */
 export const idChoices = (types?: readonly IdType[]): IdChoice[] =>
-  Array.isArray(types) ? types.map((type) => ({ ...type, name: type.description ?? '' })) : [];
+  recordsIn(types).map((type) => ({ ...type, name: type.description ?? '' }));
 
 export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
 
@@ -17,7 +18,7 @@ export const placeOf = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name
 
 /**
  * The fields of one ID. A form lists them in its own order and changes what differs:
- * `[type, number, { ...expiry, label: 'Expire Date', when: undefined }, country, photo]`.
+ * `[type, { ...number, icon: 'hashtag' }, expiry, photo]`.
  */
 export const idFields = (types: readonly IdChoice[]) =>
   ({
@@ -40,3 +41,26 @@ export const idFields = (types: readonly IdChoice[]) =>
     },
     photo: { key: 'photo', kind: 'photo', label: 'Upload Image of Id' },
   }) as const;
+
+/** As most forms of the `payoutDesk` ask: the number as it is typed, and always an expiry. */
+export function payoutIdFields(types: readonly IdChoice[]) {
+  const { type, number, expiry, photo } = idFields(types);
+  return {
+    type,
+    number: { ...number, filter: undefined },
+    expiry: { ...expiry, label: 'Expire Date', when: undefined },
+    photo,
+  } as const;
+}
+
+/** Western Union asks for it, among its own countries. */
+export const issuedField = (options: readonly { name: string }[]) =>
+  ({
+    key: 'country',
+    kind: 'choice',
+    label: 'ID Country Issued',
+    placeholder: 'Please select country',
+    options,
+  }) as const;
+
+export const idSubmitted = 'Your Identification Card is successfully submitted for verification';

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import type { Arguments, Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
@@ -37,7 +38,7 @@ export function usePersonSearch<Body, Reply, Person>(
       return showError(error);
     }
     const found = reply && peopleIn(reply);
-    setPeople(Array.isArray(found) ? found.filter(Boolean) : []);
+    setPeople(recordsIn(found));
   }
 
   /** The list goes, also one that is still on its way. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { InputField } from '@/components/form/InputField';
+import { words } from '@/core/text';
 import { sideOf } from './sharedSteps';
 
 type Account = {
@@ -31,7 +32,7 @@ export function Review({ account, dealer }: { account: Account; dealer?: Dealer 
         title="User Information"
         rows={{
           Username: account.username,
-          'Full Name': [fname, mname, lname].filter(Boolean).join(' '),
+          'Full Name': words(fname, mname, lname),
           'Email Address': account.email,
           'Mobile Number': account.mobile,
         }}

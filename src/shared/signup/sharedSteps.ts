@@ -1,7 +1,7 @@
 import type { Rule } from '@/components/form/useForm';
 import { securityQuestions } from './securityQuestions';
 
-export const positions = { L: 'Left', R: 'Right' };
+const positions = { L: 'Left', R: 'Right' };
 
 export const sideOf = (position: string) => (position === 'R' ? positions.R : positions.L);
 

@@ -1,11 +1,12 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
+import { chosenLook, EntryPress } from '@/components/lists/EntryPress';
 import { Colors } from '@/core/colors';
 
 /** The frame of a hotel, a room or a booking in a list. */
 export const StayCard = ({ chosen, children }: PropsWithChildren<{ chosen?: boolean }>) => (
-  <View style={[styles.card, chosen && styles.chosen]}>{children}</View>
+  <View style={[styles.card, chosen && chosenLook]}>{children}</View>
 );
 
 type Props = { name?: string; detail?: string; price?: string; onPress?: () => void };
@@ -33,13 +34,9 @@ export function Caption({ name, detail, price, onPress }: Props) {
   );
   if (!onPress) return <View style={styles.caption}>{texts}</View>;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.caption, pressed && styles.pressed]}
-    >
+    <EntryPress onPress={onPress} style={styles.caption}>
       {texts}
-    </Pressable>
+    </EntryPress>
   );
 }
 
@@ -52,9 +49,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.border1,
     borderRadius: 24,
   },
-  chosen: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 },
   caption: { gap: 2, paddingHorizontal: 4, paddingBottom: 4 },
-  pressed: { opacity: 0.7 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   detail: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 // What the hotel supplier says of a room, whichever service hands it on.
-import { words } from '@/core/groups';
+
+import { words } from '@/core/text';
 import { Validators } from '@/core/validators';
 
 type Text = string | number | null;

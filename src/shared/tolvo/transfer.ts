@@ -1,7 +1,7 @@
+import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-
-type Amount = string | number;
+import { words } from '@/core/text';
 
 /** A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. */
 export type Transfer = {
@@ -22,7 +22,7 @@ export const checkReference = (method: string) =>
 
 export const orderOf = ({ user, ...transfer }: Transfer) => ({
   referenceID: transfer.objectId,
-  accname: [user?.firstName, user?.lastName].filter(Boolean).join(' '),
+  accname: words(user?.firstName, user?.lastName),
   mobile: user?.mobileNumber,
   amount: transfer.amount,
   charge: transfer.transactionFee,

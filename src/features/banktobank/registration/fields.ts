@@ -1,6 +1,6 @@
 import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
 import { ageOn, today } from '@/core/dates';
-import { plainName } from '@/shared/remittance/people';
+import { birthDateField, plainName } from '@/shared/remittance/people';
 
 export const isOfAge = (birthdate: string, day = today()) => ageOn(birthdate, day) >= 18;
 
@@ -10,12 +10,7 @@ export const nameFields = [
   { key: 'lname', label: 'Last Name', filter: plainName },
   { key: 'suffix', label: 'Suffix', filter: plainName, required: false },
   {
-    key: 'birthdate',
-    kind: 'date',
-    label: 'Birth Date',
-    icon: 'date_icon',
-    format: 'YYYY/MM/DD',
-    maximumDate: () => today(),
+    ...birthDateField,
     rules: [(birthdate: string) => !isOfAge(birthdate) && 'Minimum age is 18.'],
   },
 ] as const;

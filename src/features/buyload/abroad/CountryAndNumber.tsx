@@ -6,7 +6,7 @@ import { Form } from '@/components/form/Form';
 import { DiallingCode } from '@/components/form/PhoneField';
 import { useForm, validEmail } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { requests } from './requests';
@@ -75,7 +75,7 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
       <OptionSheet
         visible={open}
         label="Mobile Number"
-        options={countriesOf(listOf(reply?.D?.Items))}
+        options={countriesOf(recordsIn(reply?.D?.Items))}
         value={country}
         hasFlag
         onSelected={(chosen) => setCountry(chosen as DialledCountry)}

@@ -9,12 +9,13 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { listOf, words } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
+import { words } from '@/core/text';
 import type { NumberInfo } from './CountryAndNumber';
 import { type DingOperator, type DingPlan, requests } from './requests';
 import { type DingTab, dingPlans, dingPrice, dingTabs, isTelevision, needsEmail } from './rules';
@@ -31,7 +32,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
   return (
     <Sheet title="Select Operator" scroll={false}>
       <List
-        items={listOf(reply?.D?.Items)}
+        items={recordsIn(reply?.D?.Items)}
         row={({ Name = '', LogoUrl }) => ({
           icon: LogoUrl || 'mobile',
           otherwise: 'mobile',
@@ -64,7 +65,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
       )}
       <List
         key={active}
-        items={dingPlans(listOf(reply?.D?.Items), active, ProviderCode)}
+        items={dingPlans(recordsIn(reply?.D?.Items), active, ProviderCode)}
         row={({ name = '', Maximum, DefaultDisplayText }) => ({
           icon: ServiceIcons.OperatorIcon.keyOf(name),
           title: words(Maximum?.SendCurrencyIso, Maximum?.SendValue),

@@ -12,11 +12,12 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { listOf, words } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import type { AppState } from '@/core/store/store';
+import { words } from '@/core/text';
 import { selectFundBalance } from '@/core/wallets';
 import { mobileField } from '../rules';
 import { type MyrProduct, requests } from './requests';
@@ -68,7 +69,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
       <SearchList
         placeholder="Search Category"
         // Until its own reply is there, the last one is another tab's.
-        items={busy ? [] : listOf(reply?.D)}
+        items={busy ? [] : recordsIn(reply?.D)}
         searchIn={({ code, product_name }) => words(code, product_name)}
         row={({ code = '', product_name }) => ({
           icon: 'bills',

@@ -9,10 +9,11 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { listOf, words } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
+import { words } from '@/core/text';
 import { selectWallets } from '@/core/wallets';
 import type { NumberInfo } from './CountryAndNumber';
 import { type NpnProduct, requests } from './requests';
@@ -43,7 +44,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const [category, setCategory] = useState(categories[0]);
   const { reply, busy, ask } = useReply(requests.NpnFetchPlanCodes, { body: { category } });
   // Until its own reply is there, the last one is another tab's.
-  const items = busy ? [] : listOf(reply?.D);
+  const items = busy ? [] : recordsIn(reply?.D);
 
   return (
     <PickList

@@ -1,5 +1,5 @@
 import type { FormSettings, Rule } from '@/components/form/useForm';
-import { listOf } from '@/core/groups';
+import { recordsIn } from '@/core/api/recordsIn';
 import type { Request } from '@/core/requests/table';
 import type { AppState } from '@/core/store/store';
 import { Validators } from '@/core/validators';
@@ -139,12 +139,12 @@ const tabTitles = (names: string[]) =>
 
 /** Each card type with its plans. Keys compare exactly: the text "4" is not the number 4. */
 export function shelvesOf({ only, brand, list, link }: Market, set: PlanSet = {}) {
-  const cardTypes = only ? [only] : listOf(set.T);
+  const cardTypes = only ? [only] : recordsIn(set.T);
   const titles = tabTitles(cardTypes.map((cardType) => cardType[brand] || 'Others'));
   return cardTypes.map((cardType, place) => ({
     cardType,
     title: only ? '' : titles[place],
-    items: listOf(set[list]).filter((plan) => plan[link[0]] === cardType[link[1]]),
+    items: recordsIn(set[list]).filter((plan) => plan[link[0]] === cardType[link[1]]),
   }));
 }
 

@@ -1,9 +1,9 @@
+import type { Amount } from '@/core/money';
 import { action, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
 import { selectWholeSession } from '@/core/session';
 import { getState } from '@/core/store/store';
 
-export type Amount = string | number;
 type Key = string | number;
 type Password = { transpass: string };
 export type Bought = { M?: string; TN?: string; pin?: string };

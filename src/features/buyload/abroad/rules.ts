@@ -1,6 +1,6 @@
 import type { Country } from '@/core/countries';
-import { centavos, formatMoney, plainMoney } from '@/core/money';
-import type { Amount, DingCountry, DingPlan, MyrProduct } from './requests';
+import { type Amount, centavos, formatMoney, plainMoney } from '@/core/money';
+import type { DingCountry, DingPlan, MyrProduct } from './requests';
 
 /** A price in whole units, "1,000". */
 export const badgeOf = (amount?: Amount) =>

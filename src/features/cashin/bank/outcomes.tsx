@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Row } from '@/components/lists/Rows';
 import { Receipt } from '@/components/payment/Receipt';
 import { StatusPage, StatusScreen } from '@/components/payment/StatusPage';
-import { formatDate } from '@/core/dates';
+import { formatMoment } from '@/core/dates';
 import { capitalized } from '@/core/text';
 import { accountAt, bankLogo, bankTag } from './accounts';
 
@@ -67,7 +67,7 @@ export function BankTransCancel(deposit: Deposit) {
       icon="cancelicon"
       headline="Transaction Cancelled!"
       logo={bankLogo(deposit.bankName)}
-      message={`This transaction was cancelled on ${formatDate(now, 'MMM DD, YYYY hh:mm A')}`}
+      message={`This transaction was cancelled on ${formatMoment(now)}`}
       status="CANCELLED"
       time={now}
       picture="cancelled"

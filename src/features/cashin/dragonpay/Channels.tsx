@@ -4,6 +4,7 @@ import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
 import { isRecord } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -32,7 +33,7 @@ const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 export function useChannels() {
   const { navigate } = useStack<'CashInNavigator'>();
   const { reply, busy } = useReply(requests.FetchDragonpayServices, { silent: true });
-  const listed = Array.isArray(reply?.DATA) ? reply.DATA : [];
+  const listed = recordsIn(reply?.DATA);
   const channels: DragonpayChannel[] = listed.filter(isRecord);
   const qr = channels.find(isQr);
   const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : soon());

@@ -39,7 +39,7 @@ export const withinLimits =
     return isOutside && `Amount should be ₱${minAmount} - ₱${maxAmount}`;
   };
 
-export type Order = { txnid: string; amount: string; email: string; procId?: string };
+type Order = { txnid: string; amount: string; email: string; procId?: string };
 
 function signed({ txnid, amount, email }: Order) {
   const fields = { merchantid: 'DRLT', txnid, amount, ccy: 'PHP', description: 'PAYMENT', email };

@@ -9,13 +9,12 @@ import { OptionSheet } from '@/components/form/ChoiceField';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { addMoney } from '@/core/money';
+import { addMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import type { CartEntry } from '../entries';
 import { requests } from '../requests';
-import { pesos } from '../rules';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
 import { Fact } from './Fact';
@@ -36,7 +35,10 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
 
   const subtotal = subtotalOf(ticked, choices.paymentMethod);
   const fee = shippingFee(choices, rates);
-  const methods = [`WENZO (${pesos(balances?.Wenzo)}) `, `Gift Check (${pesos(balances?.GC)})`];
+  const methods = [
+    `WENZO (${formatPhp(balances?.Wenzo)}) `,
+    `Gift Check (${formatPhp(balances?.GC)})`,
+  ];
   const captioned = (caption: string) => (isExpanded ? caption : undefined);
   const close = () => setOpen(undefined);
 
@@ -122,7 +124,7 @@ const Total = ({ amount }: { amount: number }) => (
       <Picture name="blueIcon" size={14} />
     </SideBySide>
     <Txt size={20} weight="semibold" color="text12">
-      {pesos(amount)}
+      {formatPhp(amount)}
     </Txt>
   </View>
 );

@@ -7,7 +7,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney } from '@/core/money';
+import { addMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { selectSession } from '@/core/session';
@@ -15,7 +15,7 @@ import { changeCart } from '../cart';
 import { type CartEntry, quantityOf, takeOut } from '../entries';
 import { ProductLine, Spread } from '../ProductLine';
 import { requests } from '../requests';
-import { countsOf, pesos } from '../rules';
+import { countsOf } from '../rules';
 import { Fact } from './Fact';
 import { type DeliveryInfo, isPickup, lineTotal, orderBody, unitPrice } from './order';
 
@@ -71,10 +71,10 @@ export function CheckOut({ newData1: entries, params: info }: Props) {
             </Txt>
             <Spread>
               <Txt size="small" color="text13">
-                {`${pesos(unitPrice(entry, paymentMethod))} • ${quantityOf(entry)} Items`}
+                {`${formatPhp(unitPrice(entry, paymentMethod))} • ${quantityOf(entry)} Items`}
               </Txt>
               <Txt size={13} weight="semibold" color="text12">
-                {pesos(lineTotal(entry, paymentMethod))}
+                {formatPhp(lineTotal(entry, paymentMethod))}
               </Txt>
             </Spread>
           </ProductLine>

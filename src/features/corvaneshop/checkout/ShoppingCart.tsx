@@ -8,11 +8,11 @@ import { Tick } from '@/components/form/Tick';
 import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { changeCart, useCart } from '../cart';
 import { type CartEntry, isTicked, quantityOf, raise, toggle } from '../entries';
 import { ProductLine } from '../ProductLine';
-import { pesos } from '../rules';
 import { CartFooter } from './CartFooter';
 import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
 import { lineTotal, unitPrice } from './order';
@@ -60,7 +60,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
               weight="semibold"
               color={hasPrice ? 'text12' : 'red1'}
             >
-              {hasPrice ? pesos(lineTotal(entry, paymentMethod)) : 'GC not applicable'}
+              {hasPrice ? formatPhp(lineTotal(entry, paymentMethod)) : 'GC not applicable'}
             </Txt>
           </View>
           <Counter

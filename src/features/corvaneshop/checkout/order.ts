@@ -1,12 +1,13 @@
 import { isRecord } from '@/core/api/http';
 import { addMoney, centavos } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
+import { words } from '@/core/text';
 import { type CartEntry, quantityOf } from '../entries';
 import { takesGiftChecks } from '../products';
 import type { Figure, OrderBody, ShippingRates } from '../requests';
 import { times } from '../rules';
 
-export type PaymentMethod = 'WENZO' | 'Gift Check';
+type PaymentMethod = 'WENZO' | 'Gift Check';
 
 export const paymentTerms = ['For Delivery', 'For Pickup'] as const;
 
@@ -110,7 +111,7 @@ export function orderBody(
   member: SessionRecord,
 ): OrderBody {
   const pickup = isPickup(info);
-  const ownName = [member.FIRSTNAME, member.LASTNAME].filter(Boolean).join(' ');
+  const ownName = words(member.FIRSTNAME, member.LASTNAME);
   return {
     contact_person: pickup ? ownName : (info.contactPerson ?? ''),
     contact_no: (pickup ? member.MOBILE : info.contactno) ?? '',

@@ -6,9 +6,9 @@ import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { pesos } from '../rules';
 import { Histories } from './Histories';
 import { type BuyCodesPackage, requests } from './requests';
 import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
@@ -33,11 +33,11 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
         <Picture source={image} size={100} />
         {hasDiscount(item) ? (
           <Txt size="small" color="text13" style={styles.struck}>
-            {pesos(amount)}
+            {formatPhp(amount)}
           </Txt>
         ) : null}
         <Txt size="title" weight="semibold" color="text12">
-          {pesos(priceOfOne(item))}
+          {formatPhp(priceOfOne(item))}
         </Txt>
       </View>
       {inclusion === undefined ? null : (

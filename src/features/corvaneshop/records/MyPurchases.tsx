@@ -3,10 +3,10 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { addToCart } from '../cart';
 import { ProductLine, RecordCard, Spread } from '../ProductLine';
 import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
-import { pesos } from '../rules';
 import { PurchaseHead, Records, type RecordTab } from './Records';
 
 type Look = { color: ColorName; buysAgain?: boolean };
@@ -28,7 +28,7 @@ export function MyPurchases() {
   return <Records task="GetPurchases" by="remarks" tabs={tabs} />;
 }
 
-const amountText = (amount?: Figure) => (amount === undefined ? '' : pesos(amount));
+const amountText = (amount?: Figure) => (amount === undefined ? '' : formatPhp(amount));
 
 const unitsOf = ({ price, quantity }: PurchaseLine) =>
   [amountText(price), quantity && `${quantity} Items`].filter(Boolean).join(' • ');

@@ -6,10 +6,10 @@ import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { ProductLine, RecordCard, Spread } from '../ProductLine';
-import { pesos } from '../rules';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
 
@@ -149,7 +149,7 @@ function ProductRow({ product, review }: { product: SellerProduct; review?: Revi
         </Txt>
         <Spread>
           <Txt weight="semibold" color="red1">
-            {pesos(product.price ?? Number.NaN)}
+            {formatPhp(product.price ?? Number.NaN)}
           </Txt>
           <Txt size="small">{`Stocks: ${product.inventory ?? '–'}`}</Txt>
         </Spread>

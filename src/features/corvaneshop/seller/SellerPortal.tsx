@@ -4,19 +4,19 @@ import { PictureGrid } from '@/components/lists/PictureGrid';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { isSoldOut, tileOf } from '../products';
 import { type ShopProduct, requests as shop, wholeList } from '../requests';
-import { pesos } from '../rules';
 import { requests } from './requests';
 import { stockLists, totalItems } from './rules';
 import { MonthlySales } from './Sales';
 
 const buyerTile = (product: ShopProduct) => ({
   ...tileOf(product),
-  ...(isSoldOut(product) && { price: pesos(product.price) }),
+  ...(isSoldOut(product) && { price: formatPhp(product.price) }),
 });
 
 /** The member's own services and sales, and below them what all members offer. */

@@ -4,15 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { IconPress } from '@/components/basics/IconPress';
 import { Txt } from '@/components/basics/Txt';
-import { Dialog } from '@/components/dialogs/Dialog';
+import { MenuDialog } from '@/components/dialogs/MenuDialog';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { LargePicture } from '../ProductLine';
-import { pesos } from '../rules';
 import { requests, type SellerProduct } from './requests';
 
 /** With `origin` it is a submission that is not approved. */
@@ -32,7 +32,7 @@ export function ViewProduct({ product, origin }: Props) {
       <LargePicture source={product.product_image} />
       <View>
         <Txt size="title" weight="semibold" color="text12">
-          {pesos(product.price ?? Number.NaN)}
+          {formatPhp(product.price ?? Number.NaN)}
         </Txt>
         <Txt role="heading" size="lead" weight="medium" color="text12">
           {product.product_name}
@@ -85,20 +85,20 @@ export function ProductMenu() {
   return (
     <View style={styles.corner}>
       <IconPress icon="menudot" label="Product menu" onPress={() => setOpen(true)} />
-      <Dialog
-        menu
-        visible={isOpen}
-        title="Product menu"
-        onClose={() => setOpen(false)}
-        buttons={[
-          { label: 'Edit', onPress: edit },
-          {
-            label: isAvailable ? 'Set as unavailable' : 'Set as available',
-            disabled: change.busy,
-            onPress: turnOver,
-          },
-        ]}
-      />
+      {isOpen ? (
+        <MenuDialog
+          title="Product menu"
+          onClose={() => setOpen(false)}
+          entries={[
+            { label: 'Edit', onPress: edit },
+            {
+              label: isAvailable ? 'Set as unavailable' : 'Set as available',
+              disabled: change.busy,
+              onPress: turnOver,
+            },
+          ]}
+        />
+      ) : null}
     </View>
   );
 }

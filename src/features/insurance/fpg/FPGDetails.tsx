@@ -1,4 +1,5 @@
 import { Rows } from '@/components/lists/Rows';
+import { recordsIn } from '@/core/api/recordsIn';
 import { useReply } from '@/core/requests/useRequest';
 import { PolicyDetails } from '../PolicyDetails';
 import { requests, type Value } from '../requests';
@@ -10,7 +11,7 @@ export function FPGDetails({ details, policynum }: { details: Value; policynum: 
   });
   return (
     <PolicyDetails {...policyCard(policynum)} busy={busy} onRefresh={ask}>
-      {reply?.T_DATA?.map((rate) => (
+      {recordsIn(reply?.T_DATA).map((rate) => (
         <Rows key={rate.coverage_id} {...rateBlock(rate)} />
       ))}
     </PolicyDetails>

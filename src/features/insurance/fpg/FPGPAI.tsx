@@ -4,6 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Nothing } from '@/components/lists/List';
 import { ListRow } from '@/components/lists/ListRow';
 import { SheetPanel } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -110,7 +111,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
     <PlanPicker
       {...picker}
       title="FPG"
-      plans={reply?.T_DATA ?? []}
+      plans={recordsIn(reply?.T_DATA)}
       card={({ option_id }) => policyCard(option_id)}
       isChosen={isChosen}
       onChoose={(policy) => isChosen(policy) || set({ optionId: policy.option_id, ...noCoverage })}
@@ -132,7 +133,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
 type CoverageProps = Filling & { policy: Policy; onNext: () => void; onCancel: () => void };
 
 function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
-  const coverages = policy.coverage_details ?? [];
+  const coverages = recordsIn(policy.coverage_details);
   const chosen = coverages.find(
     (each) => each.coverage === form.coverage && each.coverage_name === form.coverageName,
   );

@@ -1,6 +1,6 @@
 import type { ReceiptRecord } from '@/components/payment/Receipt';
 import { formatDate } from '@/core/dates';
-import { addMoney, formatMoney } from '@/core/money';
+import { addMoney, formatPhp } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import type { Value } from '../requests';
 import type { FormDetails } from './fields';
@@ -116,7 +116,7 @@ export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecor
     logo: 'corvane_logo_malayan',
     buttons: ['Download', 'Share'],
     closes: true,
-    shareText: `Malayan PA — ${service}\nRef ${reference}\nTotal PHP ${formatMoney(total)}`,
+    shareText: `Malayan PA — ${service}\nRef ${reference}\nTotal ${formatPhp(total)}`,
   };
 }
 

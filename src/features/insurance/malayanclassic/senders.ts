@@ -13,7 +13,7 @@ export type ClassicPlan = {
 
 export type ClassicRates = { amount?: Value | null; charge?: Value | null; totalCharge: Value };
 
-export type ClassicProceeded = {
+type ClassicProceeded = {
   trackingNo?: Value;
   ECOCGEN4Out?: { ECOCGEN?: { Ecocnumber?: Value } };
 };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Txt } from '@/components/basics/Txt';
 import { SheetPanel } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
@@ -47,7 +48,7 @@ function PolicyOption(picker: OptionProps) {
     <PlanPicker
       {...picker}
       title="Maxicare Insurance Product"
-      plans={reply?.D ?? []}
+      plans={recordsIn(reply?.D)}
       card={faceOf}
       isChosen={({ value }) => chosen !== undefined && value === chosen.value}
       onChoose={setChosen}
@@ -70,7 +71,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
   const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, {
     body: { id: card.value },
   });
-  const product = productOf(reply?.D?.[0]);
+  const product = productOf(recordsIn(reply?.D)[0]);
 
   function proceed(assured: Assured) {
     if (product) return navigate('MaxiCareSummary', { params: { ...assured, ...product } });

@@ -2,6 +2,7 @@ import { filled, type Rule, type Values, validEmail } from '@/components/form/us
 import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
+import { plainName } from '@/shared/remittance/people';
 import { again, passwordFields } from '@/shared/signup/passwordFields';
 import { securityQuestions } from '@/shared/signup/securityQuestions';
 import { positionField } from '@/shared/signup/sharedSteps';
@@ -83,9 +84,6 @@ export const networkFields = [
   positionField,
 ] as const;
 
-const properName = (text: string) =>
-  Validators.letterOnlyWithSpaceNotFront(Validators.letterOnlyWithSpace(text));
-
 const longName: Rule<string> = (name) =>
   name.length < 8 && 'Username must be at least 8 characters long.';
 
@@ -105,17 +103,17 @@ const pin = { kind: 'secret', filter: Validators.numberOnly, keyboardType: 'numb
 /** Who the new dealer is and how he logs in. */
 export const dealerFields = () =>
   [
-    { key: 'fname', label: 'First Name', filter: properName },
+    { key: 'fname', label: 'First Name', filter: plainName },
     {
       key: 'mname',
       label: 'Middle Name',
-      filter: properName,
+      filter: plainName,
       required: false,
       rules: [middleName],
       disabled: hasNoMiddleName,
     },
     noMiddleName,
-    { key: 'lname', label: 'Last Name', filter: properName },
+    { key: 'lname', label: 'Last Name', filter: plainName },
     birthdate(),
     { key: 'address', label: 'Address' },
     { key: 'zipcode', label: 'Zip Code', kind: 'number' },

@@ -1,3 +1,5 @@
+import { words } from '@/core/text';
+
 /** A member as the genealogy lists them. */
 export type Downline = {
   reg_code: string;
@@ -18,8 +20,7 @@ export type Branch = { member: Downline; children: (Branch | Vacancy)[] };
 
 const levels = 4;
 
-export const nameOf = ({ fname, mname, lname }: Partial<Downline>) =>
-  [fname, mname, lname].filter(Boolean).join(' ');
+export const nameOf = ({ fname, mname, lname }: Partial<Downline>) => words(fname, mname, lname);
 
 /** What the screen shows of a flat list, from one member down; nothing when the list lacks them. */
 export function treeOf(members: readonly Downline[], top: string): Branch | undefined {

@@ -1,7 +1,7 @@
 import { centavos } from '@/core/money';
 import { type BillerField, type Choice, type Entries, textOf } from '../records';
 
-export type AgencyField = BillerField & {
+type AgencyField = BillerField & {
   /** The field is there only while this holds. */
   shows?: (entries: Entries) => boolean;
   /** What is wrong with a filled value. */
@@ -9,7 +9,7 @@ export type AgencyField = BillerField & {
 };
 
 /** A field of the server in lower case; `has` looks for all its words in name and label together. */
-export type Clues = { name: string; label: string; has: (...words: string[]) => boolean };
+type Clues = { name: string; label: string; has: (...words: string[]) => boolean };
 
 /** What the app knows better of a government biller than its server. */
 export type Agency = {

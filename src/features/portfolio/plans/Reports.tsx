@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { ChoiceField } from '@/components/form/ChoiceField';
 import { DateField } from '@/components/form/DateField';
 import { SearchField } from '@/components/form/SearchField';
+import { CardFrame, CardHead } from '@/components/lists/CardFrame';
 import { List, Nothing } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
@@ -78,18 +79,14 @@ function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const { navigate } = useStack<'PortfolioNavigator'>();
   const { reportRows, payout } = plans[plan];
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <View style={styles.dot} />
-        <Txt weight="semibold" color="text12" selectable style={styles.fill}>
-          {item.tracking_no}
-        </Txt>
+    <CardFrame>
+      <CardHead title={item.tracking_no} dot={Colors.blue1}>
         {item.maturity_type ? (
           <Txt size={11} weight="medium" style={styles.tag}>
             {item.maturity_type}
           </Txt>
         ) : null}
-      </View>
+      </CardHead>
       <Rows rows={reportRows(item)} />
       {canPayOut(item) ? (
         <Button
@@ -100,28 +97,12 @@ function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
           onPress={() => navigate(payout.route, { item })}
         />
       ) : null}
-    </View>
+    </CardFrame>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },
-  card: {
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: Colors.border4,
-    borderRadius: 16,
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 50,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.border1,
-  },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.blue1 },
   tag: {
     paddingHorizontal: 8,
     paddingVertical: 2,

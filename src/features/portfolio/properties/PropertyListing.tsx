@@ -9,7 +9,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { formatMoney } from '@/core/money';
+import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { contains } from '@/core/text';
@@ -96,10 +96,10 @@ function PropertyCard({ property }: { property: PropertyRecord }) {
       </View>
       <View style={styles.prices}>
         <Txt size={13} weight="semibold" color="text12">
-          PHP {formatMoney(property.total_investment)}
+          {formatPhp(property.total_investment)}
         </Txt>
         <Txt size={11} color="text13">
-          PHP {formatMoney(property.available_investment)} left
+          {formatPhp(property.available_investment)} left
         </Txt>
       </View>
     </View>

@@ -1,4 +1,4 @@
-type Pesos = string | number;
+import type { Amount } from '@/core/money';
 
 export type PropertyImage = { img: string };
 export type PropertyStory = { datetime?: string; title?: string; story?: string };
@@ -9,25 +9,25 @@ export type PropertyRecord = {
   property_address?: string;
   complete_address?: string;
   description?: string;
-  total_investment?: Pesos;
+  total_investment?: Amount;
   /** What is still open for bids. */
-  available_investment?: Pesos;
+  available_investment?: Amount;
   propertyImages?: PropertyImage[];
   propertyStories?: PropertyStory[];
   propertyBids?: unknown[];
 };
 
 export type PropertyBidRecord = {
-  amount?: Pesos;
+  amount?: Amount;
   trackno?: string;
   ravenholtProperty?: PropertyRecord;
 };
 
 /** As it stood when the member entered the listing. */
-export type WalletData = { availableRavenholtWallet?: Pesos; totalCurrentBid?: Pesos };
+export type WalletData = { availableRavenholtWallet?: Amount; totalCurrentBid?: Amount };
 
 /** NaN for what is missing, which so meets no condition. */
-const numberOf = (amount?: Pesos) => Number.parseFloat(String(amount).replace(/,/g, ''));
+const numberOf = (amount?: Amount) => Number.parseFloat(String(amount).replace(/,/g, ''));
 
 /** The gate to the properties. */
 export const mayBid = (wallet: WalletData = {}) =>

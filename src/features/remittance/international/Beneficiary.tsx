@@ -8,12 +8,12 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { today } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
+import { birthDateField } from '@/shared/remittance/people';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import type { BeneficiaryUpdateBody, InternationalPayoutRecord } from './records';
 import { requests } from './requests';
@@ -40,16 +40,7 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
         required: false,
       },
       { ...fixed, key: 'last', label: 'Last Name' },
-      {
-        key: 'birthdate',
-        kind: 'date',
-        label: 'Birth Date',
-        icon: 'date_icon',
-        format: 'YYYY/MM/DD',
-        maximumDate: () => today(),
-        required,
-        rules: [underAge],
-      },
+      { ...birthDateField, required, rules: [underAge] },
       { key: 'mobile', kind: 'number', label: 'Mobile Number', required, rules: [wrongMobile] },
       { key: 'telephone', kind: 'number', label: 'Telephone Number', required: false },
       countryField,

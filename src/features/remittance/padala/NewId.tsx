@@ -8,7 +8,7 @@ import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
-import { idFields } from '@/shared/remittance/idFields';
+import { idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import type { Claim } from './rules';
 import { birthField, errorsWithAge, type Service, services } from './services';
@@ -24,20 +24,14 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const { goBack, dispatch } = useStack();
   const whenShown = useWhenShown();
   const { types, register } = useNewId(payoutDesk);
-  const { type, number, expiry, photo } = idFields(types.options);
+  const { type, number, expiry, photo } = payoutIdFields(types.options);
   const isPadala = service === 'padala';
 
   const listFor = (listedFor: string) =>
     dispatch({ ...CommonActions.setParams({ listedFor }), source: summaryKey });
 
   const form = useForm(
-    [
-      type,
-      { ...number, filter: undefined },
-      { ...expiry, label: 'Expire Date', when: undefined },
-      birthField(service),
-      photo,
-    ],
+    [type, number, expiry, birthField(service), photo],
     {},
     { onChange: ({ birthdate }) => !isPadala && birthdate && listFor(birthdate) },
   );
@@ -52,7 +46,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
       });
       if (!reply) return;
       whenShown(goBack);
-      alert('Information', 'Your Identification Card is successfully submitted for verification');
+      alert('Information', idSubmitted);
     });
 
   return (

@@ -1,7 +1,7 @@
 import countries from '@/assets/countries.json';
 import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
 import { areAmounts } from '@/shared/remittance/fees';
-import { type IdChoice, idFields } from '@/shared/remittance/idFields';
+import { type IdChoice, payoutIdFields } from '@/shared/remittance/idFields';
 import { birthDateField } from '@/shared/remittance/people';
 import type { Verdict } from '@/shared/tolvo/transfer';
 
@@ -23,7 +23,7 @@ const [employed, selfEmployed, unemployed] = [
 
 /** The keys are the server's. */
 export function customerFields(types: readonly IdChoice[]) {
-  const { type, number, expiry, photo } = idFields(types);
+  const { type, number, expiry, photo } = payoutIdFields(types);
   // biome-ignore format: a table
   return [
     { key: 'fname', label: 'First Name' },
@@ -48,8 +48,8 @@ export function customerFields(types: readonly IdChoice[]) {
     { ...selfEmployed, key: 'yearsInOperation', label: 'Years in Operation', kind: 'number' },
     { ...unemployed, key: 'unemployed', label: 'Source of Income' },
     type,
-    { ...number, filter: undefined },
-    { ...expiry, key: 'idExpiration', when: undefined },
+    number,
+    { ...expiry, key: 'idExpiration', label: 'Expiry Date' },
     photo,
   ] as const;
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useForm } from '@/components/form/useForm';
 import { useStack } from '@/core/navigation/hooks';
-import type { PartyName } from '@/shared/remittance/ClientForm';
 import { clientLook } from '@/shared/remittance/ClientPicker';
+import type { PartyName } from '@/shared/remittance/clientFields';
 import { clients, type RemittanceClient } from '@/shared/remittance/clients';
 import { Caption, Party, PersonPicker, type PickerTabs } from '@/shared/remittance/PersonPicker';
 import { plainName } from '@/shared/remittance/people';

@@ -62,6 +62,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
       countries: countries.field.options,
     }),
   );
+  useStillOffered(newId.values.idType, types.options, () => newId.set({ idType: undefined }));
 
   function emptyNewId() {
     kinds.reset();

@@ -4,6 +4,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
+import { ClientParty } from '@/shared/remittance/ClientParty';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { SenderParty } from './People';
 import { pendingNews, requests } from './requests';
@@ -42,9 +43,9 @@ export function Summary(order: Order) {
       leave={{ onPress: () => popTo('Remittance') }}
     >
       <SenderParty title="Sender Details" sender={sender} />
-      <Party
-        title="Beneficiary Details"
-        rows={[['Beneficiary Name', beneficiary.fullname]]}
+      <ClientParty
+        party="Beneficiary"
+        client={beneficiary}
         onMore={() =>
           navigate('WesternUnionPayoutBeneficiarySummary', {
             ...{ sender, beneficiary },

@@ -6,7 +6,7 @@ import type { WesternTransaction } from '@/shared/remittance/RefreshList';
 import type { requestOf } from './rules';
 
 type Names = { fname?: string; lname?: string };
-export type Pending = WesternTransaction & { sender?: Names; beneficiary?: Names };
+type Pending = WesternTransaction & { sender?: Names; beneficiary?: Names };
 
 const service = 'kzr_wenzo_service_nes';
 

@@ -1,6 +1,6 @@
 import type { RemittanceClient } from '@/shared/remittance/clients';
 import type { ApprovedId } from '@/shared/remittance/idDesks';
-import { type IdChoice, idFields } from '@/shared/remittance/idFields';
+import { type IdChoice, issuedField, payoutIdFields } from '@/shared/remittance/idFields';
 
 // biome-ignore format: a long list
 export type Details = { countrycode?: string } & Record<
@@ -43,21 +43,17 @@ type Lists = {
 
 /** A further ID of the `kind` "PRIMARY" or "SECONDARY". */
 export function newIdFields(kind: string, { types, approved, countries }: Lists) {
-  const { type, number, expiry, photo } = idFields(types.filter(({ idtype }) => idtype === kind));
+  const { type, number, expiry, photo } = payoutIdFields(
+    types.filter(({ idtype }) => idtype === kind),
+  );
   const isNew = (chosen: unknown) =>
     approved.some((id) => isValid(id) && id.description === (chosen as IdChoice).description) &&
     'Already registered.';
   return [
     { ...type, label: `${kind} ID`, placeholder: `Please select ${kind} ID`, rules: [isNew] },
-    { ...number, filter: undefined },
-    { ...expiry, label: 'Expire Date', when: undefined },
-    {
-      key: 'country',
-      kind: 'choice',
-      label: 'ID Country Issued',
-      placeholder: 'Please select country',
-      options: countries,
-    },
+    number,
+    expiry,
+    issuedField(countries),
     photo,
   ] as const;
 }

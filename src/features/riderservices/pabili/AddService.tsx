@@ -5,7 +5,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Tick } from '@/components/form/Tick';
-import { formatMoney } from '@/core/money';
+import { formatPhp } from '@/core/money';
 import { Section } from '../Section';
 import { useBooking } from './booking';
 import { PurchaseDialog } from './PurchaseDialog';
@@ -73,11 +73,9 @@ const ServiceRow = ({ fee, onInfo, ...tick }: RowProps) => (
       <Tick {...tick} />
     </Wide>
     <IconPress icon="info" label={`About ${tick.label}`} size={20} onPress={onInfo} />
-    <Txt
-      size={13}
-      weight="medium"
-      style={{ minWidth: 76, textAlign: 'right' }}
-    >{`PHP ${formatMoney(fee)}`}</Txt>
+    <Txt size={13} weight="medium" style={{ minWidth: 76, textAlign: 'right' }}>
+      {formatPhp(fee)}
+    </Txt>
   </SideBySide>
 );
 

@@ -60,7 +60,7 @@ function BookingSummary({ picture, heading, extra, children: footer }: Props) {
             <Line key={name} label={`Item ${index + 1}: ${name}`} value={`${quantity}pcs`} />
           ))}
           <Line label="Estimated Amount for Pabili/Purchase Service" value="PHP 1,200.00" />
-          <DashedLine dashColor={Colors.border4} />
+          <DashedLine dashThickness={2} />
           <TotalLine total="589.00" />
           <PickupDropoffList />
         </SheetPage>

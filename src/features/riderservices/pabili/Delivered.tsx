@@ -41,7 +41,7 @@ export function DeliveryDetails() {
           ['Purchase Service', 120, 'money'],
         ]}
       />
-      <DashedLine dashColor={Colors.border4} />
+      <DashedLine dashThickness={2} />
     </Sheet>
   );
 }

@@ -4,7 +4,6 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { TextField } from '@/components/form/TextField';
-import { Colors } from '@/core/colors';
 import { Remover } from './pieces';
 import {
   type PabiliPurchase,
@@ -96,7 +95,7 @@ function InlinePurchaseDialog({ purchase, messages, onItems, onTotal }: InlinePr
       <Txt role="button" weight="medium" color="blue1" onPress={() => onItems({ type: 'add' })}>
         + Add more item
       </Txt>
-      <DashedLine dashColor={Colors.border4} />
+      <DashedLine dashThickness={2} />
       <Caption
         title="Estimated Total Price"
         note="It can help your driver to provide enough money."

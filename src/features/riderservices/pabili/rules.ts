@@ -55,7 +55,7 @@ export function wordingPattern(time: DateLike, now: Date) {
   return `${words[dayOf(time)] ?? 'dddd'}, ${pickupPattern}`;
 }
 
-export type PurchaseItem = { name?: string; quantity?: string };
+type PurchaseItem = { name?: string; quantity?: string };
 export type PabiliPurchase = { TotalEstimated: string; PurchaseItem: PurchaseItem[] };
 export type PurchaseMessages = { items: PurchaseItem[]; total?: string };
 

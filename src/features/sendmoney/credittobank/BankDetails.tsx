@@ -20,11 +20,11 @@ import {
   useApprovedIds,
   useStillOffered,
 } from '@/shared/remittance/approvedId';
+import type { Parties } from '@/shared/remittance/ClientParty';
 import { areAmounts } from '@/shared/remittance/fees';
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
-import type { Parties } from '../ClientParty';
 import { AddNewIDModal } from './AddNewIDModal';
 import { requests } from './requests';
 import { type ActiveBank, isSpecial } from './rules';

@@ -1,8 +1,8 @@
 import { useStack } from '@/core/navigation/hooks';
 import { ClientForm } from '@/shared/remittance/ClientForm';
+import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { ClientParty, type Parties } from '../ClientParty';
 import { ClientRecord } from '../ClientRecord';
 
 const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepsChoice: true };

@@ -1,6 +1,6 @@
 import { addMoney, centavos } from '@/core/money';
+import type { Parties } from '@/shared/remittance/ClientParty';
 import type { Amount } from '@/shared/remittance/fees';
-import type { Parties } from '../ClientParty';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
 

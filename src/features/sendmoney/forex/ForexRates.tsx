@@ -3,9 +3,11 @@ import { Button } from '@/components/basics/Button';
 import { Strong } from '@/components/basics/InfoBox';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
+import { CardFrame, CardHead } from '@/components/lists/CardFrame';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
+import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
 import { type Rate, requests } from './requests';
@@ -25,7 +27,7 @@ export function ForexRates() {
         </Txt>
       </View>
       <List
-        items={Array.isArray(rates) ? rates : []}
+        items={recordsIn(rates)}
         row={(rate) => <RateCard {...rate} />}
         empty={busy ? '' : nothing}
         footer={<View style={styles.end} />}
@@ -36,20 +38,15 @@ export function ForexRates() {
 
 function RateCard({ currency, rate, datetime }: Rate) {
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <View style={styles.marker} />
-        <Txt weight="semibold" color="text12" numberOfLines={1} style={styles.words}>
-          {currency}
-        </Txt>
-      </View>
+    <CardFrame>
+      <CardHead title={currency} dot={Colors.colorPrimaryDark} />
       <Rows
         rows={[
           ['Rate', rate, { prefix: 'PHP ' }],
           ['Date Time', datetime],
         ]}
       />
-    </View>
+    </CardFrame>
   );
 }
 
@@ -63,22 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bg4,
   },
   words: { flex: 1 },
-  card: {
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: Colors.border4,
-    borderRadius: 12,
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.border1,
-  },
   // The last rate scrolls clear of the chat button.
   end: { height: 72 },
-  marker: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.colorPrimaryDark },
 });

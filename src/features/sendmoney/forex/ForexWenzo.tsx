@@ -9,7 +9,8 @@ import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
-import { centavos, formatMoney } from '@/core/money';
+import { recordsIn } from '@/core/api/recordsIn';
+import { centavos, formatMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
@@ -53,7 +54,7 @@ export function ForexWenzo() {
     const reply = await rates.send({ amount: isAmount ? amount : 1, currency });
     if (!reply) return;
     setRate(reply.R);
-    setBrackets(reply.INFO ?? []);
+    setBrackets(recordsIn(reply.INFO));
   }
 
   const set: typeof form.set = (changes) => {
@@ -106,8 +107,8 @@ function Reminder({ currency, brackets, onClose }: ReminderProps) {
         {brackets.map(({ start_amount, end_amount, service_charge }) => (
           <Line
             key={`${start_amount} ${end_amount}`}
-            amount={`PHP ${formatMoney(start_amount)} - PHP ${formatMoney(end_amount)}`}
-            fee={`PHP ${formatMoney(service_charge)}`}
+            amount={`${formatPhp(start_amount)} - ${formatPhp(end_amount)}`}
+            fee={formatPhp(service_charge)}
           />
         ))}
       </View>

@@ -3,7 +3,6 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
-import { SoonPage } from '@/components/page/SoonPage';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { toReceipt } from '@/components/payment/endings';
@@ -14,6 +13,7 @@ import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
 import { selectWallets } from '@/core/wallets';
 import { type FundName, funds } from './funds';
+import { SoonPage } from './SoonPage';
 
 const accountField = {
   key: 'd_regcode',

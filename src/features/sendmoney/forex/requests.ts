@@ -1,11 +1,10 @@
 import { ApiConfig } from '@/core/api/config';
-import { addMoney, centavos } from '@/core/money';
+import { type Amount, addMoney, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { isRate } from './rules';
 
-type Amount = string | number;
 type Password = { transpass: string };
 export type Done = { M?: string; TN?: string };
 

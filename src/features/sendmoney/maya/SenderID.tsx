@@ -13,7 +13,7 @@ import { alert } from '@/platform/alert';
 import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
 import { areAmounts } from '@/shared/remittance/fees';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
-import { idFields } from '@/shared/remittance/idFields';
+import { idFields, idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { StepButtons } from '../StepButtons';
@@ -82,19 +82,14 @@ export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
   const { goBack, popTo } = useStack<'SendMoneyNavigator'>();
   const isOpen = useIsOpen();
   const { types, register } = useNewId(payoutDesk);
-  const { type, number, expiry, photo } = idFields(types.options);
-  const form = useForm([
-    type,
-    { ...number, filter: undefined },
-    { ...expiry, label: 'Expire Date', when: undefined },
-    photo,
-  ]);
+  const { type, number, expiry, photo } = payoutIdFields(types.options);
+  const form = useForm([type, number, expiry, photo]);
 
   const submit = () =>
     form.submit(async (id) => {
       if (!(await register(holderOf(sender), id, { ...fileStore, transtype: 'Corvane to Maya' })))
         return;
-      alert('Information', 'Your Identification Card is successfully submitted for verification');
+      alert('Information', idSubmitted);
       if (!isOpen()) return;
       form.reset();
       popTo('CorvanePayToMaya');

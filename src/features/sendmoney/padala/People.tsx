@@ -2,10 +2,10 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { useStack } from '@/core/navigation/hooks';
 import { ClientForm } from '@/shared/remittance/ClientForm';
+import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import type { RemittanceClient } from '@/shared/remittance/clients';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { ClientParty, type Parties } from '../ClientParty';
 import { ClientRecord } from '../ClientRecord';
 
 export const partner = 'Corvane Padala';

@@ -4,7 +4,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel, totalOf } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { centavos, formatMoney } from '@/core/money';
+import { centavos, formatPhp } from '@/core/money';
 import { run } from '@/core/requests/run';
 import { capitalized } from '@/core/text';
 import { type Checked, requests } from '../requests';
@@ -19,7 +19,7 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
     code: 200,
     trackingno: trackingNo,
     receiverRegcode,
-    amount: `PHP ${formatMoney(amount)}`,
+    amount: formatPhp(amount),
   };
 
   const payment = usePayment({

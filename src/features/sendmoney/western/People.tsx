@@ -1,10 +1,10 @@
 import { useStack } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
+import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { CompletedList, RefreshList, TransactionCard } from '@/shared/remittance/RefreshList';
 import { WesternClientForm, WesternRecord } from '@/shared/remittance/WesternClient';
-import { ClientParty, type Parties } from '../ClientParty';
 import { requests } from './requests';
 
 type WithSender = Pick<Parties, 'sender'>;

@@ -8,12 +8,12 @@ import { useStack } from '@/core/navigation/hooks';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import { holderOf, useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
+import type { Parties } from '@/shared/remittance/ClientParty';
 import { useCountries } from '@/shared/remittance/countries';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
-import { idFields } from '@/shared/remittance/idFields';
+import { issuedField, payoutIdFields } from '@/shared/remittance/idFields';
 import { joinWords } from '@/shared/remittance/people';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
-import type { Parties } from '../ClientParty';
 import { StepButtons } from '../StepButtons';
 import type { ChosenId } from './rules';
 
@@ -30,20 +30,9 @@ export function SenderID({ sender, beneficiary }: Parties) {
   const approved = useApprovedIds(payoutDesk, holderOf(sender));
   const { types, register } = useNewId(payoutDesk);
 
-  const { type, number, expiry, photo } = idFields(types.options);
+  const { type, number, expiry, photo } = payoutIdFields(types.options);
   const choice = useForm([{ ...type, options: approved.options }]);
-  const upload = useForm([
-    type,
-    { ...number, filter: undefined },
-    { ...expiry, label: 'Expire Date', when: undefined },
-    {
-      ...countries.field,
-      key: 'country',
-      label: 'ID Country Issued',
-      placeholder: 'Please select country',
-    },
-    photo,
-  ]);
+  const upload = useForm([type, number, expiry, issuedField(countries.field.options), photo]);
 
   const goOn = (idTypeSelected: ChosenId) =>
     navigate('AddtionalInformation', { sender, beneficiary, idTypeSelected });

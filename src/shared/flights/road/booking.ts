@@ -52,7 +52,7 @@ export type Passenger = {
   more: Values;
 };
 
-export type Contact = Record<'mobileno' | 'emailaddress' | 'street' | 'city' | 'zipcode', string>;
+type Contact = Record<'mobileno' | 'emailaddress' | 'street' | 'city' | 'zipcode', string>;
 
 export type WithPassengers<Info = Priced> = Info & { passengerDetails: Passenger[] };
 export type Complete<Info = Priced> = WithPassengers<Info> & { OtherInfo: Contact };

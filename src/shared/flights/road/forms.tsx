@@ -10,11 +10,6 @@ import { slotsOf } from '../passengers';
 import type { Priced, Road, WithPassengers } from './booking';
 import { firstFields, lastFields, passengerOf } from './passengerRecords';
 
-const summary = (wrong: string[]) =>
-  wrong.every((key) => key === 'seniorFile')
-    ? 'Please upload a valid ID for all required passengers.'
-    : 'Please complete all required passenger details.';
-
 export function PassengerDetails({ road, allInfo }: { road: Road; allInfo: Priced }) {
   const { navigate } = useNavigator();
   const slots = slotsOf({ ...allInfo.param, senior: Boolean(allInfo.param.senior) });
@@ -37,7 +32,7 @@ export function PassengerDetails({ road, allInfo }: { road: Road; allInfo: Price
       title="Input Passenger Details"
       people={people}
       clears={(changes) => 'seniorFile' in (changes as Values)}
-      summary={summary}
+      idKey="seniorFile"
       onNext={onNext}
     />
   );

@@ -3,7 +3,6 @@ import { Button, buttons } from '@/components/basics/Button';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/byName';
 import type { Complete, Road, WithPassengers } from './booking';
 
@@ -32,7 +31,7 @@ function Review({ title, sections, next, back = 'Back' }: Props) {
       {sections.map(({ heading = '', rows }) => (
         <Fragment key={heading}>
           <Rows title={heading} rows={rows} />
-          {heading ? <DashedLine dashColor={Colors.border4} dashThickness={1} /> : null}
+          {heading ? <DashedLine /> : null}
         </Fragment>
       ))}
     </Sheet>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '../basics/Picture';
-import { Txt } from '../basics/Txt';
+import { Picture } from '@/components/basics/Picture';
+import { Txt } from '@/components/basics/Txt';
 
-/** Stands where a screen is not built yet. */
+/** Stands in place of a fund whose method the settings do not name. */
 export function SoonPage() {
   return (
     <View style={styles.page}>

@@ -1,6 +1,6 @@
-import type { PartyName } from '@/shared/remittance/ClientForm';
-import type { RemittanceClient } from '@/shared/remittance/clients';
-import { Party } from '@/shared/remittance/PersonPicker';
+import type { PartyName } from './clientFields';
+import type { RemittanceClient } from './clients';
+import { Party } from './PersonPicker';
 
 export type Parties = { sender: RemittanceClient; beneficiary: RemittanceClient };
 

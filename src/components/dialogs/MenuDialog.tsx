@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/colors';
+import { buttons as looks } from '../basics/Button';
+import { useOnePress } from '../basics/useOnePress';
+import { ScrollArea } from '../page/ScrollArea';
+import { Answer, type DialogButton, DialogCard } from './Dialog';
+
+export type MenuEntry = Omit<DialogButton, 'main'>;
+
+type Props = {
+  /** Only screen readers hear it. */
+  title: string;
+  entries: MenuEntry[];
+  onClose: () => void;
+};
+
+/** A card over the screen with nothing but a list of things to do. */
+export function MenuDialog({ title, entries, onClose }: Props) {
+  const { busy, press } = useOnePress();
+  return (
+    <DialogCard title={title} onClose={onClose}>
+      <ScrollArea contentContainerStyle={styles.menu}>
+        <View>
+          {entries.map((entry, index) => (
+            <Answer
+              key={entry.label}
+              {...entry}
+              look={looks.plain}
+              isLoad={busy === entry.label}
+              onPress={() => press(entry.label, entry.onPress)}
+              style={[styles.line, index > 0 && styles.divided]}
+            />
+          ))}
+        </View>
+      </ScrollArea>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { paddingVertical: 8, paddingHorizontal: 20 },
+  line: { borderRadius: 0 },
+  divided: { borderTopWidth: 1, borderColor: Colors.border1 },
+});
