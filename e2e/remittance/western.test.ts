@@ -161,8 +161,7 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
 
   await app.press('Choose ID');
-  const rosa = { fname: 'Rosa', mname: 'Lim', lname: 'Mendoza', birthdate: '1985-03-09' };
-  const { ids } = await server.do<{ ids: { id: string }[] }>('payoutIds', rosa);
+  const { ids } = await server.do<{ ids: { id: string }[] }>('approveIds');
   await app.press('Refresh ID List');
   await app.choose('Primary ID', /^PASSPORT/);
   await app.choose('Secondary ID', /^TIN ID/);
