@@ -170,14 +170,17 @@ export default [
     },
   ),
 
-  /** With `ids` they become the person's only ones; without, the office approves those that wait. */
+  /** They become the person's only IDs. */
   control(
     'payoutIds',
-    { takes: { ...person, ids: maybe(list(record({ type: text, number: text, expiry: day }))) } },
-    ({ member, body }) => {
-      const ids = body.ids ? giveIds(member, body, body.ids) : idsOf(member, body);
-      for (const id of ids) id.approved = true;
-      return { ids: ids.map(shown) };
-    },
+    { takes: { ...person, ids: list(record({ type: text, number: text, expiry: day })) } },
+    ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
   ),
+
+  /** The office approves the IDs of all the agent's customers. */
+  control('approveIds', {}, ({ member }) => {
+    const ids = [...peopleOf(member).values()].flat();
+    for (const id of ids) id.approved = true;
+    return { ids: ids.map(shown) };
+  }),
 ];

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill } from '../sendmoney/steps';
-import { addId, refusal, required } from './steps';
+import { dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import { addId } from './steps';
 
 const file = 'create_payout_western_request';
 const addClient = 'remittance_add_user';
@@ -161,8 +161,7 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
 
   await app.press('Choose ID');
-  const rosa = { fname: 'Rosa', mname: 'Lim', lname: 'Mendoza', birthdate: '1985-03-09' };
-  const { ids } = await server.do<{ ids: { id: string }[] }>('payoutIds', rosa);
+  const { ids } = await server.do<{ ids: { id: string }[] }>('approveIds');
   await app.press('Refresh ID List');
   await app.choose('Primary ID', /^PASSPORT/);
   await app.choose('Secondary ID', /^TIN ID/);

@@ -21,37 +21,66 @@ talk(juan, maria, [
   { by: juan, text: 'On its way once my account is verified. Salamat!', minutesAgo: 12 },
 ]);
 
-export const greeting = (port: number) => `
-Corvane is ready:  http://localhost:${port}
+/** What a new user needs for each service, in the order of the home screen and within 100 columns. */
+export function greeting(port: number) {
+  const office = (control: string, fields = '', { regcode } = maria) =>
+    `curl localhost:${port}/sandbox/${control} -d "regcode=${regcode}${fields && `&${fields}`}"`;
 
-  Username               maria (verified, every service) or juan (not verified)
-  Password               ${maria.password}
-  Transaction password   ${maria.transpass}
-  One-time code          ${oneTimeCode}
-  Shop                   2,000.00 in gift checks; an order ends by POST /sandbox/shop/order
-  Buy Codes              upline ${maria.regcode}; "Get Receipt" lists the codes
-  Market Place           found by the search; a product is approved or denied by POST /sandbox/shop/review
-  New dealer             code CV000001, tracking number OR000001 (any six digits), PIN 123456
-  Domestic flights       Metro Manila to Cebu; maria has tickets to check and to rebook
-  Hotels                 search "hotel"; online: Philippines, Singapore, Korea; partner "fail" refuses
-  Home rentals           search "AirBNB"; homes in Tagaytay and, maria's own, Baguio; card as for Cash in
-  Places on the map      Rizal Park, Ortigas, Bonifacio, Quezon … (sandbox/core/places.ts)
-  Bills                  any ten digits but 0000000000; CAGELCO I wants a picture
-  Portfolio              maria has a matured pay-in in each plan; more by POST /sandbox/portfolio/mature
-  Cash in                card 3530111333300000, any CVV; a deposit is credited by POST /sandbox/deposits
-  Send money             to account code ${juan.regcode}; Tolvo reference TV000001 (any six digits)
-  Forex and funds        to account code ${juan.regcode}; every currency fund holds 10,000.00
-  Load abroad            any number; for International/UAE 7 to 10 digits
-  Insurance              FPG's policy 205 is paid, but answered with "Transaction Pending"
-                         maria alone has both Malayan flows; CTPL takes any picture as the OR/CR
-  Cebuana                sender Elena Torres (client CL1001); a send above 5,000 is held for the code
-  Credit to Bank         clients Rosa and Carlos Mendoza, Lito Ramos; Bantay Trust Bank asks for an ID
-  Padala, Western Union  the same clients; a Western Union send ends by POST /sandbox/western
-  CorvanePay to Maya     senders Ana Reyes (with IDs) and Ben Reyes (none), to Cora Diaz; above 5,000 it is held
-  Remittance payouts     any reference that begins with 1: 1235025 is 2,350.25; others are unknown
-                         an international one that ends in 402 asks for the beneficiary's details
-                         its Credit to Bank finds no account that begins with 0000
-                         Tolvo's customer Ramon Aquino; Western Union wants that very amount, and
-                         "Check Status" approves; a new ID waits for POST /sandbox/payoutIds
-  Bank to bank           receivers Pedro and Perla Garcia; banks reject accounts that begin with 0000
+  return `
+What the services need. Where nothing is said, any name, number or picture will do.
+
+CORVANEPAY
+  Cash In           card 3530111333300000, any CVV, a later expiry; "Pay" on the page that opens
+  Send Money        to CorvanePay, by forex or from a fund: account code ${juan.regcode}
+    to Maya         from Ana Reyes (Ben Reyes has no ID) to Cora Diaz; a number of 11 to 16 digits
+    Padala          search Rosa Mendoza, Carlos Mendoza or Lito Ramos
+    Western Union   the same three
+    Credit to Bank  the same three; Bantay Trust Bank asks for an ID
+    Cebuana         sender Elena Torres (client CL1001); "Search Beneficiary" lists hers
+    Cash Out        receivers Pedro and Perla Garcia; an account that begins with 0000 is rejected
+    Tolvo Cash-In   reference TV000001 (any six digits)
+  Buy Load          any mobile number; for International/UAE 7 to 10 digits
+  Bills             any ten digits but 0000000000
+  Remittance        any reference that begins with 1, once: 1235025 pays out 2,350.25
+                    a payout goes into the wallet, so 1999999 fills one that runs low
+    Western Union   Rosa and Carlos Mendoza, the reference's very amount; "Check Status" approves
+    Tolvo Cash-Out  customer Ramon Aquino
+    Credit to Bank  any account that does not begin with 0000
+    International   a control number that ends in 402 asks for the beneficiary's details
+  Portfolio         a matured pay-in waits in each plan
+  Insurance         FPG's policy 205 is paid, but answered with "Transaction Pending"
+
+VELMORA
+  Members           a chat with juan, who can answer from a private window
+  Flights           Manila to Cebu or to Singapore
+  Domestic          Metro Manila to Cebu; tickets to check and to rebook are there
+  Hotel             the tile only names contacts: to book, search "hotel"
+    Hotels online   "Nationality" is where to stay: Philippines, Singapore or Korea
+    Partner hotels  any but "fail" and "natr"
+  Home rentals      search "AirBNB"; homes in Tagaytay, maria's own in Baguio; the card of Cash In
+
+MARKETPLACE
+  Corvane Shop      2,000.00 in gift checks are there; to sell, search "Market Place"
+  Buy Codes         upline ${maria.regcode}; "Get Receipt" lists the codes
+  A new dealer      code CV000001, tracking number OR000001 (the same six digits), PIN 123456
+
+TOLVO
+  Courier           places: Rizal Park, Ortigas, Bonifacio, Quezon; the tracking page moves it on
+  Pabili            search "Rider Services"
+
+THE MAKER'S OFFICE decides when you run, in a second terminal:
+  Deposit slip      ${office('deposits', 'status=APPROVED')}
+  Western Union     ${office('western', 'status=DONE')}
+  A customer's ID   ${office('approveIds')}
+  Pay-ins mature    ${office('portfolio/mature')}
+  Shop order        ${office('shop/order', 'remarks=CLAIMED')}
+  Seller's product  ${office('shop/review', 'remarks=APPROVED')}
+  Verify juan       ${office('kyc', 'status=APPROVED', juan)}
+
+Corvane is ready:   http://localhost:${port}
+  Log in as         maria (${maria.regcode}, every service) or juan (${juan.regcode}, not verified)
+  Password          ${maria.password}
+  To pay            transaction password ${maria.transpass}, one-time code ${oneTimeCode}
+  What each service needs stands above. The stand-in forgets everything when it stops.
 `;
+}
