@@ -164,7 +164,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
       maxFontSizeMultiplier={largestFieldType}
       style={[
         styles.floating,
-        label.length >= 30 && styles.long,
+        label.length >= 28 && styles.long,
         { left, color, transform, transformOrigin: 'left top' },
       ]}
     >
