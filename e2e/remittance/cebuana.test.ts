@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss } from '../sendmoney/steps';
-import { addId, fillNewId, refusal, required } from './steps';
+import { confirm, dismiss, refusal, required } from '../core/steps';
+import { addId, fillNewId } from './steps';
 
 const payout = 'payout_domestic_new_latest_loan';
 const luz = { fname: 'Luz', lname: 'Abad', birthdate: '1959-01-18' };

@@ -1,6 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill } from '../sendmoney/steps';
-import { required } from './steps';
+import { dismiss, expectNoSecrets, fill, required } from '../core/steps';
 
 const channels = 'get_xendit_payment_channel';
 const quote = 'get_xendit_cashout_rates';

@@ -1,7 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill } from '../sendmoney/steps';
-import { required } from './steps';
+import { dismiss, expectNoSecrets, fill, required } from '../core/steps';
 
 const payout = 'payout_international_remittance';
 const upload = 'upload/cebuana_international';

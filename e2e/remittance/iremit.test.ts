@@ -1,6 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, fill } from '../sendmoney/steps';
-import { addId, askIds, fillNewId, required } from './steps';
+import { confirm, dismiss, fill, required } from '../core/steps';
+import { addId, askIds, fillNewId } from './steps';
 
 const born = 'Beneficiary Birthdate';
 const member = { flags: { iremit_payout: 1 } };

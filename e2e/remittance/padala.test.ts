@@ -1,7 +1,15 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, fill, typeCode } from '../sendmoney/steps';
-import { addId, askIds, fillNewId, refusal, required, upload } from './steps';
+import {
+  confirm,
+  dismiss,
+  expectNoSecrets,
+  fill,
+  refusal,
+  required,
+  typeCode,
+} from '../core/steps';
+import { addId, askIds, fillNewId, upload } from './steps';
 
 const payout = 'remittance_wenzo_padala_payout_confirm_latest';
 const tooYoung = 'You must be 18 years old or above.';

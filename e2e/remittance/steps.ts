@@ -1,11 +1,8 @@
 import type { App } from '../core/app';
 
-export const required = 'This field is required.';
 export const upload = '/src/upload/remittance';
 export const addId = 'kzr_wenzo_payout/create_remitpayout_id3';
 export const askIds = 'fetch_available_remitpayout_ids';
-
-export const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 export async function fillNewId(app: App, expiryLabel: string) {
   await app.choose('ID Type', 'UMID');

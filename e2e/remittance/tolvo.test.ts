@@ -1,7 +1,15 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, fill, typeCode } from '../sendmoney/steps';
-import { fillNewId, refusal, required, upload } from './steps';
+import {
+  confirm,
+  dismiss,
+  expectNoSecrets,
+  fill,
+  refusal,
+  required,
+  typeCode,
+} from '../core/steps';
+import { fillNewId, upload } from './steps';
 
 const sendCode = 'transaction_sendOTP';
 const cashOut = 'process_tolvo_cashout';

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill } from '../sendmoney/steps';
-import { addId, refusal, required } from './steps';
+import { dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import { addId } from './steps';
 
 const file = 'create_payout_western_request';
 const addClient = 'remittance_add_user';

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill, refusal, required } from './steps';
+import { dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
 
 const submit = 'submitSmartpaymaya';
 const release = 'smartpayamayaUnhold';

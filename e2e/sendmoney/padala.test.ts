@@ -5,12 +5,11 @@ import {
   dismiss,
   expectNoSecrets,
   fill,
-  pickClient,
   refusal,
-  registerClient,
   required,
   typeCode,
-} from './steps';
+} from '../core/steps';
+import { pickClient, registerClient } from './steps';
 
 const quote = 'remittance_send_wenzo_padala';
 const confirmation = 'remittance_send_wenzo_padala_confirm';

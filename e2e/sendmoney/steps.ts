@@ -1,16 +1,6 @@
 import type { App } from '../core/app';
 import { fill } from '../core/steps';
 
-export {
-  confirm,
-  dismiss,
-  expectNoSecrets,
-  fill,
-  refusal,
-  required,
-  typeCode,
-} from '../core/steps';
-
 /** Finds a client of the wallet's own remittance service, and goes on. */
 export async function pickClient(app: App, field: string, name: string) {
   await app.type(field, name);

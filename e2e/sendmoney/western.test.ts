@@ -1,15 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import {
-  dismiss,
-  expectNoSecrets,
-  fill,
-  pickClient,
-  refusal,
-  registerClient,
-  required,
-  typeCode,
-} from './steps';
+import { dismiss, expectNoSecrets, fill, refusal, required, typeCode } from '../core/steps';
+import { pickClient, registerClient } from './steps';
 
 const send = 'kzr_wenzo_service_nes/wenzo_to_western';
 const registration = 'create_remitpayout_id3';

@@ -1,11 +1,12 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { spendCode } from '../core/codes.ts';
+import { pesoText } from '../core/formats.ts';
 import { oneOf, text } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { idOf } from '../payoutIds.ts';
 import { peso, shownBeneficiary, shownSender } from '../sendmoney/cebuana.ts';
-import { payOut, pesos, remittanceOf, unpaid } from './waiting.ts';
+import { payOut, remittanceOf, unpaid } from './waiting.ts';
 
 const payout = oneOf('payout');
 
@@ -24,7 +25,7 @@ export default [
           F: 'Available for payout',
           Sender: shownSender({ id: '4001', ...remittance.sender }),
           Beneficiary: shownBeneficiary({ id: '5001', ...remittance.beneficiary }),
-          Rates: { ...peso, PA: pesos(remittance.amount) },
+          Rates: { ...peso, PA: pesoText(remittance.amount) },
         },
       };
     },
@@ -56,7 +57,7 @@ export default [
       const { paid, beneficiary } = remittanceOf(member, 'cebuana', body.trackno);
       if (!paid) refuse('This remittance has not been paid out.');
       const { fname, lname } = beneficiary;
-      return { M: `PHP ${pesos(paid.cash)} was paid out to ${fname} ${lname}.` };
+      return { M: `PHP ${pesoText(paid.cash)} was paid out to ${fname} ${lname}.` };
     },
   ),
 ];

@@ -1,11 +1,12 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { spendCode } from '../core/codes.ts';
+import { pesoText } from '../core/formats.ts';
 import { digits, oneOf, text } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { idOfNamed, type Person } from '../payoutIds.ts';
-import { payOut, pesos, type Service, unpaid } from './waiting.ts';
+import { payOut, type Service, unpaid } from './waiting.ts';
 
 const placeholder = oneOf(settings.placeholderIp);
 const charge = 15_00;
@@ -36,9 +37,9 @@ export default [
         bene_fname: beneficiary.fname,
         bene_mname: beneficiary.mname ?? null,
         bene_lname: beneficiary.lname,
-        principal_amount: pesos(amount),
+        principal_amount: pesoText(amount),
         payout_charge: charge / 100,
-        Amount: pesos(amount - charge),
+        Amount: pesoText(amount - charge),
         ...partiesOf(number),
       };
     },
@@ -77,7 +78,7 @@ export default [
         Address: '18 Mabini Street, Batangas City',
         Sender: nameOf(sender),
         Beneficiary: `${beneficiary.lname}, ${beneficiary.fname}`,
-        Amount: pesos(amount),
+        Amount: pesoText(amount),
       };
     },
   ),

@@ -71,8 +71,6 @@ export function payOut(member: Member, remittance: Waiting, cash: number) {
   return line;
 }
 
-export const pesos = (centavos: number) => (centavos / 100).toFixed(2);
-
 export default [
   /** Someone sends a remittance that is collected at this agent's counter. */
   control(

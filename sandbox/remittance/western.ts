@@ -1,12 +1,12 @@
 import { type Client, clientOf, personOf } from '../clients.ts';
-import { stamp } from '../core/formats.ts';
+import { pesoText, stamp } from '../core/formats.ts';
 import { digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
 import { countryCode } from '../countries.ts';
 import { idOf } from '../payoutIds.ts';
-import { payOut, pesos, unpaid, type Waiting } from './waiting.ts';
+import { payOut, unpaid, type Waiting } from './waiting.ts';
 
 const service = 'kzr_wenzo_service_nes';
 
@@ -43,7 +43,7 @@ const shown = ({ trackingNumber, status, remittance }: Filed) => ({
   trackingNumber,
   status,
   currency: 'PHP',
-  amount: pesos(remittance.amount),
+  amount: pesoText(remittance.amount),
 });
 
 const names = ({ fname, lname }: Client) => ({ fname, lname });

@@ -1,4 +1,5 @@
 import { oneTimeCode } from '../core/codes.ts';
+import { pesoText } from '../core/formats.ts';
 import { day, digits, matching, maybe, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
@@ -171,7 +172,7 @@ export default [
   jsonPost(
     `/${channel}/smartpayamayaRates`,
     { sign: 'session', takes: { dev_id: text, amount: typedMoney } },
-    ({ body }) => [{ service_charge: (chargeOf(body.amount) / 100).toFixed(2) }],
+    ({ body }) => [{ service_charge: pesoText(chargeOf(body.amount)) }],
   ),
 
   jsonPost(

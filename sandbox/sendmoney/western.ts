@@ -78,7 +78,7 @@ export default [
         ip_address: address,
       },
     },
-    ({ body }) => ({ C: (chargeOf(body.amount) / 100).toFixed(2) }),
+    ({ body }) => ({ C: pesoText(chargeOf(body.amount)) }),
   ),
 
   action(

@@ -28,7 +28,7 @@ type Props = {
   /** Leads to the dialog before this one. */
   onBack?: () => void;
   buttons?: DialogButton[];
-  /** The buttons stay in view below a long text. */
+  /** A form's buttons stay in view below it, as a note's and a question's always do. */
   pinned?: boolean;
   /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
   children?: ReactNode | ((press: (label: string) => void) => ReactNode);
@@ -40,10 +40,11 @@ export function Dialog({ visible = true, ...content }: Props) {
 }
 
 function Card(props: Omit<Props, 'visible'>) {
-  const { title = 'Information', message, onClose, onBack, pinned, children, ...rest } = props;
+  const { title = 'Information', message, onClose, onBack, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
   const isForm = buttons.some(({ main }) => main);
+  const pinned = buttons.length > 0 && (props.pinned || !isForm);
   const pressButton = (name: string) =>
     press(name, buttons.find(({ label }) => label === name)?.onPress);
   const answers =
@@ -63,7 +64,7 @@ function Card(props: Omit<Props, 'visible'>) {
     ) : null;
   return (
     <DialogCard title={title} onClose={onClose}>
-      <ScrollArea contentContainerStyle={styles.content}>
+      <ScrollArea contentContainerStyle={[styles.content, pinned && styles.overPinned]}>
         <Txt role="heading" size="lead" weight="bold" color="text12" center style={styles.title}>
           {title}
         </Txt>
@@ -115,6 +116,7 @@ const styles = StyleSheet.create({
     boxShadow: Shadows.dialog,
   },
   content: { gap: 16, padding: 24 },
+  overPinned: { paddingBottom: 12 },
   pinned: { padding: 24, paddingTop: 4 },
   title: { paddingHorizontal: 24 },
   back: { position: 'absolute', top: 14, left: 12 },

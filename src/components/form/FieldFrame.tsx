@@ -162,7 +162,11 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
       aria-hidden={isPhone}
       numberOfLines={1}
       maxFontSizeMultiplier={largestFieldType}
-      style={[styles.floating, { left, color, transform, transformOrigin: 'left top' }]}
+      style={[
+        styles.floating,
+        label.length >= 30 && styles.long,
+        { left, color, transform, transformOrigin: 'left top' },
+      ]}
     >
       {label}
     </Animated.Text>
@@ -200,5 +204,6 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     pointerEvents: 'none',
   },
+  long: { fontSize: 13 },
   error: { marginTop: 4, marginHorizontal: 4 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Txt } from '../basics/Txt';
 
@@ -21,10 +21,12 @@ type Props = {
 export function Keypad({ onDigit, left, right, disabled }: Props) {
   const digits = [...'1234567890'].map((label) => ({ label, onPress: () => onDigit(label) }));
   const keys = [...digits.slice(0, 9), left, digits[9], right];
+  // On a short phone the last row would lie below the fold.
+  const height = useWindowDimensions().height < 700 ? 50 : 64;
   return (
     <View role="group" aria-label="Keypad" style={[styles.pad, disabled && styles.disabled]}>
       {keys.map((key, place) => (
-        <View key={key?.label ?? `none ${place}`} style={styles.place}>
+        <View key={key?.label ?? `none ${place}`} style={[styles.place, { height }]}>
           {key ? <Key {...key} disabled={disabled} /> : null}
         </View>
       ))}
@@ -55,7 +57,7 @@ const styles = StyleSheet.create({
   key: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: 56,
+    flex: 1,
     borderRadius: 12,
     backgroundColor: Colors.bg18,
   },

@@ -115,7 +115,7 @@ function Sheet<T extends Option>({
             size="lead"
             weight="medium"
             center
-            numberOfLines={1}
+            numberOfLines={2}
             style={styles.title}
           >
             {titleOf(label)}

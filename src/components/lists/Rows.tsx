@@ -53,7 +53,7 @@ export function Rows({ rows, title, link }: Props) {
     <View>
       {title || link ? (
         <View style={styles.head}>
-          <Txt role="heading" weight="semibold" color="text12">
+          <Txt role="heading" weight="semibold" color="text12" style={styles.title}>
             {title}
           </Txt>
           {link ? (
@@ -68,6 +68,7 @@ export function Rows({ rows, title, link }: Props) {
         .map((row, place) => {
           const [label, value, given = {}] = row;
           const look: Look = typeof given === 'string' ? { format: given } : given;
+          const text = textOf(value, look);
           const layout = look.paragraph ? styles.paragraph : styles.row;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: two rows can have one label
@@ -75,8 +76,8 @@ export function Rows({ rows, title, link }: Props) {
               <Txt size={13} color="text13" style={styles.label}>
                 {label}
               </Txt>
-              <Txt {...(!look.paragraph && atTheRight)} color={look.color ?? 'text12'}>
-                {textOf(value, look)}
+              <Txt {...(!look.paragraph && atTheRight(text))} color={look.color ?? 'text12'}>
+                {text}
               </Txt>
             </View>
           );
@@ -86,7 +87,8 @@ export function Rows({ rows, title, link }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 4 },
+  head: { flexDirection: 'row', gap: 12, marginBottom: 4 },
+  title: { flex: 1 },
   link: { textDecorationLine: 'underline' },
   row: {
     flexDirection: 'row',
@@ -97,7 +99,13 @@ const styles = StyleSheet.create({
   paragraph: { gap: 4, paddingVertical: 12 },
   line: { borderTopWidth: 1, borderTopColor: Colors.border1 },
   label: { maxWidth: '45%' },
-  value: { flex: 1, minWidth: 0, textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, lineHeight: 20, textAlign: 'right' },
 });
 
-const atTheRight = { weight: 'medium', style: styles.value } as const;
+/** A word as long as an email address would break on a narrow phone. */
+const atTheRight = (text: string) =>
+  ({
+    size: /\S{23}/.test(text) ? 'small' : 'body',
+    weight: 'medium',
+    style: styles.value,
+  }) as const;

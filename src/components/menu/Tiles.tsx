@@ -72,8 +72,8 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
   place: { padding: 2 },
-  row: { gap: 12 },
-  inRow: { width: 108 },
+  row: { gap: 7 },
+  inRow: { width: 102 },
   tile: {
     flexGrow: 1,
     alignItems: 'center',

@@ -30,6 +30,9 @@ export const places: Record<Place, Rules> = {
 /** What the tiles that open no route do instead, by their names. */
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
+/** For what is announced and not offered. */
+export const saySoon = () => alert('Notice', 'This service will be available soon.');
+
 /** The one rule for a press on a service, wherever it is offered. */
 export function useServicePress(place: Place, actions: TileActions = {}) {
   const { navigate } = useNavigator();
@@ -44,6 +47,6 @@ export function useServicePress(place: Place, actions: TileActions = {}) {
       return alert('Notice', 'This service is not available to your account.');
     if (Object.hasOwn(actions, name)) return actions[name](entry);
     if (navigator && screen) return navigate(navigator, { screen, params });
-    alert('Notice', 'This service will be available soon.');
+    saySoon();
   };
 }

@@ -7,13 +7,13 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney, formatPhp } from '@/core/money';
+import { type Amount, addMoney, formatPhp } from '@/core/money';
 import type { Outcome, Step } from '@/core/requests/run';
 import { settings } from '@/core/settings.generated';
 import { alert } from '@/platform/alert';
 import { pending } from './BookingReceipt';
 import { Journeys } from './Itinerary';
-import type { Amount, Booking, PassengerRecord } from './records';
+import type { Booking, PassengerRecord } from './records';
 import { requests } from './requests';
 import {
   baggageFee,

@@ -1,5 +1,6 @@
+import type { Amount } from '@/core/money';
+
 /** Pesos, as a number or as its text. */
-export type Amount = number | string;
 
 type Fare = { totalFare?: { total?: { amount?: Amount } } };
 

@@ -1,8 +1,7 @@
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { addMoney, centavos } from '@/core/money';
+import { type Amount, addMoney, centavos } from '@/core/money';
 import type {
-  Amount,
   Booking,
   Chosen,
   Contact,

@@ -1,6 +1,6 @@
 import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
-import type { Amount } from '@/shared/remittance/fees';
 
 /** Of a send from one registered client to another. */
 export const clientReceipt = (

@@ -52,9 +52,9 @@ export const Airplane = () => <Picture name="airplane" size={22} tint={Colors.ye
 const Way = () => (
   <>
     <View style={styles.dot} />
-    <Picture name="connecting_lines_left" width={20} height={8} />
+    <Picture name="connecting_lines_left" width={13} height={8} />
     <Airplane />
-    <Picture name="connecting_lines_left" width={20} height={8} />
+    <Picture name="connecting_lines_left" width={13} height={8} />
     <View style={styles.dot} />
   </>
 );

@@ -85,7 +85,7 @@ export function PersonPicker<Person>(props: Props<Person>) {
     >
       {logo ? <PartnerLogo name={logo} /> : null}
       {tabs ? (
-        <Tabs tabs={[tabs.own, ...Object.keys(tabs.others)]} active={tab} onChange={setTab} />
+        <Tabs tight tabs={[tabs.own, ...Object.keys(tabs.others)]} active={tab} onChange={setTab} />
       ) : null}
       {other ? (
         <Fragment key={tab}>{other}</Fragment>

@@ -2,7 +2,7 @@ import { type ComponentProps, type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
-import { CardFrame } from '@/components/lists/CardFrame';
+import { CardFrame, CardHead } from '@/components/lists/CardFrame';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
@@ -72,11 +72,7 @@ type CardProps = WesternTransaction & {
 export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
   return (
     <CardFrame>
-      <View style={styles.head}>
-        <View style={styles.dot} />
-        <Txt weight="bold" color="text12" numberOfLines={1} style={styles.number}>
-          {trackingNumber}
-        </Txt>
+      <CardHead title={trackingNumber} dot={Colors.blue2}>
         {status ? (
           <View style={[styles.badge, isBlue && styles.blue]}>
             <Txt size={11} weight="semibold" color="text12">
@@ -84,7 +80,7 @@ export function TransactionCard({ trackingNumber, status, isBlue, link, ...item 
             </Txt>
           </View>
         ) : null}
-      </View>
+      </CardHead>
       <Rows
         rows={[
           ['Sender', item.sender_name],
@@ -106,16 +102,6 @@ export function TransactionCard({ trackingNumber, status, isBlue, link, ...item 
 const styles = StyleSheet.create({
   refresh: { marginBottom: 16 },
   link: { paddingBottom: 8 },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderColor: Colors.border1,
-  },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.blue2 },
-  number: { flex: 1 },
   badge: {
     paddingVertical: 3,
     paddingHorizontal: 10,

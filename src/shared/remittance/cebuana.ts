@@ -1,4 +1,4 @@
-import type { Amount } from './fees';
+import type { Amount } from '@/core/money';
 import { joinWords } from './people';
 
 type Id = string | number;

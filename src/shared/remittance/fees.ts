@@ -1,6 +1,4 @@
-import { centavos } from '@/core/money';
-
-export type Amount = string | number;
+import { type Amount, centavos } from '@/core/money';
 
 /** A line of the `FeePanel` that reads as the server wrote it. */
 export const feeAsReceived = (label: string, fee?: Amount) =>

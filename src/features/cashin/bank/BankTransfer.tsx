@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { ListRow } from '@/components/lists/ListRow';
+import { saySoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { alert } from '@/platform/alert';
 import { Heading } from '../headings';
 import { accountAt, bankLogo, depositLists } from './accounts';
 
@@ -14,7 +14,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
   function open(name: string) {
     const account = accountAt(name);
     if (account) navigate('CashinViaBank', account);
-    else alert('Notice', 'This service will be available soon.');
+    else saySoon();
   }
 
   return (

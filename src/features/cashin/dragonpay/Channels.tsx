@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Tiles } from '@/components/menu/Tiles';
+import { saySoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
@@ -25,8 +26,6 @@ const routes = {
   'E-wallet': 'PaynamicsWallet',
 } as const;
 
-const soon = () => alert('Notice', 'This service will be available soon.');
-
 const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 
 /** Nobody asked for the list, so it fails without a word. */
@@ -36,7 +35,7 @@ export function useChannels() {
   const listed = recordsIn(reply?.DATA);
   const channels: DragonpayChannel[] = listed.filter(isRecord);
   const qr = channels.find(isQr);
-  const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : soon());
+  const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : saySoon());
   return { channels, busy, qr, openQr };
 }
 
@@ -60,7 +59,7 @@ export function Channels(props: Pick<ReturnType<typeof useChannels>, 'channels' 
     else if (isActive !== true) alert('Notice', 'This service is not available to your account.');
     else if (name === 'QRPH') props.openQr();
     else if (Object.hasOwn(routes, name)) navigate(routes[name as keyof typeof routes]);
-    else soon();
+    else saySoon();
   }
 
   return channelGroups(props.channels.filter(hasTile)).map(({ title, items }) => (

@@ -106,6 +106,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
     <Dialog
       visible={visible}
       title="Payment Term"
+      pinned
       onClose={onClose}
       buttons={[
         { label: 'Confirm', main: true, onPress: () => form.submit(onClose) },

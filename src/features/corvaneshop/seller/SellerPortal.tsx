@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { PictureGrid } from '@/components/lists/PictureGrid';
+import { saySoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
-import { alert } from '@/platform/alert';
 import { isSoldOut, tileOf } from '../products';
 import { type ShopProduct, requests as shop, wholeList } from '../requests';
 import { requests } from './requests';
@@ -50,7 +50,6 @@ export function SellerPortal() {
 
 const quietly = { silent: true, whenBack: true };
 const adding = { navigator: 'NewProduct' };
-const soon = () => alert('Notice', 'This service will be available soon.');
 
 function SellerServicesPanel() {
   const { navigate } = useStack<'CorvaneShopNavigator'>();
@@ -59,16 +58,16 @@ function SellerServicesPanel() {
   const tiles: [name: string, count: number | undefined, open: () => void][] = [
     ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...adding })],
     ['Orders', 0, () => navigate('OrderStatus', { type: 0 })],
-    ['Return / Refund', 0, soon],
+    ['Return / Refund', 0, saySoon],
     [
       'Upload Status',
       uploads && totalItems(uploads.data),
       () => navigate('UploadStatus', { type: 0, ...adding }),
     ],
     ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...adding })],
-    ['Pending', 0, soon],
-    ['Sold This Month', 0, soon],
-    ['Total Sold', 0, soon],
+    ['Pending', 0, saySoon],
+    ['Sold This Month', 0, saySoon],
+    ['Total Sold', 0, saySoon],
   ];
   return (
     <View style={styles.tiles}>

@@ -1,9 +1,9 @@
 import { gatewayError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
-import type { Amount } from '@/shared/remittance/fees';
 import { isNumber } from './rules';
 
 export type XenditChannel = {

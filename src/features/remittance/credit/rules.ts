@@ -1,5 +1,5 @@
-import { addMoney, plainMoney } from '@/core/money';
-import { type Amount, areAmounts } from '@/shared/remittance/fees';
+import { type Amount, addMoney, plainMoney } from '@/core/money';
+import { areAmounts } from '@/shared/remittance/fees';
 
 /** Unlike a fee elsewhere, a missing one is not 0 here. */
 export const isNumber = (amount?: Amount | null) =>

@@ -1,5 +1,5 @@
+import type { Amount } from '@/core/money';
 import type { Photo } from '@/platform/photos';
-import type { Amount } from '@/shared/remittance/fees';
 
 type Id = string | number;
 

@@ -1,8 +1,9 @@
+import type { Amount } from '@/core/money';
 import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { type Amount, areAmounts } from '@/shared/remittance/fees';
+import { areAmounts } from '@/shared/remittance/fees';
 import type {
   BeneficiaryUpdateBody,
   CountryRecord,

@@ -1,6 +1,5 @@
 import { ageOn } from '@/core/dates';
-import { addMoney, centavos } from '@/core/money';
-import type { Amount } from '@/shared/remittance/fees';
+import { type Amount, addMoney, centavos } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import type { InternationalPayoutRecord, PartnerRecord } from './records';
 

@@ -1,5 +1,5 @@
 import { ageOn } from '@/core/dates';
-import type { Amount } from '@/shared/remittance/fees';
+import type { Amount } from '@/core/money';
 import type { IdHolder } from '@/shared/remittance/idDesks';
 
 type Id = string | number;

@@ -56,6 +56,7 @@ export function SenderSearch() {
       }}
     >
       <Tabs
+        tight
         tabs={modes}
         active={mode}
         onChange={(next) => {

@@ -1,5 +1,5 @@
+import type { Amount } from '@/core/money';
 import type { Beneficiary, Sender } from '@/shared/remittance/cebuana';
-import type { Amount } from '@/shared/remittance/fees';
 
 type Id = string | number;
 

@@ -1,6 +1,5 @@
-import { addMoney, centavos } from '@/core/money';
+import { type Amount, addMoney, centavos } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
-import type { Amount } from '@/shared/remittance/fees';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
 

@@ -1,6 +1,6 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { errorText } from '@/core/errors';
-import type { Amount } from '@/shared/remittance/fees';
+import type { Amount } from '@/core/money';
 import type { ApprovedId, IdHolder } from '@/shared/remittance/idDesks';
 import { joinWords } from '@/shared/remittance/people';
 

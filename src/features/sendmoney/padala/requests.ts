@@ -1,6 +1,6 @@
+import type { Amount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import type { Amount } from '@/shared/remittance/fees';
 
 /** Charge, commission and total. */
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };

@@ -1,6 +1,6 @@
+import type { Amount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import type { Amount } from '@/shared/remittance/fees';
 import { listOrNone } from '@/shared/remittance/listOrNone';
 import type { WesternTransaction } from '@/shared/remittance/RefreshList';
 import type { sendOf } from './rules';

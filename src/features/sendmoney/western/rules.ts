@@ -1,5 +1,5 @@
+import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
-import type { Amount } from '@/shared/remittance/fees';
 
 /** An approved or a new ID; `expire` is "YYYY-MM-DD". */
 export type ChosenId = { ids?: string | number; expire?: string; country?: string };

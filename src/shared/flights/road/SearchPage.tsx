@@ -3,8 +3,8 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Tabs } from '@/components/lists/Tabs';
+import { saySoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
-import { alert } from '@/platform/alert';
 import { OneWayRoundTrip, type Search, useFlightSearch } from '../OneWayRoundTrip';
 import type { SearchSettings } from '../searchFields';
 
@@ -27,8 +27,7 @@ export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props)
   const [isNoteOpen, setNoteOpen] = useState(true);
   const search = useFlightSearch({ ...settings, roundTrip: tab === 'Round-trip' });
 
-  const choose = (next: Tab) =>
-    next === 'Multi-City' ? alert('Notice', 'This service will be available soon.') : setTab(next);
+  const choose = (next: Tab) => (next === 'Multi-City' ? saySoon() : setTab(next));
 
   return (
     <Sheet
