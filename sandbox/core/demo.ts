@@ -66,7 +66,7 @@ MARKETPLACE
 
 TOLVO
   Courier           places: Rizal Park, Ortigas, Bonifacio, Quezon; the tracking page moves it on
-  Pabili            search "Rider Services"
+  Pabili            search "Rider Services"; the same places
 
 IN THE MENU
   Add Account       code CV000001, tracking number OR000001 (the same six digits), PIN 123456;
