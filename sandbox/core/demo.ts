@@ -43,6 +43,7 @@ CORVANEPAY
   Bills             any ten digits but 0000000000
   Remittance        any reference that begins with 1, once: 1235025 pays out 2,350.25
                     a payout goes into the wallet, so 1999999 fills one that runs low
+    IRemit          any birthdate, then "Refresh ID List"
     Western Union   Rosa and Carlos Mendoza, the reference's very amount; "Check Status" approves
     Tolvo Cash-Out  customer Ramon Aquino
     Credit to Bank  any account that does not begin with 0000
@@ -62,11 +63,14 @@ VELMORA
 MARKETPLACE
   Corvane Shop      2,000.00 in gift checks are there; to sell, search "Market Place"
   Buy Codes         upline ${maria.regcode}; "Get Receipt" lists the codes
-  A new dealer      code CV000001, tracking number OR000001 (the same six digits), PIN 123456
 
 TOLVO
   Courier           places: Rizal Park, Ortigas, Bonifacio, Quezon; the tracking page moves it on
-  Pabili            search "Rider Services"
+  Pabili            search "Rider Services"; the same places
+
+IN THE MENU
+  Add Account       code CV000001, tracking number OR000001 (the same six digits), PIN 123456;
+                    referral and sponsor ${maria.regcode}, placed where Network's Genealogy is vacant
 
 THE MAKER'S OFFICE decides when you run, in a second terminal:
   Deposit slip      ${office('deposits', 'status=APPROVED')}
