@@ -97,17 +97,31 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
     Object.entries(rows).map(([name, row]) => [name, { ...row, slice }]),
   ) as { [Name in keyof Rows]: Rows[Name] & { slice: string } };
 
-  const initial: Record<string, RequestState> = {};
-  const on: Parameters<typeof defineFields<typeof initial>>[1] = {};
-  const kept: string[] = [];
+  const all = Object.values(requests);
+  const initial: Fields = {};
+  for (const row of all) {
+    initial[row.key] = { isLoad: false, data: row.initial ?? {}, error: {} };
+    if (!row.saved) leaveUnsaved(slice, row.key);
+  }
 
-  for (const row of Object.values(requests)) {
-    const { key } = row;
+  // Some hundred rows would slow the start, which sends no action: their handlers wait for the first.
+  let reduce: Reducer<Fields> | undefined;
+  const reducer: Reducer<Fields> = (state = initial, action) => {
+    if (!action.type.includes('/types/')) return state;
+    reduce ??= reducerOf(all, initial);
+    return reduce(state, action);
+  };
+  return { reducer, requests };
+}
+
+type Fields = Record<string, RequestState>;
+
+function reducerOf(rows: Request<never, unknown>[], initial: Fields) {
+  const on: Parameters<typeof defineFields<Fields>>[1] = {};
+
+  for (const row of rows) {
+    const { key, slice } = row;
     const first: RequestState = { isLoad: false, data: row.initial ?? {}, error: {} };
-    initial[key] = first;
-    if (row.stays) kept.push(key);
-    if (!row.saved) leaveUnsaved(slice, key);
-
     const change = (type: string, next: (state: RequestState, data: unknown) => RequestState) => {
       const before = on[type];
       on[type] = (state, action) => ({
@@ -127,11 +141,11 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
       change(`${slice}/types/${name}`, (state) => ({ ...state, error: {} }));
   }
 
+  const kept = rows.filter(({ stays }) => stays);
   on[FORGET_REPLIES] = () => initial;
   on[LOGOUT] = (state) => ({
     ...initial,
-    ...Object.fromEntries(kept.map((key) => [key, state[key]])),
+    ...Object.fromEntries(kept.map(({ key }) => [key, state[key]])),
   });
-  const reducer: Reducer<typeof initial> = defineFields(initial, on);
-  return { reducer, requests };
+  return defineFields(initial, on);
 }
