@@ -39,7 +39,7 @@ CORVANEPAY
     Cebuana         sender Elena Torres (client CL1001); "Search Beneficiary" lists hers
     Cash Out        receivers Pedro and Perla Garcia; an account that begins with 0000 is rejected
     Tolvo Cash-In   reference TV000001 (any six digits)
-  Buy Load          any mobile number; for International/UAE 7 to 10 digits
+  Buy Load          any mobile number; for International/UAE and /SGD 7 to 10 digits, no 0 first
   Bills             any ten digits but 0000000000
   Remittance        any reference that begins with 1, once: 1235025 pays out 2,350.25
                     a payout goes into the wallet, so 1999999 fills one that runs low
@@ -48,17 +48,19 @@ CORVANEPAY
     Tolvo Cash-Out  customer Ramon Aquino
     Credit to Bank  any account that does not begin with 0000
     International   a control number that ends in 402 asks for the beneficiary's details
-  Portfolio         a matured pay-in waits in each plan
+  Portfolio         a matured pay-in waits in each plan; Ravenholt takes 50,000 or more: cash in
   Insurance         FPG's policy 205 is paid, but answered with "Transaction Pending"
 
 VELMORA
+  Network           a vacant place in Genealogy takes a member: the codes of Add Account, below
   Members           a chat with juan, who can answer from a private window
   Flights           Manila to Cebu or to Singapore
-  Domestic          Metro Manila to Cebu; tickets to check and to rebook are there
+  Domestic          Metro Manila to Cebu; under "Issue Ticket", the repriced one can be rebooked
   Hotel             the tile only names contacts: to book, search "hotel"
     Hotels online   "Nationality" is where to stay: Philippines, Singapore or Korea
     Partner hotels  any but "fail" and "natr"
   Home rentals      search "AirBNB"; homes in Tagaytay, maria's own in Baguio; the card of Cash In
+    Owner           only who has no home can add one: Add Account, then verify it as juan is
 
 MARKETPLACE
   Corvane Shop      2,000.00 in gift checks are there; to sell, search "Market Place"
