@@ -40,6 +40,8 @@ type Steps<Fields extends FieldList, Reply> = {
   end: (reply: Reply, typed: Typed<Fields>) => Ending;
   /** In place of `showError`; the screen may have been left. */
   onError?: (error: ApiError) => void;
+  /** Once it was paid, or may have been: takes back what else leads to this order than the routes before the page. */
+  giveWay?: () => void;
 };
 
 export type Payment = ReturnType<typeof usePayment>;
@@ -101,7 +103,11 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
       const exit = prepare();
 
-      await holdPayment({ ...exit, what }, async (step, tell) => {
+      const giveWay = () => {
+        exit.giveWay();
+        steps.giveWay?.();
+      };
+      await holdPayment({ ...exit, what, giveWay }, async (step, tell) => {
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
         const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
