@@ -13,7 +13,7 @@ import { requests } from '../requests';
 import { wholeNumber } from '../rules';
 
 export function History() {
-  const { reply, busy } = useReply(requests.TransactionHistory);
+  const { reply, busy } = useReply(requests.TransactionHistory, { whenBack: true });
   return (
     <Sheet scroll={false}>
       <List
