@@ -41,7 +41,7 @@ export function problemIn<Reply>(
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, code, error } = fields;
   if (isRefusalCode(code)) return fields;
-  const refused = refusal?.(reply);
+  const refused = reply && refusal?.(reply);
   if (refused) return refused;
 
   const hasTrouble = !isEmpty(error) || (isStatus(code) && !isDone(code));
@@ -51,7 +51,7 @@ export function problemIn<Reply>(
     enough?.(reply) ||
     (kind === 'query' && isAnswer(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
-  if (!hasTrouble && (holds ? holds(reply) : isSigned())) return;
+  if (reply && !hasTrouble && (holds ? holds(reply) : isSigned())) return;
 
   const said = wordsIn(fields);
   const isNo = hasTrouble && said && kind !== 'payment' && !(Number(code) >= 500);
