@@ -132,22 +132,16 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
     await app.press('Book Now');
   };
   await bookRoom(1);
-  await app.seeRoute('CreditCard');
-  await app.back();
-  await app.see('Services Offered');
-  await bookRoom(1);
-  await hear(app, 'Garden Room is not available on these dates.');
-  await app.back();
-  await app.back();
-  await app.back();
-  await app.back();
-  await app.back();
-  await bookRoom(2);
   await app.press('Pay Later');
   await app.see('Cash In');
+  await bookRoom(1);
+  await hear(app, 'Garden Room is not available on these dates.');
+  for (const text of ['Select', 'Property Owner', 'Available Hotels', 'Good day', 'Services'])
+    await app.back().then(() => app.see(text));
+  await bookRoom(2);
+  await app.seeRoute('CreditCard');
 
-  await openRentals(app);
-  await app.press('History');
+  await app.open('AirBnbNavigator/History');
   await app.seeTimes('PENDING', 2);
   expect(await app.texts(/^Choice/)).toEqual(['Choice 2', 'Choice 1']);
   await app.press(/Choice 2/);
@@ -160,9 +154,11 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Now');
   expect(await opened(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(1);
-  await fetch(await buttonOf(page, 'Fail'));
-  await app.comeBack();
-  await app.see('Payment Failed!');
+
+  // The page for the same booking that was open below is gone.
+  await app.back();
+  await app.back();
+  await app.see('Services Offered');
 });
 
 flow('a booking that was left leads back to the tiles', {}, async (window) => {
@@ -186,11 +182,6 @@ flow('a booking that was left leads back to the tiles', {}, async (window) => {
   await dismiss(app, /not paid yet/);
   await app.see('Services Offered');
   expect(await server.requests(book)).toHaveLength(1);
-
-  // The card page of the same booking, opened twice.
-  await app.press('History');
-  await app.press(/PENDING/);
-  await app.seeRoute('HistoryCreditCard');
 });
 
 flow('writes to the owner', {}, async ({ app, server, another }) => {

@@ -71,8 +71,8 @@ type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_p
 const own = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { adds: ['regcode'] });
 
-const unsure = (what: string) =>
-  `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner hotel bookings" among all services.`;
+/** The maker's list knows no room before its record has arrived. */
+export const askDesk = 'ask the travel desk under "Hotel".';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({
@@ -90,18 +90,22 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     forgets: true,
     send: { ...policy, send: askForPolicy },
   }),
-  PostPreBooking: query({
+  PostPreBooking: request({
     key: 'PostPreBookingResponse',
     type: 'POST_PRE_BOOK',
     forgets: true,
-    send: supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
+    send: {
+      ...supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
+      holds: ({ booking_id }) => booking_id,
+    },
   }),
   PostBooking: payment({
     key: 'PostBookingResponse',
     type: 'POST_BOOKING',
     forgets: true,
     keepsNulls: true,
-    unsure: unsure('the room was booked'),
+    unsure: `No answer came, so it is unknown whether the room was booked. Before you try again, ${askDesk}`,
+    news: () => `Your room was booked, but it is not paid. To pay for it, ${askDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
   GetHotelList: query({
@@ -117,14 +121,14 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'AddRecordResponse',
     type: 'HOTEL_ADD_RECORD',
     forgets: true,
-    unsure: unsure('the booking was recorded'),
     send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
   }),
   HotelsTranpassValidation: payment({
     key: 'HotelsTranpassValidation',
     type: 'HOTEL_TRANSPASS_VALIDATION',
     forgets: true,
-    unsure: unsure('the booking was paid'),
+    unsure:
+      'No answer came, so it is unknown whether the booking was paid. Before you try again, look at "Partner hotel bookings" among all services.',
     send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({
