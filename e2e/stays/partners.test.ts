@@ -174,7 +174,7 @@ flow('books one room, though its summary was left', {}, async ({ app, server }) 
   await app.press('View');
   await app.see('Booking Summary & Payment');
   await app.back();
-  await app.seeRoute('Home');
+  await app.see('rndm Hotel');
   const booked = (await server.requests(action)).filter(
     ({ fields }) => fields.action === 'Post Book',
   );
