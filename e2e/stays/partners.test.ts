@@ -170,7 +170,7 @@ flow('books one room, though its summary was left', {}, async ({ app, server }) 
   await app.press('Next');
   await dismiss(app, /still on its way/);
   await server.release();
-  await app.see('Your room is booked, but not paid yet.');
+  await app.see('Room booked', /It is not paid yet/);
   await app.press('View');
   await app.see('Booking Summary & Payment');
   await app.back();

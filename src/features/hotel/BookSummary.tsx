@@ -50,7 +50,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       toScreen(
         'HotelPayment',
         { postbooking },
-        { title: 'Your room is booked, but not paid yet.' },
+        { title: 'Room booked', message: `It is not paid yet. To pay for it later, ${askDesk}` },
       ),
   });
 
