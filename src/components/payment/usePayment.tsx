@@ -51,7 +51,7 @@ const noPassword = 'Please go back and enter your transaction password again.';
 /** Where no password is asked, one press too many would pay again. */
 const paysAgain = () =>
   new Promise<boolean>((answer) =>
-    alert('Notice', 'Your last payment here may have gone through. Do you want to pay again?', [
+    alert('Notice', 'Your last order here may have gone through. Do you want to send it again?', [
       { text: 'No', onPress: () => answer(false) },
       { text: 'Yes', onPress: () => answer(true) },
     ]),
