@@ -165,6 +165,15 @@ flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
   await app.press('Search');
   await app.see('No onward flight available');
   await app.back();
+  const unpriced = { Flights: [{ Carrier: 'Skyjet' }], Pricing: { BaseFareFee: 'N/A' } };
+  const body = { S: 1, result: [{ onward: [unpriced] }] };
+  await server.next({ path: 'search_flights_domestic', body });
+  await app.press('Search');
+  await bookFlight(app, /^Skyjet/);
+  await app.see('The price of this flight could not be read.');
+  await app.seeNot('Proceed');
+  await app.back();
+  await app.back();
   await anaToPayment(app);
   await app.press('Cancel');
   await app.back();

@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/api/http';
 import { errorText } from '@/core/errors';
 import { reading } from '@/core/requests/holding';
 import { gatewayPost, jsonPost } from '@/core/requests/senders';
@@ -44,7 +45,7 @@ const supplier = <Body, Result>(
       send: (body) =>
         gateway.send({ cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) }),
       read: (kept) => kept as Answer,
-      holds: ({ body }) => body,
+      holds: ({ body }) => isRecord(body),
       refusal: (answer) =>
         answer.body?.error || (answer.status && answer.status !== 200)
           ? refusalOf(answer)
@@ -88,7 +89,11 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'GetBookingPolicyOneResponse',
     type: 'GET_BOOKING_POLICY_ONE',
     forgets: true,
-    send: { ...policy, send: askForPolicy },
+    send: {
+      ...policy,
+      send: askForPolicy,
+      holds: ({ booking_policy_id }) => booking_policy_id,
+    },
   }),
   PostPreBooking: request({
     key: 'PostPreBookingResponse',
