@@ -1,6 +1,6 @@
 import { createServer } from 'node:net';
 import {
-  ListenRequest,
+  type ListenRequest,
   ListenResponse,
   TargetChangeTargetChangeType as Told,
 } from '@firestore-emulator/proto/dist/google/firestore/v1/firestore.js';
@@ -70,7 +70,8 @@ export async function startFirestore() {
       call.end();
     });
   }
-  const { handlers } = (emulator as unknown as { server: { handlers: Map<string, object> } }).server;
+  const { handlers } = (emulator as unknown as { server: { handlers: Map<string, object> } })
+    .server;
   Object.assign(handlers.get('/google.firestore.v1.Firestore/Listen') ?? {}, { func: listen });
 
   const port = await freePort();
