@@ -46,7 +46,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
       ...newMessage(draft.text.trim(), regcode, messages),
       receiver_regcode: other.regcode,
     };
-    send({ receiver: other.regcode, message, deliver: () => sendToThread(threadId, message) });
+    send({ receiver: other.regcode, message, deliver: (each) => sendToThread(threadId, each) });
   }
 
   return (
