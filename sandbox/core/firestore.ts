@@ -81,6 +81,5 @@ export async function startFirestore() {
     refuseListener: () => {
       refusals += 1;
     },
-    stop: () => emulator.stop(),
   };
 }
