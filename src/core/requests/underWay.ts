@@ -3,6 +3,7 @@ import { selectSessionPair } from '@/core/session';
 import { keepText } from '@/core/store/saving';
 import { getState, subscribe } from '@/core/store/store';
 import { alert, allRead } from '@/platform/alert';
+import { pause } from '@/platform/pause';
 import { readText } from '@/platform/storage';
 import { patience } from './exchange';
 
@@ -52,7 +53,7 @@ export async function close(note: Note, isShown: boolean) {
   change(note, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
-  await new Promise((shown) => setTimeout(shown));
+  await pause(0);
   await allRead();
   change(note, { state: 'told' });
 }
