@@ -62,9 +62,10 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
 /** The paths of the messages that are on their way: their sending sees to the summary. */
 const sending = new Set<string>();
 
+/** The paths of all messages that were ever to be stored. */
 const tried = new Set<string>();
 
-/** Stores a message, unless an earlier try has done so without an answer; gives the one from then. */
+/** Stores a message, unless an earlier try did so and its answer was lost; gives the one from then. */
 async function store(path: string, message: ChatMessageRecord) {
   const before = tried.has(path) ? await chatDocuments.read(path) : undefined;
   tried.add(path);
