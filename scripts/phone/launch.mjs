@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import vm from 'node:vm';
 import { phoneBundles } from '../build.mjs';
 import { createClock } from './clock.mjs';
+import { createMaps } from './maps.mjs';
 import { nativeSide, open } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
@@ -125,7 +126,7 @@ export function launch(phone) {
   const webViews = createWebViews(app);
   const screen = createScreen(app, {
     RNCWebView: webViews.view,
-    RNMapsMapView: { opened: (view) => screen.tell(view, 'MapReady') },
+    RNMapsMapView: createMaps(app, (view) => screen.tell(view, 'MapReady')),
   });
   const running = Object.assign(app, { screen, webViews });
 

@@ -48,7 +48,9 @@ function reactNativeModules(phone, app) {
         const cancel = () => answer({ action: 'dismissedAction' });
         const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        app.dialog = { texts: [], buttons, cancel, picker: { minimumDate, maximumDate } };
+        // The library takes a missing first day for 1970 as soon as there is a last one.
+        const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
+        app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),
     async dismiss() {
       if (app.dialog?.picker) app.dialog = undefined;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Notice } from '@/core/navigation/Notice';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { TextFrame, WebFrame } from '@/platform/WebFrame';
 import { Loading } from '../dialogs/Loading';
 
@@ -43,7 +44,9 @@ export function WebPage(page: Props) {
       {'html' in page ? (
         <TextFrame html={headOf(page.scale) + page.html} {...events} />
       ) : (
-        <WebFrame {...page} {...events} />
+        <AboveKeyboard>
+          <WebFrame {...page} {...events} />
+        </AboveKeyboard>
       )}
       <Loading isLoading={state === 'loading'} color={Colors.black} />
     </View>
