@@ -30,11 +30,20 @@ function withOwnManifest(config) {
 
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
+const httpClient = [
+  // Without a context it keeps no replies on the disk, where they would outlive a logout.
+  'createClientBuilder()',
+  // Left to itself it sends a request again when its connection drops: a payment, too.
+  'retryOnConnectionFailure(false)',
+  // So a connection must not be used again after the server has closed it.
+  'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
+  'build()',
+].join('.');
+
 const atStart = [
   // Every page is light: a phone in dark mode would put white keys and white text on it.
   'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
-  // Left to itself the HTTP client sends a request again when its connection drops: a payment, too.
-  `${provider}.setOkHttpClientFactory { ${provider}.createClientBuilder(this).retryOnConnectionFailure(false).build() }`,
+  `${provider}.setOkHttpClientFactory { ${provider}.${httpClient} }`,
 ];
 
 function withOwnStart(config) {
