@@ -207,6 +207,10 @@ export class PhoneApp implements App {
     return this.phone.clipboard;
   }
 
+  async files() {
+    return [...this.phone.files.keys()];
+  }
+
   async share(name: Text) {
     this.phone.shared = undefined;
     await this.press(name);

@@ -35,9 +35,9 @@ export function createPhone(facts) {
     keys: new Map(),
     texts: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
     files,
-    /** Makes a file of these bytes and gives its address. */
-    keep(bytes) {
-      const uri = `file:///cache/${randomUUID()}`;
+    /** Makes a file of these bytes in a folder of the app's cache, and gives its address. */
+    keep(folder, bytes) {
+      const uri = `file:///cache/${folder}/${randomUUID()}`;
       files.set(uri, bytes);
       return uri;
     },
