@@ -10,8 +10,8 @@ import { Loading } from '../dialogs/Loading';
 type Props =
   | {
       address: string;
-      /** Asked before each page that is opened inside; false keeps it from opening. */
-      allows?: (address: string) => boolean;
+      /** Gets the page's links to other apps, which otherwise do nothing. */
+      onOtherApp?: (address: string) => void;
     }
   | {
       /** The page as text; its scripts and links do nothing. */
