@@ -24,6 +24,7 @@ export const ApiConfig = {
   samplePictures: settings.samplePictures || `${standIn}/sample-pictures`,
   supportSite: settings.supportSite || `${standIn}/support`,
   reportsPortal: settings.reportsPortal || standIn,
+  versionCheck: settings.versionCheck || `${standIn}/version`,
   helpdesk: settings.helpdesk || `${standIn}/helpdesk`,
   referralSite: settings.referralSite || standIn,
   dragonpayPayPage: settings.dragonpayPayPage || `${standIn}/dragonpay`,
