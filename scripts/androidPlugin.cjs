@@ -35,6 +35,8 @@ const httpClient = [
   'createClientBuilder()',
   // Left to itself it sends a request again when its connection drops: a payment, too.
   'retryOnConnectionFailure(false)',
+  // And a busy server may ask for it again, though it may have acted.
+  'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
   // So a connection must not be used again after the server has closed it.
   'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
   'build()',
