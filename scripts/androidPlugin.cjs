@@ -37,7 +37,7 @@ const httpClient = [
   'retryOnConnectionFailure(false)',
   // And a busy server may ask for it again, though it may have acted.
   'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
-  // So a connection must not be used again after the server has closed it.
+  // Without a second try, a connection must end here before the server closes it.
   'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
   'build()',
 ].join('.');
