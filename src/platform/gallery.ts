@@ -6,9 +6,12 @@ const mustAsk = Number(Platform.Version) < 30;
 /** Moves a captured picture to the phone's gallery; fails with a message for the member. */
 export async function saveToGallery(uri: string, _name: string) {
   const { Asset, requestPermissionsAsync } = await import('expo-media-library');
-  if (mustAsk && !(await requestPermissionsAsync(true)).granted)
-    throw new Error('Please allow the app to add photos in the phone settings.');
-  await Asset.create(uri);
   const { releaseCapture } = await import('react-native-view-shot');
-  releaseCapture(uri);
+  try {
+    if (mustAsk && !(await requestPermissionsAsync(true)).granted)
+      throw new Error('Please allow the app to add photos in the phone settings.');
+    await Asset.create(uri);
+  } finally {
+    releaseCapture(uri);
+  }
 }
