@@ -88,7 +88,7 @@ export async function holdPayment<Result>(
       return {};
     }
     const text = named(row.unsure);
-    if (note) change(note, { locks: [lock], since: Date.now(), text });
+    if (note) change(note, { lock, since: Date.now(), text });
     else note = open(member, lock, text);
 
     const outcome = await exchange(row, body, (late) => {
@@ -96,7 +96,7 @@ export async function holdPayment<Result>(
       if (!isUnknown(late.error))
         close(open(member, lock, settle(row as never, late, true)), false);
     });
-    change(note, { locks: [], text: settle(row as never, outcome) });
+    change(note, { lock: undefined, text: settle(row as never, outcome) });
     if (member && member === payer()) run(accountDetails);
     return hasLeft() ? {} : outcome;
   };
