@@ -41,8 +41,11 @@ type Steps<Fields extends FieldList, Reply> = {
   end: (reply: Reply, typed: Typed<Fields>) => Ending;
   /** In place of `showError`; the screen may have been left. */
   onError?: (error: ApiError) => void;
-  /** Once it was paid, or may have been: takes back what else leads to this order than the routes before the page. */
-  giveWay?: () => void;
+  /**
+   * Once it was paid, or may have been: takes back what else leads to this order than the routes
+   * before the page. `always`: also where the page still stands.
+   */
+  giveWay?: (always?: boolean) => void;
 };
 
 export type Payment = ReturnType<typeof usePayment>;
@@ -99,9 +102,9 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
       const exit = prepare();
       if (unclear().has(exit.place) && !(await paysAgain())) return;
 
-      const giveWay = () => {
-        exit.giveWay();
-        steps.giveWay?.();
+      const giveWay = (always?: boolean) => {
+        exit.giveWay(always);
+        steps.giveWay?.(always);
       };
       await holdPayment({ ...exit, what, giveWay }, async (step, tell) => {
         const passed = await passCheck(typed.transpass);

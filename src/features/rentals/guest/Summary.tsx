@@ -43,7 +43,7 @@ export function Summary({ property, selected, search }: Hub) {
         navigate('CreditCard', { booking: made }),
       );
     },
-    giveWay: () => isOpen() || openHub.endBooking(),
+    giveWay: (always) => (always || !isOpen()) && openHub.endBooking(),
   });
 
   return (
