@@ -31,7 +31,7 @@ export default defineConfig({
         resolve,
         test: {
           name: 'rules',
-          include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
+          include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/*.test.ts'],
         },
       },
       flows('flows'),

@@ -59,6 +59,9 @@ export const isUndecided = (error: ApiError) => undecided.has(error) || error.me
 export const isBreakdown = (error: ApiError) =>
   isUndecided(error) || breakdowns.has(error) || Number(error.code) >= 500;
 
+/** Its address is missing in the settings. */
+const unavailable = { code: 404, message: 'This service is not available.' };
+
 export async function http(
   method: string,
   url: string,
@@ -66,6 +69,7 @@ export async function http(
   body?: string | FormData,
   signal?: AbortSignal,
 ): Promise<HttpReply> {
+  if (!/^https?:/.test(url)) throw unavailable;
   const given = Object.entries(headers).filter((header): header is [string, string] => !!header[1]);
   try {
     const reply = await fetch(url, {
