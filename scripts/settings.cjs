@@ -74,12 +74,15 @@ function judge(sample, own) {
   return { usesStandIn, values, faults, notes };
 }
 
+const unfit =
+  'settings.json does not fit real servers yet. Mend these, or empty what you do without:';
+
 /** With CORVANE_SETTINGS=sample, as in the tests, one's own file counts for nothing. */
 function readSettings() {
   const hasOwn = process.env.CORVANE_SETTINGS !== 'sample' && existsSync(file('settings.json'));
   const settings = judge(json('settings.sample.json'), hasOwn ? json('settings.json') : {});
   const { faults } = settings;
-  if (faults.length) stop(['Mend settings.json first:', ...faults].join('\n  '));
+  if (faults.length) stop([unfit, ...faults].join('\n  '));
   return settings;
 }
 
