@@ -18,13 +18,17 @@ function json(path) {
   }
 }
 
-/** Each setting with the heading that it stands under in the sample: the service that needs it. */
+/** The sample's settings; `service` is the heading that each stands under. */
 function listSettings(sample) {
+  const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
   let service;
   for (const [name, given] of Object.entries(sample)) {
     if (name.startsWith('//')) service = name.slice(2);
-    else settings.push({ name, given, service });
+    else {
+      const [isReal, isOptional] = [real, optional].map((list) => list.includes(name));
+      settings.push({ name, given, service, isReal, isOptional });
+    }
   }
   return settings;
 }
@@ -36,40 +40,37 @@ const onStandIn = /^stand-in(?=\/|$)/;
 const isFit = (address) =>
   /^https:\/\/\w|^http:\/\/localhost(:|\/|$)/.test(address) && !/\s|\/$/.test(address);
 
-function faultOf({ name, given, service }, value, real) {
+function faultOf({ given, service, isReal }, value) {
   if (!value) return service === 'every service' && 'is missing';
-  if (value === given && !real.includes(name)) return "still has the sample's made-up value";
+  if (value === given && !isReal) return "still has the sample's made-up value";
   const isAddress = [given, value].some((text) => onStandIn.test(text) || /^\w+:\/\//.test(text));
   return isAddress && !isFit(value) && 'must begin with https:// and end without a slash';
 }
 
 /**
- * For real servers nothing comes from the sample: `faults` stop such a build, and `notes` name the
- * services that it leaves unusable.
+ * For real servers nothing comes from the sample: `faults` stop such a build, and `notes` name what
+ * it lacks.
  */
 function judge(sample, own) {
   const settings = listSettings(sample);
   const usesStandIn = !own.jsonService || own.jsonService === sample.jsonService;
   const values = {};
-  const faults = [];
-  const lacks = {};
-  const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
-  for (const setting of settings) {
-    const { name, given, service } = setting;
+  for (const { name, given } of settings) {
     const value = own[name] || (usesStandIn ? given : '');
     values[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
-    if (usesStandIn || name === 'standIn') continue;
-    const fault = faultOf(setting, values[name], real);
-    if (fault) faults.push(`${name} ${fault}`);
-    else if (!values[name] && !optional.includes(name))
-      lacks[service] = [...(lacks[service] ?? []), name];
   }
+  const needed = usesStandIn ? [] : settings.filter(({ name }) => name !== 'standIn');
+  const faults = needed.flatMap((setting) => {
+    const fault = faultOf(setting, values[setting.name]);
+    return fault ? `${setting.name} ${fault}` : [];
+  });
   const unknown = Object.keys(own).filter(
     (name) => !name.startsWith('//') && !Object.hasOwn(values, name),
   );
+  const missing = needed.filter(({ name, isOptional }) => !values[name] && !isOptional);
   const notes = [
     ...unknown.map((name) => `nothing reads ${name}`),
-    ...Object.entries(lacks).map(([service, names]) => `${service} lacks ${names.join(', ')}`),
+    ...missing.map(({ name, service }) => `${name} is empty, which ${service} needs`),
   ];
   return { usesStandIn, values, faults, notes };
 }

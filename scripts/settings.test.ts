@@ -33,8 +33,8 @@ test('for real servers the sample gives nothing, and each loss is named', () => 
   const { values, notes } = judge(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
   expect(values).toMatchObject({ ...real, bdoAccount: '', gateway: '', firestore: '' });
   expect(notes).toContain('nothing reads bdoAcount');
-  expect(notes).toContain('chat lacks firestore');
-  expect(notes.join()).toMatch(/cash-in by deposit lacks bdoAccount, securityBank/);
+  expect(notes).toContain('bdoAccount is empty, which cash-in by deposit needs');
+  expect(notes).toContain('firestore is empty, which chat needs');
   expect(notes.join()).not.toMatch(/ocbcAccount|slipStoreUser/);
 });
 
