@@ -156,6 +156,8 @@ async function weighStore(browser, address) {
   return result;
 }
 
+// A build for real servers has no tools to measure it by.
+process.env.CORVANE_SETTINGS = 'sample';
 console.log('Building the app and an empty one…');
 must(await buildSite());
 must(await buildEmptyApp());
