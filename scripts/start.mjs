@@ -15,9 +15,9 @@ const { greeting } = await import('../sandbox/core/demo.ts');
 const { usesStandIn } = await import('../src/core/settings.generated.ts');
 const port = Number(process.env.PORT || 8080);
 try {
-  await start(port);
+  const free = await start(port);
   console.log(
-    usesStandIn ? greeting(port) : `Corvane, with your servers: http://localhost:${port}`,
+    usesStandIn ? greeting(free) : `Corvane, with your servers: http://localhost:${free}`,
   );
 } catch (error) {
   if (error.code !== 'EADDRINUSE') throw error;
