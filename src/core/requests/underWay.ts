@@ -41,8 +41,8 @@ function save() {
   keepText(place, JSON.stringify(notes));
 }
 
-export function open(lock: string, text: string): Note {
-  const note: Note = { member: payer(), locks: [lock], since: Date.now(), text, state: 'open' };
+export function open(member: string, lock: string, text: string): Note {
+  const note: Note = { member, locks: [lock], since: Date.now(), text, state: 'open' };
   notes.push(note);
   save();
   return note;
