@@ -19,7 +19,6 @@ export const ApiConfig = {
   samplePictures: settings.samplePictures,
   supportSite: settings.supportSite,
   reportsPortal: settings.reportsPortal,
-  versionCheck: settings.versionCheck,
   helpdesk: settings.helpdesk,
   referralSite: settings.referralSite,
   dragonpayPayPage: settings.dragonpayPayPage,
