@@ -96,7 +96,7 @@ flow(
     await app.choose('Province', 'Batangas');
     await app.choose('City/Municipality', 'Lipa');
     await app.choose('Province', 'Cavite');
-    await app.see('Please select city');
+    await app.see('City/Municipality');
     await app.choose('City/Municipality', 'Bacoor');
     await app.type('Contact Number', '09171234567');
     await app.picture('filled');

@@ -18,6 +18,8 @@ test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
 
 test.each([
   ['2024-01-05', 'YYYY/MM/DD', '2024/01/05'],
+  ['2024-03-05', 'MM/DD/YY', '03/05/24'],
+  ['2024-03-05', 'M/D/YYYY', '3/5/2024'],
   ['2024/1/5', 'dddd, DD MMMM YYYY', 'Friday, 05 January 2024'],
   ['00:07', 'hh:mm A', '12:07 AM'],
   ['13:30:09', 'HH:mm:ss', '13:30:09'],

@@ -47,9 +47,11 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   const hour = date.getHours();
   const parts: Record<string, string> = {
     YYYY: String(date.getFullYear()).padStart(4, '0'),
+    YY: two(date.getFullYear() % 100),
     MMMM: months[date.getMonth()],
     MMM: months[date.getMonth()].slice(0, 3),
     MM: two(date.getMonth() + 1),
+    M: String(date.getMonth() + 1),
     DD: two(date.getDate()),
     D: String(date.getDate()),
     dddd: weekdays[date.getDay()],
@@ -61,7 +63,7 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
     ss: two(date.getSeconds()),
     A: hour < 12 ? 'AM' : 'PM',
   };
-  return pattern.replace(/YYYY|M{2,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
+  return pattern.replace(/YYYY|YY|M{1,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
 }
 
 /** "May 17, 2026 09:30 AM" */
