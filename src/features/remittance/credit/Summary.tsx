@@ -5,7 +5,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { requests, type XenditCashoutForm, type XenditChannel, type XenditRates } from './requests';
 import { totalsOf } from './rules';
 
@@ -19,10 +19,10 @@ export function Summary({ selected_channel, params, rates }: Props) {
 
   const form = useForm([{ ...passwordField, icon: 'translock' }]);
   const payment = usePayment({
-    order: params,
+    what: priced(`Cash out via ${kind}`, totals.receipt),
     form,
-    pay: ({ transpass }) =>
-      run(requests.proceedXenditCashout, {
+    pay: ({ transpass }, { step }) =>
+      step(requests.proceedXenditCashout, {
         ...params,
         transpass,
         charge: rates.serviceCharge,
