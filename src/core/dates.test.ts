@@ -1,5 +1,14 @@
 import { afterEach, expect, test } from 'vitest';
-import { ageOn, dayOf, formatDate, readDate, shiftDay, timeAgo } from './dates';
+import {
+  ageOn,
+  dayOf,
+  formatDate,
+  formatMoment,
+  placeTime,
+  readDate,
+  shiftDay,
+  timeAgo,
+} from './dates';
 
 const home = process.env.TZ;
 afterEach(() => {
@@ -13,6 +22,9 @@ test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
     expect(dayOf('1990-05-17')).toBe('1990-05-17');
     expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
     expect(formatDate('1990-05-17')).toBe('May 17, 1990');
+    for (const sent of ['2026-12-28T14:00:00+08:00', '2026-12-28T06:00:00Z', '2026-12-28T14:00'])
+      expect(formatMoment(placeTime(sent))).toBe('Dec 28, 2026 02:00 PM');
+    expect(formatMoment(placeTime('2026-12-28T14:00:00+09:00'))).toBe('Dec 28, 2026 02:00 PM');
   },
 );
 

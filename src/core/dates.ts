@@ -66,6 +66,14 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   return pattern.replace(/YYYY|YY|M{1,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
 }
 
+/** A server's date-time by the clock of its own offset, by Manila's for UTC: the same in every time zone. */
+export function placeTime(text = ''): string {
+  const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:\d{2})$/.exec(text) ?? [];
+  const date = offset === 'Z' && readDate(text);
+  if (!date) return moment ?? text;
+  return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);
+}
+
 /** "May 17, 2026 09:30 AM" */
 export const formatMoment = (value: DateLike): string => formatDate(value, 'MMM DD, YYYY hh:mm A');
 

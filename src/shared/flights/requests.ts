@@ -99,9 +99,9 @@ export const sharedFlightsReducer = joinReducers(
   ),
 );
 
-/** The amount that was last fetched or saved. */
+/** The amount that was last fetched or saved, if any. */
 export const selectMarkup = (reach: Reach) => (state: AppState) =>
-  (state.flights.markups as Markups)[markupTypes[reach]] ?? 0;
+  (state.flights.markups as Markups)[markupTypes[reach]];
 
 /** A ticket's page on the reports portal. */
 export const receiptAddress = (reach: Reach, trackingNumber: string) =>
