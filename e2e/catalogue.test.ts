@@ -98,9 +98,9 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await app.back();
 
   // Some have no flag of their own, but stand in a hub that is closed.
-  for (const closed of ['Insurance', 'International/SGD', 'Rider Services']) {
+  for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
     await app.type('Search services', closed);
-    await app.press(closed);
+    await app.press(closed, 1);
     await dismiss(app, 'This service is not available to your account.');
   }
 
