@@ -152,6 +152,10 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.pull('Status');
   await app.see('Track C');
   expect((await app.texts('Track ')).slice(0, 2)).toEqual(['Track C', 'Track B']);
+  await server.next({ path: 'transaction_history', status: 500 });
+  await app.pull('Status');
+  await dismiss(app, 'Error!');
+  await app.see('Track C');
 });
 
 flow('tells every refusal at a hotel without pictures', {}, async ({ app, server }) => {
