@@ -103,8 +103,8 @@ export function ContactPerson(props: Chosen & { guestInfo: LeadGuest[] }) {
         contact_person: contactPerson,
         charge: rates,
       });
-      const booking_id = reply?.data?.booking_id;
-      if (!booking_id) return;
+      if (!reply) return;
+      const { booking_id } = reply.data;
       const order = { property, guestInfo, postBooking, rates, contactPerson };
       whenShown(() => navigate('BookingOverview', { ...order, postPreBook: { booking_id } }));
     });

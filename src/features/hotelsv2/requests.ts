@@ -29,11 +29,15 @@ const byId = <Data>(path: string) => get<Id, Data>((id) => `${path}/${encodeURIC
 
 const post = <Body extends object, Data>(path: string) => jsonPost<Body, Data>(base + path);
 
+type Having<Data, Field extends keyof Data> = JsonReply & {
+  data: Data & Required<Pick<Data, Field>>;
+};
+
 /** The next step needs this field of the reply's `data`. */
-const having = <Body, Data>(
-  field: keyof Data & string,
+const having = <Body, Data, Field extends keyof Data>(
+  field: Field,
   sender: Sender<Body, JsonReply<Data>>,
-): Sender<Body, JsonReply<Data>> => holding(sender, ({ data }) => data?.[field]);
+) => holding<Having<Data, Field>, Body>(sender, ({ data }) => data?.[field]);
 
 const search = <Body extends Record<string, Id>>(path: string) =>
   get<Body, Availability>((body) => {
