@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { isRecord, serverError } from './api/http';
+import { type ApiError, isBreakdown, isRecord, serverError } from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
@@ -7,6 +7,12 @@ const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 
 
 /** A server method said no, as against a failure on the way or an ended session. */
 export const isRefusal = (error: unknown) => isRecord(error) && error.code === 'API_ERROR';
+
+/** The same of the JSON service, whose refusals have codes of their own. */
+export function isJsonRefusal(error: ApiError) {
+  const isOfSession = isSessionError(error.code) || [401, 411].includes(Number(error.code));
+  return !isOfSession && !isBreakdown(error);
+}
 
 /** The words of an error, whichever server it comes from. */
 export function errorText(error: unknown): string {
@@ -31,3 +37,7 @@ export function showError(error: unknown) {
   if (code === 411) return;
   alert('Error!', errorText(error));
 }
+
+/** The same for a service whose 411 is told nowhere else. */
+export const showAnyError = (error: ApiError) =>
+  showError(error.code === 411 ? errorText(error) : error);

@@ -1,4 +1,3 @@
-import { type ApiError, isBreakdown } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import { centavos } from '@/core/money';
@@ -7,13 +6,6 @@ import { fullName, joinWords } from '@/shared/remittance/people';
 import type { BankEntry, HistoryEntry, Parties, Rail, Settlement } from './records';
 
 export const bankName = ({ bank }: BankEntry) => bank || 'CANT FOUND';
-
-/** The server itself said no: nothing broke, and the session stands. */
-export function isRefusal(error: ApiError) {
-  const code = Number(error.code);
-  const isOfSession = [401, 410, 411].includes(code) || error.code === 'E_UNAUTHORIZED';
-  return !isOfSession && !isBreakdown(error);
-}
 
 export function amountProblem(amount: string, service: Rail) {
   const value = centavos(amount);
