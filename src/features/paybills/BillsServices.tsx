@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { SearchField } from '@/components/form/SearchField';
-import { Nothing } from '@/components/lists/List';
+import { List, linesOf, Nothing } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
@@ -27,8 +27,8 @@ export function BillsServices() {
   const [text, setText] = useState('');
   const found = findBillers(billers, text);
 
-  return (
-    <Sheet busy={busy}>
+  const header = (
+    <View style={styles.section}>
       <BillsInfo />
       <Caption text="Save Billers" onAll={() => navigate('SaveBillers')} />
       <BillerTiles billers={saved.slice(0, 3)} adds />
@@ -36,30 +36,50 @@ export function BillsServices() {
         <SearchField label="Search biller" value={text} onChangeText={setText} />
       </SideBySide>
       <Caption text="Services Offered" />
-      {found.length === 0 ? (
-        <Nothing
-          empty={busy ? '' : 'No record found'}
-          onRefresh={billers.length > 0 || busy ? undefined : ask}
-        />
-      ) : text ? (
-        <BillerTiles billers={found} />
-      ) : (
-        <Tiles
-          framed
-          entries={categories.map(({ title }) => ({ name: title, icon: categoryPicture(title) }))}
-          onPress={({ name }) => navigate('BillerList', { category: name })}
-        />
-      )}
-      {recent.length > 0 ? (
-        <>
-          <Caption text="Recent Bills Payments" onAll={() => navigate('Recent')} />
-          <View>
-            {recent.slice(0, 4).map((bill) => (
-              <RecentBill key={`${bill.createdAt} ${bill.trackingno}`} bill={bill} />
-            ))}
-          </View>
-        </>
-      ) : null}
+    </View>
+  );
+  const offers =
+    found.length === 0
+      ? [
+          <Nothing
+            key="nothing"
+            empty={busy ? '' : 'No record found'}
+            onRefresh={billers.length > 0 || busy ? undefined : ask}
+          />,
+        ]
+      : text
+        ? linesOf(found, 4).map((line) => <BillerTiles key="found" billers={line} />)
+        : [
+            <Tiles
+              key="categories"
+              framed
+              entries={categories.map(({ title }) => ({
+                name: title,
+                icon: categoryPicture(title),
+              }))}
+              onPress={({ name }) => navigate('BillerList', { category: name })}
+            />,
+          ];
+  const paid = (
+    <View key="paid" style={styles.section}>
+      <Caption text="Recent Bills Payments" onAll={() => navigate('Recent')} />
+      <View>
+        {recent.slice(0, 4).map((bill) => (
+          <RecentBill key={`${bill.createdAt} ${bill.trackingno}`} bill={bill} />
+        ))}
+      </View>
+    </View>
+  );
+
+  return (
+    <Sheet busy={busy} scroll={false}>
+      <List
+        header={header}
+        items={recent.length > 0 ? [...offers, paid] : offers}
+        row={(part) => part}
+      />
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({ section: { gap: 16, paddingBottom: 16 } });
