@@ -63,7 +63,7 @@ export function List<Item>(props: ListProps<Item>) {
         onEndReachedThreshold={ahead}
         ListHeaderComponent={header}
         ListEmptyComponent={nothing}
-        ListFooterComponent={hasItems ? footer : undefined}
+        ListFooterComponent={footer}
         renderItem={({ item: line }) => {
           if (columns === 1) return entry(line[0]);
           return (
