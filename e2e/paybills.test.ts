@@ -278,7 +278,7 @@ flow('draws only the billers in sight', { needsBrowser: 'layout' }, async ({ app
   }));
   await server.next({ path: '/v2-billspayment/billers', body: { code: 200, data } });
   await app.press('Bills');
-  await app.typeQuickly('Search biller', 'bill');
+  await app.typeQuickly('Search biller', ['b', 'bi', 'bill']);
   await app.see('BILLER 0');
   const logos = (await server.requests()).filter(({ path }) => path.includes('/files/bills/'));
   expect(logos.length).toBeLessThan(200);
