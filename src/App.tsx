@@ -7,7 +7,7 @@ import { ErrorBoundary } from '@/core/ErrorBoundary';
 import { ErrorReporter } from '@/core/errorReporter';
 import { preload } from '@/core/navigation/feature';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
-import { tellOfLeftPayments } from '@/core/requests/paymentNotes';
+import { tellOfLeftPayments } from '@/core/requests/underWay';
 import { offerStandInTools } from '@/core/standInTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';

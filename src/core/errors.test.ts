@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { serverError, unreadable } from './api/http';
+import { serverError } from './api/http';
 import { errorText } from './errors';
 
 test.each([
@@ -9,7 +9,6 @@ test.each([
   [[{ msg: 'is required' }], 'is required'],
   [[{ param: 'email', msg: null }], 'email'],
   [[{ code: 7 }], '[{"code":7}]'],
-  [unreadable, serverError.message],
   [{ code: 400, message: 'SUCCESS' }, serverError.message],
 ])('%j reads %s', (error, text) => {
   expect(errorText(error)).toBe(text);

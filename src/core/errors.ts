@@ -1,18 +1,13 @@
 import { alert } from '@/platform/alert';
-import { type ApiError, isBreakdown, isRecord, serverError } from './api/http';
+import { type ApiError, isRecord, isUndecided, serverError } from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
 const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
 
-/** A server method said no, as against a failure on the way or an ended session. */
-export const isRefusal = (error: unknown) => isRecord(error) && error.code === 'API_ERROR';
-
-/** The same of the JSON service, whose refusals have codes of their own. */
-export function isJsonRefusal(error: ApiError) {
-  const isOfSession = isSessionError(error.code) || [401, 411].includes(Number(error.code));
-  return !isOfSession && !isBreakdown(error);
-}
+/** The server has looked at what was asked and said no: nothing broke, and the session stands. */
+export const isRefusal = (error: ApiError) =>
+  !isUndecided(error) && !isSessionError(error.code) && ![401, 411].includes(Number(error.code));
 
 /** The words of an error, whichever server it comes from. */
 export function errorText(error: unknown): string {

@@ -28,6 +28,10 @@ export function formatMoney(amount: MaybeAmount): string {
 /** "PHP 1,234.50" */
 export const formatPhp = (amount: MaybeAmount): string => `PHP ${formatMoney(amount)}`;
 
+/** "GCash, PHP 1,234.50", for a text that names a payment. */
+export const priced = (service: string, amount: MaybeAmount, currency = 'PHP'): string =>
+  `${service}, ${currency.trim()} ${formatMoney(amount)}`;
+
 /** "1234.50", as servers read it; empty for what is not a number. */
 export function plainMoney(amount: MaybeAmount): string {
   const value = centavos(amount);

@@ -1,3 +1,4 @@
+import { inSight } from './appState';
 import { showAlert } from './showAlert';
 
 export type AlertButton = { text: string; onPress?: () => void };
@@ -21,4 +22,13 @@ export function alert(
     const button = pressed ?? (buttons.length === 1 ? buttons[0] : undefined);
     button?.onPress?.();
   });
+}
+
+/** Waits until the member has seen the app's present screen and answered every alert over it. */
+export async function allRead() {
+  for (let seen: unknown; seen !== last; ) {
+    seen = last;
+    await seen;
+    await inSight();
+  }
 }

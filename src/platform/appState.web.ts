@@ -10,3 +10,12 @@ export function whenBack(callback: () => void) {
   document.addEventListener('visibilitychange', listener);
   return () => document.removeEventListener('visibilitychange', listener);
 }
+
+export const inSight = () =>
+  new Promise<void>((resolve) => {
+    if (!document.hidden) return resolve();
+    const stop = whenBack(() => {
+      stop();
+      resolve();
+    });
+  });

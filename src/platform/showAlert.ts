@@ -1,5 +1,6 @@
-import { Alert, AppState } from 'react-native';
+import { Alert } from 'react-native';
 import type { AlertButton } from './alert';
+import { inSight } from './appState';
 
 export type AlertContent = {
   title: string;
@@ -8,20 +9,9 @@ export type AlertContent = {
   dismissable: boolean;
 };
 
-/** An alert that comes while the app is out of sight is lost, and those behind it would wait for ever. */
-function inSight() {
-  return new Promise<void>((resolve) => {
-    if (AppState.currentState === 'active') return resolve();
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      subscription.remove();
-      resolve();
-    });
-  });
-}
-
 /** Shows the phone's own alert and gives the button that closed it, or nothing when it was dismissed. */
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
+  // An alert that comes while the app is out of sight is lost, and those behind it would wait for ever.
   await inSight();
   return new Promise<AlertButton | undefined>((close) => {
     Alert.alert(

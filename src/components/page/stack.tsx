@@ -25,6 +25,8 @@ type StackRoute = {
   params?: object;
   /** Gets the route's parameters as its props. */
   screen: Screen;
+  /** A menu or list to which the end of a payment leads back; the steps above it go with the paid order. */
+  hub?: true;
   /** Floats over the screen, as `ChatFloat` does. */
   over?: ComponentType;
   /** Stands at the right end of the header. */
@@ -70,7 +72,7 @@ const HeaderIcon = (props: IconProps) => (
   </View>
 );
 
-const Stack = createStackNavigator<Record<string, ScreenParams | undefined>>();
+const Stack = createStackNavigator<Record<string, (ScreenParams & { hub?: true }) | undefined>>();
 
 function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   const { name: navigator, params: asked = {} } = useRoute();
@@ -83,11 +85,11 @@ function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
 
   return (
     <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
-      {routes.map(({ name, title, header = 'yellow', params, screen, over: Over, corner }) => (
+      {routes.map(({ name, title, header = 'yellow', hub, params, screen, over: Over, corner }) => (
         <Stack.Screen
           key={name}
           name={name}
-          initialParams={{ title, ...params }}
+          initialParams={{ title, hub, ...params }}
           options={({ route }) => options(header, route.params ?? {}, corner)}
         >
           {({ route }) => (

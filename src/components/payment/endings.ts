@@ -1,5 +1,6 @@
-import { StackActions } from '@react-navigation/native';
+import { StackActions, useRoute } from '@react-navigation/native';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
+import { giveWay, roadTo } from '@/core/navigation/road';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import { numberOf, type ReceiptRecord } from './Receipt';
@@ -39,31 +40,56 @@ export const toScreen = (route: string, params: object | undefined, news: News):
 /** The page stays and can pay again. The news comes as an alert, unless `show` does better for a member who is still there. */
 export const inPlace = (news: News, show?: () => void): Ending => ({ ...news, show });
 
+/** How to leave a page that pays, as it stands at the press. */
+export type Exit = ReturnType<ReturnType<typeof useExit>>;
+
 /**
- * Reserves this screen's place in the stack, before the payment: `const end = reserve()`.
- * Nothing leads back to the paid order then. A member who is elsewhere by that time hears of it there.
+ * Notes this page and the steps that led to it, before the payment: `const exit = prepare()`.
+ * Afterwards nothing leads back to the paid order, and a member who is elsewhere hears of it there.
  */
-export function useEnding() {
+export function useExit() {
   const stack = useNavigator();
+  const page = useRoute();
   const isOpen = useIsOpen();
 
-  return function reserve() {
+  return function prepare() {
     const { key } = stack.getState();
     const parent = stack.getParent()?.getState();
     const navigator = parent?.routes[parent.index].name ?? '';
+    const road = roadTo(page.key, navigator, stack.getState());
 
-    return function end(ending: Ending) {
+    function end(ending: Ending, what?: string) {
       const isSeen = isOpen() && stack.isFocused();
-      if (ending.route === undefined)
-        return isSeen && ending.show ? ending.show() : alert(ending.title, ending.message);
+      const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
+      if (ending.route === undefined) return isSeen && ending.show ? ending.show() : alert(...news);
 
       const { route, params } = ending;
-      if (isOpen()) stack.dispatch({ ...StackActions.replace(route, params), target: key });
+      if (isOpen()) {
+        const { routes, ...state } = stack.getState();
+        // The page comes first: a route that `reset` adds would lack what its row gives it.
+        const left = routes.filter(
+          ({ key, name }) => key === page.key || !road.steps.includes(name),
+        );
+        stack.reset({ ...state, routes: left, index: left.length - 1 });
+        stack.dispatch({
+          ...StackActions.replace(route, params),
+          source: page.key,
+          target: key,
+        });
+      }
       if (isSeen) return;
       const view = () => openRoute(navigator, { screen: route, params });
-      alert(ending.title, ending.message, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
+      alert(...news, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
         dismissable: true,
       });
+    }
+
+    return {
+      end,
+      /** Names the page among all. */
+      place: `${navigator}/${page.name}`,
+      isSeen: () => isOpen() && stack.isFocused(),
+      giveWay: () => giveWay(road),
     };
   };
 }

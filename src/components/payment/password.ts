@@ -9,29 +9,32 @@ export const passwordField = {
   icon: 'lock',
 } as const;
 
+type Held = { transpass: string; empty: () => void };
+
 /** In memory alone, and the logged-in member's own. */
-const holder = perVisit((): { held?: { transpass: string } } => ({}));
+const holder = perVisit((): { held?: Held } => ({}));
+
+type PasswordForm = { set: (changes: { transpass: string }) => void };
 
 /**
- * For the screen on which the password is typed before the one that pays, with `password: 'held'`.
+ * For the screen whose `form` takes the password before another one pays, with `password: 'held'`.
  * It begins with an empty holder, and gives the function that fills it.
  */
-export function useHoldPassword() {
+export function useHoldPassword(form: PasswordForm) {
   useEffect(() => {
     holder().held = undefined;
   }, []);
-  return hold;
-}
-
-function hold(transpass: string) {
-  holder().held = { transpass };
+  return (transpass: string) => {
+    holder().held = { transpass, empty: () => form.set({ transpass: '' }) };
+  };
 }
 
 /** `forget` leaves a password alone that was typed for another payment meanwhile. */
 export function heldPassword() {
   const { held } = holder();
-  const forget = () => {
+  function forget() {
+    held?.empty();
     if (holder().held === held) holder().held = undefined;
-  };
-  return held && { ...held, forget };
+  }
+  return held && { transpass: held.transpass, forget };
 }

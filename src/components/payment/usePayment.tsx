@@ -1,14 +1,15 @@
-import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
-import { showError } from '@/core/errors';
+import { errorText, showError } from '@/core/errors';
+import { isUnknown } from '@/core/requests/exchange';
 import { holdPayment, type Outcome, type Step } from '@/core/requests/run';
+import { alert } from '@/platform/alert';
 import type { CodeOrder } from '../codes/requests';
 import type { AcceptedCode } from '../codes/useCodeEntry';
 import { useSmsCheck } from '../codes/useSmsCheck';
 import { useTransactionOtpFlow } from '../codes/useTransactionOtpFlow';
 import { type CheckedOf, type FieldList, type FormState, useForm } from '../form/useForm';
-import { type Ending, useEnding } from './endings';
+import { type Ending, useExit } from './endings';
 import { heldPassword, passwordField } from './password';
 
 /** The one-time code that nearly every payment asks for. */
@@ -17,8 +18,8 @@ export const usualCode = { type: 'bills payment' };
 type Typed<Fields extends FieldList> = CheckedOf<Fields> & { transpass: string };
 
 type Steps<Fields extends FieldList, Reply> = {
-  /** What is paid for. With what was typed it tells this order from the member's others. */
-  order: unknown;
+  /** Service and amount, for a member who is elsewhere when it ends: "GCash, PHP 100.00". */
+  what: string;
   /** Where more is asked than the password; `passwordField` is one of its fields then. */
   form?: FormState<Fields>;
   /** Where it is not typed here: 'held' by `useHoldPassword` of an earlier screen, or 'none'. */
@@ -28,8 +29,8 @@ type Steps<Fields extends FieldList, Reply> = {
   /** Something must be known before anything can be paid. */
   waits?: boolean;
   /**
-   * Runs to its end, with or without the screen. It sends a single request with `run`, and each of
-   * several with `step`. An outcome with neither reply nor error ends the press without a word.
+   * Runs to its end, with or without the screen, and sends each of its requests with `step`. An
+   * outcome with neither reply nor error ends the press without a word.
    */
   pay: (
     typed: Typed<Fields>,
@@ -43,24 +44,33 @@ type Steps<Fields extends FieldList, Reply> = {
 
 export type Payment = ReturnType<typeof usePayment>;
 
-const noPassword = 'Session expired. Please go back and enter your transaction password again.';
+const noPassword = 'Please go back and enter your transaction password again.';
+
+/** Where no password is asked, one press too many would pay again. */
+const paysAgain = () =>
+  new Promise<boolean>((answer) =>
+    alert('Notice', 'Your last payment here may have gone through. Do you want to pay again?', [
+      { text: 'No', onPress: () => answer(false) },
+      { text: 'Yes', onPress: () => answer(true) },
+    ]),
+  );
 
 /**
- * A payment's steps: password, check, paying, the end. From the press to the end the order is held,
- * so that no screen can begin it again. `Checkout` is its page; another page draws `dialogs` itself.
+ * A payment's steps: password, check, paying, the end. From the press to the end its page is locked,
+ * whatever was opened meanwhile. `Checkout` is that page; another one draws `dialogs` itself.
  */
 export function usePayment<Reply, const Fields extends FieldList = []>(
   steps: Steps<Fields, Reply>,
 ) {
-  const { order, password, check, waits = false, pay, end, onError = showError } = steps;
+  const { what, password, check, waits = false, pay, end, onError = showError } = steps;
   const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
   const form = (steps.form as FormState | undefined) ?? plainForm;
   const codes = useTransactionOtpFlow();
   const sms = useSmsCheck();
-  const reserve = useEnding();
-  const { name } = useRoute();
+  const prepare = useExit();
   // A paid order takes no further press while its screen slides away.
   const isPaid = useRef(false);
+  const mayBePaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
   async function passCheck(transpass: string): Promise<{ code?: AcceptedCode } | undefined> {
@@ -73,35 +83,45 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     return passes ? {} : undefined;
   }
 
-  async function takeSteps(typed: Typed<Fields>, step: Step): Promise<boolean> {
-    const show = reserve();
-    const passed = await passCheck(typed.transpass);
-    if (!passed) return false;
-
-    const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
-    if (error) onError(error);
-    if (error || !reply) return false;
-
-    const ending = end(reply, typed);
-    if (ending.route) {
-      isPaid.current = true;
-      setLeaving(true);
-    } else form.reset();
-    show(ending);
-    return true;
+  /** The page stays, but pays no second time with what was typed for the first. */
+  function guard() {
+    mayBePaid.current = true;
+    if ('transpass' in form.values) form.set({ transpass: '' });
   }
 
   /** The press. Says whether it was paid. */
   async function start(): Promise<boolean> {
     if (waits || isPaid.current) return false;
     const result = { isPaid: false };
+
     await form.submit(async (checked) => {
       const held = password === 'held' ? heldPassword() : undefined;
       if (password === 'held' && !held) return showError(noPassword);
+      if (password === 'none' && mayBePaid.current && !(await paysAgain())) return;
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
-      if (!(await holdPayment([name, order, typed], (step) => takeSteps(typed, step)))) return;
-      held?.forget();
-      result.isPaid = true;
+      const exit = prepare();
+
+      await holdPayment({ ...exit, what }, async (step, tell) => {
+        const passed = await passCheck(typed.transpass);
+        if (!passed) return;
+        const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
+        if (isUnknown(error)) {
+          guard();
+          held?.forget();
+        }
+        if (error) return exit.isSeen() ? onError(error) : showError(named(what, error));
+        if (!reply) return;
+
+        const ending = end(reply, typed);
+        if (ending.route) {
+          isPaid.current = true;
+          setLeaving(true);
+        } else form.reset();
+        held?.forget();
+        result.isPaid = true;
+        tell([ending.title, ending.message].filter(Boolean).join(' '));
+        exit.end(ending, what);
+      });
     });
     return result.isPaid;
   }
@@ -121,6 +141,10 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     code: { question: codes.question, entry: codes.entry },
   };
 }
+
+/** An ended session is told as ever. */
+const named = (what: string, error: ApiError): ApiError =>
+  error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };
 
 const asOutcome = <Reply,>(failure: Error): Outcome<Reply> => ({
   error: { message: failure.message },

@@ -1,5 +1,5 @@
 import { ApiConfig } from './config';
-import { http, isHtml, isRecord, pageError, parseJson, wordedError } from './http';
+import { http, isHtml, isRecord, parseJson, serverError, statusError } from './http';
 
 export type ActionBody = Record<string, unknown> & { actionId: string };
 
@@ -74,9 +74,10 @@ export class Request {
     const reply = await http(method, this.host + path, headers, form);
     const data = parseJson(reply.text) ?? reply.text;
 
-    if (reply.status === 500) throw { message: error500 };
-    if (isHtml(reply.text)) throw pageError(reply);
-    if (!reply.ok) throw wordedError(reply, { message: failureMessage(data, reply.text.trim()) });
+    if (isHtml(reply.text)) throw serverError;
+    const said = { message: reply.ok ? '' : failureMessage(data, reply.text.trim()) };
+    if (reply.status === 500) throw { message: error500, undecided: said.message };
+    if (!reply.ok) throw statusError(reply, said);
     const { S, M } = isRecord(data) ? data : {};
     if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };
     if (S === 0 || S === '0') throw { code: 'API_ERROR', message: M || 'Request failed' };

@@ -4,7 +4,7 @@ import { StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { ActionApi, error500, formEncode, Request } from './actionApi';
 import { GatewayApi } from './gatewayApi';
-import { noAnswer, serverError } from './http';
+import { isUndecided, noAnswer, serverError } from './http';
 import { JsonApi } from './jsonApi';
 
 vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
@@ -64,13 +64,14 @@ test.each([
 ])('action service, %s', async (_, status, body, code, message) => {
   answer(status, body);
   const failure = await ActionApi.apicallback({ actionId: 'a/b' }).catch((error) => error);
-  expect(failure).toEqual(code ? { code, message } : { message });
+  expect(failure).toMatchObject(code ? { code, message } : { message });
+  expect(isUndecided(failure)).toBe(status >= 500 || body === page);
 });
 
 test.each([
   ['a reply', 200, { code: 200, data: 1 }, { code: 200, data: 1 }],
   ['HTML inside data', 200, { data: '<html>' }, { data: '<html>' }],
-  ['an empty reply', 200, '', { message: 'Success' }],
+  ['a text that is no JSON', 200, '{"code":20', '{"code":20'],
   ['an error record', 400, { code: 411, message: 'x' }, { code: 411, message: 'x' }],
   [
     'field errors',

@@ -3,61 +3,46 @@ export type ApiError = {
   code?: string | number;
   message?: string;
   data?: unknown;
+  /** Set where the server may have acted all the same: what it said itself, or an empty text. */
+  undecided?: string;
 };
 
 type HttpReply = { ok: boolean; status: number; text: string };
 
-/** The server may have acted all the same: only the reply is missing. */
 export const noAnswer = {
   code: 'E_NO_ANSWER',
   message: 'The server could not be reached. Please check your connection and try again.',
+  undecided: '',
 };
 
-/** The same for a payment, which must not be repeated blindly. */
-export const unknownOutcome = {
-  code: noAnswer.code,
-  message:
-    'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.',
+export const serverError = {
+  code: 502,
+  message: 'SERVER ERROR! PLEASE TRY AGAIN LATER',
+  undecided: '',
 };
-
-/** And for a new account, whose name would be taken the next time. */
-export const unknownAccount = {
-  code: noAnswer.code,
-  message:
-    'No answer came, so the account may have been made. Please try to sign in before you send this again.',
-};
-
-/** What a JSON service gives for a reply under HTTP 200 that cannot be read. */
-export const unreadable = { message: 'Success' };
-
-export const serverError = { code: 502, message: 'SERVER ERROR! PLEASE TRY AGAIN LATER' };
-
-/** Reads the same, but the server may have acted: a gateway spoke for it, or its reply is not whole. */
-export const gatewayError = { ...serverError };
-
-const isFromGateway = ({ status }: HttpReply) => status === 502 || status === 504;
-
-/** What a web page in place of a reply means. */
-export const pageError = (reply: HttpReply) => (isFromGateway(reply) ? gatewayError : serverError);
-
-const undecided = new WeakSet<object>([noAnswer, gatewayError]);
-const breakdowns = new WeakSet<object>();
-
-/** The error of a reply with words of its own; those of a gateway say nothing of what the server did. */
-export function wordedError(reply: HttpReply, said: unknown) {
-  if (reply.status >= 500 && isRecord(said)) breakdowns.add(said);
-  if (!isFromGateway(reply)) return said;
-  const error = typeof said === 'object' && said ? said : { message: String(said) };
-  undecided.add(error);
-  return error;
-}
 
 /** Whether the server may have acted in spite of this error. */
-export const isUndecided = (error: ApiError) => undecided.has(error) || error.message === '';
+export const isUndecided = (error: ApiError) => error.undecided !== undefined;
 
-/** The line or the server failed: the error says nothing about what was asked. */
-export const isBreakdown = (error: ApiError) =>
-  isUndecided(error) || breakdowns.has(error) || Number(error.code) >= 500;
+/** As a status or as a reply's own `code`: the server has looked at what was asked and said no. */
+export const isRefusalCode = (code: unknown) =>
+  Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
+
+/** What a reply says of itself; a bare "Success" is a habit of these servers and explains nothing. */
+export function wordsIn(reply: unknown): string {
+  const { message, error, M } = isRecord(reply) ? reply : { message: reply };
+  const said = [message, error, M].find((each) => typeof each === 'string' && each.trim());
+  return said && !/^\s*success\W*$/i.test(String(said)) ? String(said).trim() : '';
+}
+
+/** The error that an HTTP status means, with what was `said` beside it. */
+export function statusError({ status }: HttpReply, said: unknown): ApiError {
+  const words = wordsIn(said);
+  const isWorded = words || Array.isArray(said) || (isRecord(said) && isRefusalCode(said.code));
+  if (isRefusalCode(status) && isWorded)
+    return typeof said === 'object' ? (said as ApiError) : { message: words };
+  return { ...serverError, ...(words && { message: words, undecided: words }) };
+}
 
 export async function http(
   method: string,

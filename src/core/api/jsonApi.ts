@@ -1,7 +1,7 @@
 import { selectSessionPair } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
-import { http, isHtml, pageError, parseJson, unreadable, wordedError } from './http';
+import { http, isHtml, parseJson, serverError, statusError } from './http';
 
 /** As a rule {code, message, data}, where `code` 200 means done. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
@@ -29,12 +29,12 @@ export class JsonRequest<Member> {
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
-    if (reply.ok && !isHtml(reply.text)) return (parseJson(reply.text) as JsonReply) ?? unreadable;
-    const text = reply.text.trim();
+    if (isHtml(reply.text)) throw serverError;
+    const said = parseJson(reply.text);
+    // What cannot be read is no answer; whoever judges it sees the bare text.
+    if (reply.ok) return (said === undefined ? reply.text : said) as JsonReply;
     // The file store may refuse an upload in plain words.
-    const words = form && text && !isHtml(text) ? { message: text } : undefined;
-    const said = parseJson(text) ?? words;
-    throw said ? wordedError(reply, said) : pageError(reply);
+    throw statusError(reply, said ?? (form && reply.text));
   }
 }
 
@@ -66,8 +66,8 @@ export const JsonApi = {
   async callPostForText(path: string, form: FormData): Promise<string> {
     const reply = await http('POST', ApiConfig.urlv2 + path, {}, form);
     const text = reply.text.trim();
-    if (isHtml(text) || (!reply.ok && !text)) throw pageError(reply);
-    if (!reply.ok) throw parseJson(text) || { message: text };
+    if (isHtml(text)) throw serverError;
+    if (!reply.ok) throw statusError(reply, parseJson(text) ?? text);
     return text;
   },
   /** A question that may stay open for long: the signal gives it up. */

@@ -1,56 +1,90 @@
-import { type ApiError, isRecord, isUndecided, serverError, unreadable } from '@/core/api/http';
+import { type ApiError, isUndecided, noAnswer, serverError } from '@/core/api/http';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { currentVisit, dispatch } from '@/core/store/store';
+import { words } from '@/core/text';
 import type { Outcome } from './run';
 import { type Request, typeOf } from './table';
+import { problemIn } from './verdict';
 
-const turns = new Map<string, number>();
+/** After this long without an answer nobody waits any more. */
+export const patience = 3 * 60_000;
 
-/** Not every reply under HTTP 200 says that something was done. */
-function problemOf({ judged, unsure }: Request<never, unknown>, reply: unknown) {
-  if (!reply) return unsure ?? serverError;
-  if (!isRecord(reply) || reply === unreadable) return unsure;
-  return Number(reply.code) >= 400 && !judged ? (reply as ApiError) : undefined;
-}
+const unknown = 'E_UNKNOWN';
 
-function errorOf({ unsure }: Request<never, unknown>, failure: unknown): ApiError {
+/** Nobody knows whether the payment or registration was done, so it must not be repeated blindly. */
+export const isUnknown = (error?: ApiError) => error?.code === unknown;
+
+type Answer<Reply> = { kept?: unknown; reply?: Reply; error?: ApiError };
+
+function failed({ unsure }: Request<never, unknown>, failure: unknown): Answer<never> {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
-  if (unsure && isUndecided(error)) return unsure;
+  if (unsure && isUndecided(error))
+    return { error: { ...error, code: unknown, message: words(unsure, error.undecided) } };
   // Without a word or a code there is nothing to show of it.
-  return error.message === '' && !error.code ? serverError : error;
+  return { error: withoutNulls(error.message === '' && !error.code ? serverError : error) };
 }
 
-async function ask<Body, Reply>(row: Request<Body, Reply>, body: Body) {
+async function answerTo<Body, Reply>(
+  row: Request<Body, Reply>,
+  body: Body,
+): Promise<Answer<Reply>> {
+  let given: unknown;
   try {
-    const given = await row.send.send(body);
+    given = await row.send.send(body);
+  } catch (failure) {
+    return failed(row, failure);
+  }
+  try {
     const kept = row.keepsNulls ? given : withoutNulls(given);
     const reply = row.send.read(kept);
-    const error = problemOf(row, reply);
-    return error ? { error: withoutNulls(error) } : { kept, reply };
-  } catch (error) {
-    return { error: withoutNulls(errorOf(row, error)) };
+    const problem = problemIn(reply, row.send, row.kind);
+    return problem ? failed(row, problem) : { kept, reply };
+  } catch {
+    // The server has answered, in a shape that nobody expected.
+    return failed(row, serverError);
   }
 }
 
-/** One request with its state in the slice, which takes the newest answer of the present member alone. */
-export async function exchange<Body, Reply>(row: Request<Body, Reply>, body: Body) {
+const turns = new Map<string, number>();
+
+/**
+ * One request with its state in the slice, which takes the newest answer of the present member alone.
+ * A payment that was given up goes on: `late` hears how it ended all the same.
+ */
+export async function exchange<Body, Reply>(
+  row: Request<Body, Reply>,
+  body: Body,
+  late?: (outcome: Outcome<Reply>) => void,
+): Promise<Outcome<Reply>> {
   const place = `${row.slice}/${row.key}`;
   const turn = (turns.get(place) ?? 0) + 1;
   const visit = currentVisit();
   turns.set(place, turn);
   dispatch({ type: typeOf(row, 'start') });
 
-  const { kept, ...outcome } = { kept: undefined, ...(await ask(row, body)) };
-
-  const hasLeft = visit !== currentVisit();
-  // Lists of what was paid count on every payment, also on one that another overtook.
-  const isPaid = row.order && !outcome.error;
-  if ((isPaid || turn === turns.get(place)) && !hasLeft) {
-    dispatch(
-      outcome.error
-        ? { type: typeOf(row, 'FAILED'), error: outcome.error }
-        : { data: kept, ...row.tells?.(kept as never, body), type: typeOf(row, 'SUCCESS') },
-    );
+  function settle({ kept, ...outcome }: Answer<Reply>): Outcome<Reply> {
+    // Lists of what was paid count on every payment, also on one that another overtook.
+    const isPaid = row.kind === 'payment' && !outcome.error;
+    if ((isPaid || turn === turns.get(place)) && visit === currentVisit()) {
+      dispatch(
+        outcome.error
+          ? { type: typeOf(row, 'FAILED'), error: outcome.error }
+          : { data: kept, ...row.tells?.(kept as never, body), type: typeOf(row, 'SUCCESS') },
+      );
+    }
+    return outcome;
   }
-  return { outcome: outcome as Outcome<Reply>, hasLeft };
+
+  return new Promise((resolve) => {
+    let isGivenUp = false;
+    const giveUp = setTimeout(() => {
+      isGivenUp = true;
+      resolve(settle(failed(row, noAnswer)));
+    }, patience);
+    answerTo(row, body).then((answer) => {
+      clearTimeout(giveUp);
+      if (!isGivenUp) resolve(settle(answer));
+      else if (row.kind === 'payment') late?.(settle(answer));
+    });
+  });
 }

@@ -1,17 +1,20 @@
-import { gatewayError, isRecord } from '@/core/api/http';
-import type { Sender } from './table';
+import type { Kind, Sender } from './table';
+import { ask } from './verdict';
 
-/** A reply that is no refusal and still lacks what the next step needs counts as unreadable. */
+/** For a reply whose next step needs something: without that it is no yes, whatever else it says. */
 export const holding = <Reply, Body>(
   /** Where its own type does not say what the reply holds, the caller names `Reply`. */
   sender: Sender<Body, Reply> | Sender<Body, unknown>,
   holds: (reply: Reply) => unknown,
-): Sender<Body, Reply> => ({
-  read: (kept) => sender.read(kept) as Reply,
-  async send(body) {
-    const kept = await sender.send(body);
-    const reply = sender.read(kept);
-    if (isRecord(reply) && (Number(reply.code) >= 400 || holds(reply as Reply))) return kept;
-    throw gatewayError;
-  },
+): Sender<Body, Reply> => ({ ...(sender as Sender<Body, Reply>), holds });
+
+/** Gives what `read` finds in the reply of a yes; where it finds nothing, the reply was none. */
+export const reading = <Body, Reply, Found>(
+  sender: Sender<Body, Reply>,
+  read: (reply: Reply) => Found | false | '' | 0 | undefined,
+  kind?: Kind,
+): Sender<Body, Found> => ({
+  send: async (body) => read(await ask(sender, body, kind)),
+  read: (kept) => kept as Found,
+  holds: Boolean,
 });

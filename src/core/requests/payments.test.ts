@@ -1,7 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Sender } from './table';
 
-const phone = vi.hoisted(() => ({ files: new Map<string, string>(), alerts: [] as string[] }));
+const phone = vi.hoisted(() => ({
+  files: new Map<string, string>(),
+  alerts: [] as string[],
+  isRead: true,
+}));
 vi.mock('@/platform/storage', () => ({
   readText: async (key: string) => phone.files.get(key),
   writeText: async (key: string, text: string) => void phone.files.set(key, text),
@@ -10,19 +14,20 @@ vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 vi.mock('@/platform/alert', () => ({
   alert: (_: string, text: string) => phone.alerts.push(text),
+  allRead: () => (phone.isRead ? Promise.resolve() : new Promise(() => {})),
 }));
 
 const walletReads = vi.fn(async () => new Response('{"wallets":[]}'));
 vi.stubGlobal('fetch', walletReads);
 
-type Order = { amount: number; transpass?: string; ref?: number };
+type Order = { amount: number };
 
 let waiting: ((answer: object) => void)[];
 const send: Sender<Order, object> = {
   send: () => new Promise((resolve) => waiting.push(resolve)),
   read: (kept) => kept as object,
 };
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const settle = () => vi.advanceTimersByTimeAsync(1);
 
 async function answer(reply: object = { code: 200 }) {
   waiting.shift()?.(reply);
@@ -39,13 +44,8 @@ async function start(member: string) {
   const { defineRequests, payment, request } = await import('./table');
   const { reducer, requests } = defineRequests('shop', {
     buy: payment({ key: 'bought', type: 'BUY', send }),
-    book: payment({
-      key: 'booked',
-      type: 'BOOK',
-      send,
-      order: ({ amount }) => amount,
-      unsure: { message: 'Look at your bookings.' },
-    }),
+    book: payment({ key: 'booked', type: 'BOOK', send, unsure: 'Look at your bookings.' }),
+    cancel: payment({ key: 'gone', type: 'CANCEL', send, apart: ({ amount }) => amount }),
     record: request({ key: 'recorded', type: 'RECORD', send }),
   });
   const login = defineFields(
@@ -53,60 +53,90 @@ async function start(member: string) {
     { [LOGIN_COMPLETE]: (_, { data }) => ({ isLoggedIn: true, session: { REGCODE: data } }) },
   );
   const store = createAppStore({ login, shop: reducer }, new StateStorage('key', 1000));
-  const logIn = (data: string) => {
+  const logIn = async (data: string) => {
     store.dispatch({ type: LOGOUT });
     store.dispatch({ type: LOGIN_COMPLETE, data });
+    await settle();
   };
-  logIn(member);
-  await (await import('./paymentNotes')).tellOfLeftPayments();
+  await logIn(member);
+  await (await import('./underWay')).tellOfLeftPayments();
+  await settle();
   return { ...requests, ...(await import('./run')), logIn, store };
 }
 
 const told = () => phone.alerts.splice(0);
-const onItsWay = expect.stringContaining('already on its way');
+const onItsWay = expect.stringContaining('still on its way');
 
 beforeEach(() => {
+  vi.useFakeTimers();
   phone.files.clear();
+  phone.isRead = true;
   walletReads.mockClear();
   told();
 });
 
-test('the store hears of a payment that a later one has overtaken', async () => {
-  const { run, buy, store } = await start('A');
+test('one payment of a row at a time, whatever it is for, and the wallets are read after it', async () => {
+  const { run, buy, book, cancel } = await start('A');
   run(buy, { amount: 1 });
-  run(buy, { amount: 2 });
-  await settle();
-  await answer({ TN: 1 });
-  expect(store.getState().shop.bought).toMatchObject({ data: { TN: 1 } });
-  await answer();
-});
-
-test('an order is not sent again while it is under way, and the wallets are read after it', async () => {
-  const { run, buy, book } = await start('A');
-  run(buy, { amount: 1, transpass: 'x' });
-  run(book, { amount: 1, ref: 1 });
-  expect(await run(buy, { transpass: 'y', amount: 1 })).toEqual({});
-  expect(await run(book, { amount: 1, ref: 2 })).toEqual({});
-  expect(told()).toEqual([onItsWay, onItsWay]);
-  run(buy, { amount: 2 });
-  expect(waiting).toHaveLength(3);
-
+  run(book, { amount: 1 });
+  expect([await run(buy, { amount: 2 }), told()]).toEqual([{}, [onItsWay]]);
+  run(cancel, { amount: 1 });
+  run(cancel, { amount: 2 });
+  expect([waiting.length, told()]).toEqual([4, []]);
   await answer({ code: 402 });
   expect(walletReads).toHaveBeenCalledOnce();
-  run(buy, { amount: 1 });
-  expect(waiting).toHaveLength(3);
+  run(buy, { amount: 2 });
+  expect(waiting).toHaveLength(4);
 });
 
-test('after a restart its member alone hears, once, of a payment without an answer', async () => {
+test('after three minutes it is unknown; a later answer is told and takes the road back', async () => {
+  const { holdPayment, buy, store } = await start('A');
+  const giveWay = vi.fn();
+  const pay = () => holdPayment({ what: 'Shop', giveWay }, (step) => step(buy, { amount: 1 }));
+  const paid = pay();
+  await vi.advanceTimersByTimeAsync(179_000);
+  await pay();
+  expect(told()).toEqual([onItsWay]);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
+
+  giveWay.mockClear();
+  await answer({ code: 200, TN: 'T1' });
+  expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
+  expect(giveWay).toHaveBeenCalledOnce();
+  expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
+});
+
+test('a restart frees nothing that may be on its way, and its member alone is told, once', async () => {
   const { run, buy, book } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
   await answer();
-  await start('B');
+  const other = await start('B');
   expect(told()).toEqual([]);
+  other.run(other.buy, { amount: 1 });
+  expect(waiting).toHaveLength(1);
+
+  for (const texts of [['Look at your bookings.'], []]) {
+    const again = await start('A');
+    expect(told()).toEqual(texts);
+    again.run(again.book, { amount: 2 });
+    expect([waiting.length, told()]).toEqual([0, [onItsWay]]);
+  }
+  vi.advanceTimersByTime(180_000);
+  const later = await start('A');
+  later.run(later.book, { amount: 2 });
+  expect(waiting).toHaveLength(1);
+});
+
+test('an outcome that nobody has read yet is told after a restart', async () => {
+  const { run, buy } = await start('A');
+  phone.isRead = false;
+  run(buy, { amount: 1 });
+  await answer({ S: 1, TN: 'T1' });
+  phone.isRead = true;
   await start('A');
-  await start('A');
-  expect(told()).toEqual(['Look at your bookings.']);
+  expect(told()).toEqual([expect.stringContaining('accepted under the number T1')]);
 });
 
 test.each([
@@ -115,23 +145,21 @@ test.each([
   [[], 'may have gone through'],
 ])('the answer %j after a logout reaches its member alone', async (reply, text) => {
   const { run, buy, logIn } = await start('A');
-  const paid = [run(buy, { amount: 1 }), run(buy, { amount: 2 })];
-  logIn('A');
+  const paid = run(buy, { amount: 1 });
+  await logIn('A');
   await run(buy, { amount: 1 });
+  expect(told()).toEqual([onItsWay]);
+  await logIn('B');
   await answer(reply);
-  expect(told()).toEqual([onItsWay, expect.stringContaining(text)]);
-
-  logIn('B');
-  await answer(reply);
-  expect([await Promise.all(paid), told()]).toEqual([[{}, {}], []]);
-  logIn('A');
+  expect([await paid, told()]).toEqual([{}, []]);
+  await logIn('A');
   expect(told()).toEqual([expect.stringContaining(text)]);
 });
 
 async function startBooking() {
   const app = await start('A');
   const book = () =>
-    app.holdPayment('trip', async (step) => {
+    app.holdPayment({ place: 'trip' }, async (step) => {
       await step(app.record, { amount: 0 });
       await step(app.book, { amount: 1 });
       return step(app.record, { amount: 1 });
@@ -151,7 +179,8 @@ test('several requests are one payment: one lock, and one reading of the wallets
 
 test.each([
   [0, []],
-  [2, ['Look at your bookings.']],
+  [1, ['Look at your bookings.']],
+  [2, [expect.stringContaining('It was accepted.')]],
   [3, []],
 ])('their note after %i answers', async (answers, notes) => {
   await startBooking();
@@ -163,9 +192,9 @@ test.each([
 test('a logout ends them, and their member is told', async () => {
   const { logIn } = await startBooking();
   await answer();
-  logIn('B');
+  await logIn('B');
   await answer();
   expect([waiting, told()]).toEqual([[], []]);
-  logIn('A');
-  expect(told()).toEqual(['Look at your bookings.']);
+  await logIn('A');
+  expect(told()).toEqual([expect.stringContaining('It was accepted.')]);
 });

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { noAnswer, serverError, unknownOutcome, unreadable } from '@/core/api/http';
+import { noAnswer, serverError } from '@/core/api/http';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
 import { run } from './run';
-import { defineRequests, payment, query, request, type Sender } from './table';
+import { defineRequests, payment, query, request, type Sender, unknownOutcome } from './table';
 
 const file = vi.hoisted(() => ({ text: '', isFull: false, left: () => {} }));
 vi.mock('@/platform/storage', () => ({
@@ -14,6 +14,7 @@ vi.mock('@/platform/storage', () => ({
     if (key === 'key') file.text = text;
   },
 }));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
 vi.mock('@/platform/appState', () => ({
   whenLeft: (callback: () => void) => {
     file.left = callback;
@@ -76,26 +77,47 @@ test('a refusal or nothing under HTTP 200 is an error and drops the last reply',
 });
 
 const fails = (error: unknown) => () => Promise.reject(error);
+const busy = { code: 503, message: 'Busy' };
+const unknown = (said = '') => ({
+  code: 'E_UNKNOWN',
+  message: [unknownOutcome, said].filter(Boolean).join(' '),
+});
 
 test.each([
-  ['a record', () => ({ data: 'a' }), undefined],
+  ['a record', () => ({ code: 201 }), undefined],
+  ['a receipt', () => ({ data: { TN: '7' } }), undefined],
   ['a refusal', () => ({ code: 402 }), { code: 402 }],
-  ['an empty text', () => '', unknownOutcome],
-  ['an unreadable JSON reply', () => unreadable, unknownOutcome],
-  ['a broken connection', fails(noAnswer), unknownOutcome],
-  ['an error status without a word', fails({ message: '' }), unknownOutcome],
+  ['an empty text', () => '', unknown()],
+  ['an error under 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
+  ['a trouble of its own', () => busy, unknown('Busy')],
+  ['a broken connection', fails(noAnswer), unknown()],
   ['an error', fails(new Error('No funds')), { message: 'No funds' }],
 ])('a payment answered by %s', async (_, answer, error) => {
   start();
   const paid = run(requests.pay, 'x');
   waiting[0](answer() as Answer);
-  expect((await paid).error).toEqual(error);
+  const outcome = await paid;
+  expect(outcome.error && { ...outcome.error }).toEqual(error && expect.objectContaining(error));
+});
+
+test.each([
+  ['a list', [], undefined],
+  ['a field', { total: 0 }, undefined],
+  ['nothing', {}, serverError.message],
+  ['a text', 'Done', serverError.message],
+  ['words alone', { message: 'Success' }, serverError.message],
+  ['an error', { code: 200, error: 'Down', data: [] }, 'Down'],
+])('a question answered by %s', async (_, answer, message) => {
+  start();
+  const asked = run(requests.find, 'a');
+  waiting[0](answer as Answer);
+  expect((await asked).error?.message).toBe(message);
 });
 
 test('an answer for a former member changes nothing', async () => {
   const { store } = start();
   const bought = run(requests.buy, 'x');
-  waiting[0]({ data: 'mine' });
+  waiting[0]({ code: 200, data: 'mine' });
   await bought;
   const asked = run(requests.find, 'a');
   store.dispatch({ type: LOGOUT });

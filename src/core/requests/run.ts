@@ -1,87 +1,109 @@
 import type { ApiError } from '@/core/api/http';
 import { errorText } from '@/core/errors';
 import { currentVisit } from '@/core/store/store';
+import { words } from '@/core/text';
 import { accountDetails } from '@/core/wallets';
-import { exchange } from './exchange';
-import { oncePerOrder } from './orderLock';
-import { openNote, payer } from './paymentNotes';
+import { alert } from '@/platform/alert';
+import { exchange, isUnknown } from './exchange';
 import type { Arguments, Request } from './table';
+import { change, close, isUnderWay, type Note, open, payer } from './underWay';
+import { receiptNumber } from './verdict';
 
 /**
  * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
- * screen's own later question overtook the answer, or the same payment is on its way already.
+ * screen's own later question overtook the answer, or an earlier payment of the row is on its way.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
 /** Sends a request from anywhere and keeps its state in the slice. Never throws. */
 export async function run<Body, Reply>(
   row: Request<Body, Reply>,
-  ...[given]: Arguments<Body>
+  ...given: Arguments<Body>
 ): Promise<Outcome<Reply>> {
-  const body = given as Body;
-  if (row.order) return pay(row, body);
-  const { outcome, hasLeft } = await exchange(row, body);
-  return hasLeft ? {} : outcome;
+  if (row.kind === 'payment') return (await holdPayment({}, (step) => step(row, ...given))) ?? {};
+  const visit = currentVisit();
+  const outcome = await exchange(row, given[0] as Body);
+  return visit === currentVisit() ? outcome : {};
 }
-
-const oncePerRow = async <Body, Reply>(
-  row: Request<Body, Reply>,
-  body: Body,
-  send: () => Promise<Outcome<Reply>>,
-) => (await oncePerOrder([row.slice, row.type, row.order?.(body)], send)) ?? {};
-
-/** Opens the note; the function that it gives ends it and reads the payer's wallets anew. */
-function begin({ unsure }: Request<never, unknown>) {
-  const member = payer();
-  const close = openNote(unsure?.message);
-  return (news?: string) => {
-    close(news);
-    if (member && member === payer()) run(accountDetails);
-  };
-}
-
-function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
-  const { unsure, judged } = row;
-  if (error === unsure || (judged && !error)) return unsure?.message;
-  if (error) return `It was answered with an error: ${errorText(error)}`;
-  return row.news?.(reply) ?? 'It was accepted. Open "Reports" and pull the list down to see it.';
-}
-
-const pay = <Body, Reply>(row: Request<Body, Reply>, body: Body) =>
-  oncePerRow(row, body, async () => {
-    const end = begin(row);
-    const { outcome, hasLeft } = await exchange(row, body);
-    end(hasLeft ? newsOf(row, outcome) : undefined);
-    return hasLeft ? {} : outcome;
-  });
 
 /** Sends one request of a held payment; after a logout it sends nothing and gives nothing. */
 export type Step = typeof run;
 
+type Held = {
+  /** The page that pays; it is locked from the press on, before anything is asked. */
+  place?: string;
+  /** Service and amount, for a member who reads the outcome elsewhere. */
+  what?: string;
+  /** Takes back the screens that led here, where the page itself is gone. */
+  giveWay?: () => void;
+};
+
+const pages = new Set<string>();
+
+const tellOfEarlier = () =>
+  alert(
+    'Notice',
+    'An earlier payment of this kind is still on its way. You will read here how it ends.',
+  );
+
+function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
+  if (isUnknown(error)) return errorText(error);
+  if (error) return `It was answered with an error: ${errorText(error)}`;
+  const number = receiptNumber(reply);
+  const accepted = `It was accepted${number ? ` under the number ${number}` : ''}.`;
+  return row.news?.(reply) ?? `${accepted} Open "Reports" and pull the list down to see it.`;
+}
+
 /**
- * Holds `order` from the first of its steps to the last: codes, uploads, requests. Gives nothing
- * where the same order is held already.
- * A payment of several requests sends each with `step` in place of `run`. One note then stands from
- * its first `payment` row to its end, and a member who leaves in between reads that row's `unsure`.
+ * One payment of one or several requests, each sent with `step`. Its member can begin no other on
+ * this page, nor send a payment of the same row from anywhere, before the outcome is known. Gives
+ * nothing where an earlier one is on its way.
  */
-export function holdPayment<Result>(order: unknown, steps: (step: Step) => Promise<Result>) {
+export async function holdPayment<Result>(
+  { place, what, giveWay }: Held,
+  steps: (step: Step, tell: (outcome: string) => void) => Promise<Result>,
+): Promise<Result | undefined> {
   const visit = currentVisit();
+  const member = payer();
+  const page = place && `${member} ${place}`;
   const hasLeft = () => visit !== currentVisit();
-  let end: (() => void) | undefined;
+  const named = (text?: string) => [what, text].filter(Boolean).join(': ');
+  let note: Note | undefined;
+
+  if (page && pages.has(page)) return void tellOfEarlier();
+
+  const settle = (row: Request<never, unknown>, outcome: Outcome<unknown>) => {
+    const isRefused = outcome.error && !isUnknown(outcome.error);
+    if (!isRefused && member === payer()) giveWay?.();
+    return named(newsOf(row, outcome));
+  };
 
   const step: Step = async (row, ...given) => {
     if (hasLeft()) return {};
-    if (!row.order) return run(row, ...given);
+    if (row.kind !== 'payment') return run(row, ...given);
     const body = given[0] as never;
-    return oncePerRow(row, body, async () => {
-      if (!end) {
-        const close = begin(row);
-        end = () => close(hasLeft() ? row.unsure?.message : undefined);
-      }
-      const { outcome } = await exchange(row, body);
-      return hasLeft() ? {} : outcome;
-    });
+    const lock = words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
+    if (isUnderWay(lock)) {
+      tellOfEarlier();
+      return {};
+    }
+    const text = named(row.unsure);
+    if (note) change(note, { locks: [lock], since: Date.now(), text });
+    else note = open(lock, text);
+
+    const outcome = await exchange(row, body, (late) =>
+      close(open(lock, settle(row as never, late)), false),
+    );
+    change(note, { locks: [], text: settle(row as never, outcome) });
+    if (member && member === payer()) run(accountDetails);
+    return hasLeft() ? {} : outcome;
   };
 
-  return oncePerOrder(['held', order], () => steps(step).finally(() => end?.()));
+  if (page) pages.add(page);
+  try {
+    return await steps(step, (text) => note && change(note, { text: named(text) }));
+  } finally {
+    if (page) pages.delete(page);
+    if (note) close(note, !hasLeft());
+  }
 }

@@ -1,15 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { md5 } from '@/core/api/digest';
-import { serverError, unknownOutcome } from '@/core/api/http';
+import { serverError } from '@/core/api/http';
 import { selectSession, selectWholeSession } from '@/core/session';
 import { defineFields } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
-import { confirmed } from './confirmed';
+import { words } from '@/core/text';
 import { run } from './run';
 import { action, jsonPost, jsonPostForData, upload, uploadForName } from './senders';
-import { payment, request, type Sender } from './table';
+import { payment, request, type Sender, unknownOutcome } from './table';
 
+vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
 vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '' }));
@@ -31,20 +32,21 @@ function answer(body: unknown, status = 200) {
 type Picture = { uri: string };
 const place = { key: 'done', type: 'DO' };
 const ask = (send: Sender<Picture, unknown>, more = {}, kind = request) =>
-  run({ ...kind({ ...place, send, ...more }), slice: 'shop' }, { uri: 'file' });
+  run({ ...kind({ ...place, send, ...more }), slice: 'shop', name: 'do' }, { uri: 'file' });
 
 test.each([
   [504, 'upstream request timeout', action('a'), 'upstream request timeout'],
   [502, { message: 'Bad gateway' }, action('a'), 'Bad gateway'],
   [504, { message: 'Timed out' }, jsonPost('/a'), 'Timed out'],
   [502, '"Bad gateway"', jsonPost('/a'), 'Bad gateway'],
-  [200, '', confirmed(jsonPost('/a')), serverError.message],
-  [200, '', jsonPostForData('/a'), serverError.message],
-  [200, '{"code":200,"da', jsonPostForData('/a'), serverError.message],
-])('status %i with %j leaves a payment unknown', async (status, body, send, message) => {
+  [200, '', jsonPost('/a'), ''],
+  [200, { code: 200 }, jsonPostForData('/a'), ''],
+  [200, '{"code":200,"da', jsonPostForData('/a'), ''],
+])('status %i with %j leaves a payment unknown', async (status, body, send, said) => {
   answer(body, status);
-  expect(await ask(send, {}, payment)).toEqual({ error: unknownOutcome });
-  expect(await ask(send)).toMatchObject({ error: { message } });
+  const { error } = await ask(send, {}, payment);
+  expect(error).toMatchObject({ code: 'E_UNKNOWN', message: words(unknownOutcome, said) });
+  expect((await ask(send)).error?.message).toBe(said || serverError.message);
 });
 
 test('a field that is null is absent, unless the row keeps it', async () => {

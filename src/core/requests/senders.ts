@@ -2,12 +2,13 @@ import { ActionApi, type ActionBody, type ActionReply } from '@/core/api/actionA
 import { ApiConfig } from '@/core/api/config';
 import { md5 } from '@/core/api/digest';
 import { GatewayApi } from '@/core/api/gatewayApi';
-import { gatewayError, isRecord, parseJson } from '@/core/api/http';
+import { isRecord, parseJson } from '@/core/api/http';
 import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
 import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { deviceId, ipAddress } from '@/platform/device';
 import { formPart } from '@/platform/formPart';
+import { holding } from './holding';
 import type { Sender } from './table';
 
 type Fields = Record<string, unknown>;
@@ -132,20 +133,14 @@ export const jsonPost = <Body extends object | undefined, Data>(
 });
 
 /** The same where a reply without `data` is worth nothing. */
-export function jsonPostForData<Body extends object | undefined, Data>(
+export const jsonPostForData = <Body extends object | undefined, Data>(
   path: string,
   options?: JsonOptions<Body> & Signing,
-): Sender<Body, JsonReply<Data> & { data: Data }> {
-  const { send } = jsonPost<Body, Data>(path, options);
-  return {
-    async send(body) {
-      const reply = read<Data>(await send(body));
-      if (!reply.data && !(Number(reply.code) >= 400)) throw gatewayError;
-      return reply;
-    },
-    read: (kept) => kept as JsonReply<Data> & { data: Data },
-  };
-}
+) =>
+  holding<JsonReply<Data> & { data: Data }, Body>(
+    jsonPost<Body, unknown>(path, options),
+    ({ data }) => data,
+  );
 
 export const gatewayPost = <Body extends object | undefined, Data>(
   path: string,
@@ -181,16 +176,12 @@ export const upload = <
   Field extends keyof Stored = 'url',
 >(
   path: string,
-  { holds, ...options }: PictureOptions<Body> & { holds?: Field[] } = {},
+  { holds = ['url' as Field], ...options }: PictureOptions<Body> & { holds?: Field[] } = {},
 ): Sender<NoInfer<Body>, JsonReply & { data: Pick<Stored, NoInfer<Field>> }> => ({
-  async send(body) {
-    const form = await pictureForm(body, options);
-    const reply = read<Stored>(await JsonApi.callPostWithFormData(path, form));
-    const isStored = (holds ?? (['url'] as const)).every((field) => reply.data?.[field]?.length);
-    if (!isStored && !(Number(reply.code) >= 400)) throw notStored;
-    return reply;
-  },
+  send: async (body) => JsonApi.callPostWithFormData(path, await pictureForm(body, options)),
   read: (kept) => kept as JsonReply & { data: Stored },
+  holds: () => true,
+  refusal: ({ data }) => (holds.every((field) => data?.[field]?.length) ? undefined : notStored),
 });
 
 /** The same where the server answers with nothing but the stored file's name. */
@@ -206,4 +197,5 @@ export const uploadForName = (
     return name;
   },
   read: (kept) => kept as string,
+  holds: Boolean,
 });

@@ -1,4 +1,4 @@
-import { type ApiError, unknownOutcome } from '@/core/api/http';
+import type { ApiError } from '@/core/api/http';
 import { defineFields, LOGOUT, type Reducer } from '@/core/store/reducers';
 import { FORGET_REPLIES, leaveUnsaved } from '@/core/store/replies';
 
@@ -9,7 +9,16 @@ export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error:
 export type Sender<Body, Reply> = {
   send: (body: Body) => Promise<unknown>;
   read: (kept: unknown) => Reply;
+  /** What every yes holds, with or without `S` or `code`. */
+  holds?(reply: Reply): unknown;
+  /** What is a yes where `S` and `code` are missing. */
+  enough?(reply: Reply): unknown;
+  /** The partner's own no, where it comes as a success. */
+  refusal?(reply: Reply): ApiError | undefined;
 };
+
+/** What hangs on an answer: nothing, something that is stored, or money. */
+export type Kind = 'query' | 'request' | 'payment';
 
 type Row<Body, Reply> = {
   /** The field of the slice that keeps the request's state. */
@@ -39,47 +48,50 @@ type Row<Body, Reply> = {
   saved?: boolean;
   /** `null` fields stay in the reply: it goes back to the server, or `null` says more than "absent". */
   keepsNulls?: boolean;
-  /** The caller judges the reply's own `code`. */
-  judged?: boolean;
-  /** It must not be repeated blindly: what the member hears when no readable reply came. */
-  unsure?: ApiError;
-  /** Where a payment's reply is no "accepted" to a member who has logged out meanwhile: what they read. */
-  news?(reply: NoInfer<Reply>): string | undefined;
+  /** It must not be repeated blindly: what the member reads when nobody knows whether it was done. */
+  unsure?: string;
 };
 
-export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> & {
-  slice: string;
-  /** A screen's later call makes the answer worthless to it, and so does leaving it. */
-  isQuery: boolean;
-  /** Payments alone have it: what makes two bodies the same order. */
-  order?: (body: Body) => unknown;
+type Money<Body, Reply> = {
+  /** Where "It was accepted." would mislead a member who has left: what they read in its place. */
+  news?(reply: NoInfer<Reply>): string | undefined;
+  /** For what may run beside another of its row: tells them apart. */
+  apart?(body: NoInfer<Body>): unknown;
 };
+
+export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> &
+  Money<Body, Reply> & {
+    slice: string;
+    name: string;
+    kind: Kind;
+  };
 
 /** A request without a body is called without one. */
 export type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
-type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice'>;
+type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice' | 'name'>;
 
 /** Changes something on the server: its outcome is told whatever screen is open by then. */
 export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
   ...row,
-  isQuery: false,
+  kind: 'request',
 });
 
+export const unknownOutcome =
+  'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.';
+
 /**
- * Moves money. Whoever sends it: the same order is not sent again while it is under way, its member
- * hears how it ended even after a restart or a logout, and the wallets are read anew.
- * The order is the body without its passwords and codes; where more than those changes with each
- * press (a made-up number, a file's name), `order` picks what stays.
+ * Moves money. Whoever sends it: its member cannot send a second one before the outcome of the first
+ * is known, hears how it ended even after a restart or a logout, and sees the wallets read anew.
  */
 export const payment = <Body, Reply>(
-  row: Row<Body, Reply> & { order?: (body: NoInfer<Body>) => unknown },
-): Draft<Body, Reply> => ({ unsure: unknownOutcome, order: (body) => body, ...request(row) });
+  row: Row<Body, Reply> & Money<Body, Reply>,
+): Draft<Body, Reply> => ({ unsure: unknownOutcome, ...row, kind: 'payment' });
 
-/** Only reads: the answer to the last question counts. */
+/** Only reads: a screen's later call makes the answer worthless to it, and so does leaving it. */
 export const query = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
   ...row,
-  isQuery: true,
+  kind: 'query',
 });
 
 export const typeOf = (
@@ -94,8 +106,8 @@ type Drafts = Record<string, Draft<any, any>>;
 /** A feature's requests as a table: from it come its slice, the action types and the calls. */
 export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
   const requests = Object.fromEntries(
-    Object.entries(rows).map(([name, row]) => [name, { ...row, slice }]),
-  ) as { [Name in keyof Rows]: Rows[Name] & { slice: string } };
+    Object.entries(rows).map(([name, row]) => [name, { ...row, slice, name }]),
+  ) as { [Name in keyof Rows]: Rows[Name] & { slice: string; name: string } };
 
   const all = Object.values(requests);
   const initial: Fields = {};

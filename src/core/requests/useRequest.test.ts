@@ -10,6 +10,7 @@ vi.mock('@react-navigation/native', async () => ({
   NavigationContext: (await import('react')).createContext(undefined),
 }));
 vi.mock('@/core/store/store', () => ({ currentVisit: () => 0, dispatch: () => {} }));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 vi.stubGlobal('window', { HTMLIFrameElement: class {} });
@@ -21,6 +22,7 @@ beforeEach(() => {
 const send: Sender<string, string> = {
   send: (body) => new Promise((resolve) => asked.push(() => resolve(body.toUpperCase()))),
   read: String,
+  holds: Boolean,
 };
 const { find } = defineRequests('shop', { find: query({ key: 'a', type: 'A', send }) }).requests;
 const answer = (place: number) => act(async () => asked[place]());

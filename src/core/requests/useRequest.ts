@@ -25,8 +25,8 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
     const outcome = await run(row, ...body);
     own.open -= 1;
     const isLast = turn === own.made;
-    if (row.isQuery ? isLast : own.open === 0) setBusy(false);
-    return row.isQuery && !(isLast && isOpen()) ? {} : outcome;
+    if (row.kind === 'query' ? isLast : own.open === 0) setBusy(false);
+    return row.kind === 'query' && !(isLast && isOpen()) ? {} : outcome;
   }
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {
@@ -51,7 +51,8 @@ type Question<Body> = [Body] extends [undefined]
 
 /**
  * The reply to a question that is asked as the screen opens, again when its `body` changes, and with
- * `ask`. While it is `busy` the last reply stays; a `body` that is undefined asks nothing yet.
+ * `ask`. While it is `busy` the last reply stays, and after a failure the last one to the same body;
+ * a `body` that is undefined asks nothing yet.
  */
 export function useReply<Body, Reply>(
   row: Request<Body, Reply>,
@@ -61,15 +62,23 @@ export function useReply<Body, Reply>(
   const { body, silent, whenBack } = options;
   const isDue = body !== undefined || !('body' in options);
   const [round, setRound] = useState(0);
-  const question = isDue ? JSON.stringify([row.slice, row.type, body, round]) : undefined;
-  const [last, setLast] = useState<{ question: string; outcome: Outcome<Reply> }>();
+  const subject = JSON.stringify([row.slice, row.name, body]);
+  const question = isDue ? `${subject} ${round}` : undefined;
+  const [last, setLast] = useState<{
+    subject: string;
+    question: string;
+    outcome: Outcome<Reply>;
+  }>();
   const { attempt } = useRequest(row);
 
   const put = useEffectEvent(async (question: string) => {
     const outcome = await attempt(...([body] as Arguments<Body>));
-    if (!outcome.reply && !outcome.error) return;
-    setLast({ question, outcome });
-    if (outcome.error && !silent) showError(outcome.error);
+    const { reply, error } = outcome;
+    if (!reply && !error) return;
+    // What was shown stays, where only the reading of it anew has failed.
+    const shown = last?.subject === subject ? last.outcome.reply : undefined;
+    setLast({ subject, question, outcome: error ? { reply: shown, error } : outcome });
+    if (error && !silent) showError(error);
   });
   useEffect(() => {
     if (question) put(question);

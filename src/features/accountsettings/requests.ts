@@ -1,4 +1,3 @@
-import { confirmed } from '@/core/requests/confirmed';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 
@@ -91,11 +90,9 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
   verifyChangeMobile: request({
     key: 'verifyChangeMobileResponse',
     type: 'VERIFY_CHANGE_MOBILE',
-    send: confirmed(
-      jsonPost<Numbers & { id: string; inputCode: string }, unknown>(
-        '/v2-changemobile/validateotp',
-        { adds: ['regcode', 'session'] },
-      ),
+    send: jsonPost<Numbers & { id: string; inputCode: string }, unknown>(
+      '/v2-changemobile/validateotp',
+      { adds: ['regcode', 'session'] },
     ),
     ...mobile,
   }),

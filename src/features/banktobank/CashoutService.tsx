@@ -5,7 +5,7 @@ import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
 import { serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { isJsonRefusal, showError } from '@/core/errors';
+import { isRefusal, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -41,7 +41,7 @@ export function CashoutService({ service }: { service?: Rail }) {
 
   const choose = async (bankinfo: BankEntry) => {
     const { reply, error } = await search.attempt({ firstname: FIRSTNAME, lastname: LASTNAME });
-    if (error) return isJsonRefusal(error) ? navigate('PersonalForm') : showError(error);
+    if (error) return isRefusal(error) ? navigate('PersonalForm') : showError(error);
     if (!reply) return;
     if (reply.data?.id) navigate('Sender', { bankinfo, service, senderDetails: reply.data });
     else if (reply.code) navigate('PersonalForm');

@@ -6,9 +6,8 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { errorText, showError } from '@/core/errors';
-import { addMoney } from '@/core/money';
+import { addMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { fullName } from '@/shared/remittance/people';
 import type { Parties } from './records';
@@ -29,11 +28,11 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
   const order = { ...transfer, service, bankinfo };
 
   const payment = usePayment({
-    order,
+    what: priced('Bank to bank', addMoney(amount, charge)),
     form: useForm([passwordField], {}, { alerts: { title: 'Error' } }),
     check: { type: 'Bank to bank' },
-    pay: ({ transpass }, { code }) =>
-      run(requests.proceedTransaction, {
+    pay: ({ transpass }, { code, step }) =>
+      step(requests.proceedTransaction, {
         ...order,
         transpass,
         otpCode: code?.code,

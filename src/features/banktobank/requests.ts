@@ -1,11 +1,10 @@
 import { ApiConfig } from '@/core/api/config';
-import { gatewayError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { withoutNulls } from '@/core/api/withoutNulls';
-import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { action, jsonGet, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { ask } from '@/core/requests/verdict';
 import { ipAddress } from '@/platform/device';
 import { askIdTypes, kycUpload, unknownRegistration } from '@/shared/remittance/ids';
 import { type Banks, formatNetbankBanks } from './banks';
@@ -29,14 +28,12 @@ const bankList: Sender<string, JsonReply<BankEntry[]>> = {
   async send(service) {
     const rail = service.toUpperCase();
     if (!rail) throw { message: 'Service type is required' };
-    const asked = await jsonGet(`/cashoutv2/netbank/bank-list?type=${rail}`).send(undefined);
-    const {
-      code = 200,
-      message = 'Bank list fetched',
-      data,
-      banks,
-    } = withoutNulls(asked) as BankReply;
-    return { code, message, data: formatNetbankBanks(data?.banks ?? banks, rail) };
+    const path = `/cashoutv2/netbank/bank-list?type=${rail}`;
+    const { data, banks, ...reply } = withoutNulls(
+      await ask(jsonGet(path), undefined),
+    ) as BankReply;
+    const list = formatNetbankBanks(data?.banks ?? banks, rail);
+    return { code: 200, message: 'Bank list fetched', ...reply, data: list };
   },
   read: asReply,
 };
@@ -54,13 +51,17 @@ const ubxTransfer: Sender<{ body: Fields; service: Rail }, JsonReply> = {
   read: asReply,
 };
 
+const rateList = holding<{ data: Fields[] }, Fields>(
+  jsonPost('/cashoutv2/ubx_rates'),
+  ({ data }) => data[0],
+);
+
 /** Gives the reply, and beside it as `params` the transfer with what the rates add to it. */
 const ubxRates: Sender<{ params: Fields; service: Rail }, JsonReply & { params?: Fields }> = {
   async send({ params, service }) {
     const body = { regcode: params.regcode, amount: params.amount, service_type: service };
-    const reply = asReply<Fields[]>(await jsonPost('/cashoutv2/ubx_rates').send(body));
-    const rates = reply.data?.[0];
-    if (!rates) throw Number(reply.code) >= 400 ? reply : gatewayError;
+    const reply = await ask(rateList, body);
+    const [rates] = reply.data;
     const added = {
       charge: Number(rates.totalCharge),
       income: Number(rates.outletNet),
@@ -88,10 +89,8 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'SearchReceiverResponse',
     type: 'SEARCH_RECEIVER',
     keepsNulls: true,
-    send: confirmed(
-      jsonPost<Names & { senderid: BankSenderRecord['id'] }, BankReceiverRecord[]>(
-        '/cashoutv2/netbank/search-beneficiary',
-      ),
+    send: jsonPost<Names & { senderid: BankSenderRecord['id'] }, BankReceiverRecord[]>(
+      '/cashoutv2/netbank/search-beneficiary',
     ),
   }),
   FetchIdType: query({
@@ -138,11 +137,9 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'InquireUBXResponse',
     type: 'UBX_TRANSACTION_INQUIRE',
     starts: 'INPROGRESS',
-    send: confirmed(
-      jsonPost<{ i2iReference?: string; senderReference?: string }, unknown>(
-        '/cashoutv2/ubx_v2_checkstatus',
-        { adds: ['regcode'] },
-      ),
+    send: jsonPost<{ i2iReference?: string; senderReference?: string }, unknown>(
+      '/cashoutv2/ubx_v2_checkstatus',
+      { adds: ['regcode'] },
     ),
   }),
 

@@ -16,7 +16,7 @@ const screensOf = <Name extends ProductName>(product: Name) =>
   ] as const;
 
 export default defineStack([
-  { name: 'BuyLoad', title: 'Buy Load', screen: Buyloads, over: ChatFloat },
+  { name: 'BuyLoad', hub: true, title: 'Buy Load', screen: Buyloads, over: ChatFloat },
   ...screensOf('Regular'),
   ...screensOf('Special'),
   ...screensOf('Prepaid'),

@@ -8,6 +8,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
+import { priced } from '@/core/money';
 import { useReply } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
@@ -24,7 +25,7 @@ export function Summary({ product: name, loadType: plan }: Props) {
   const form = useForm([{ ...mobileField, rules: mobileRules }, passwordField], {}, { oneByOne });
 
   const payment = usePayment({
-    order: plan,
+    what: priced('Buy load', plan.amount),
     form,
     waits: today.busy,
     check: needsCode(today.reply?.data) ? usualCode : undefined,

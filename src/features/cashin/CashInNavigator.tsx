@@ -27,7 +27,7 @@ const outlet = 'Cash In • Outlet';
 const details = 'Transaction Details';
 
 export default defineStack([
-  { name: 'CashIn', title, screen: CashIn },
+  { name: 'CashIn', hub: true, title, screen: CashIn },
 
   { name: 'BankTransfer', title, params: { list: 'BankTransfer' }, screen: BankTransfer },
   { name: 'Wallets', title, params: { list: 'Wallets' }, screen: BankTransfer },

@@ -1,5 +1,4 @@
 import { ApiConfig } from '@/core/api/config';
-import { unknownOutcome } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { type Amount, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
@@ -78,8 +77,6 @@ const signedOnline = { sign: 'session', adds: ['ip_address', 'ip'] } satisfies P
   typeof action
 >[1];
 
-const unsure = (message: string) => ({ ...unknownOutcome, message });
-
 const starts = 'INPROGRESS';
 
 export const { reducer: cashin, requests } = defineRequests('cashin', {
@@ -104,10 +101,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         ip: ApiConfig.placeholderIp,
       },
     }),
-    order: ({ institution, refno }) => [institution, refno],
-    unsure: unsure(
+    unsure:
       'No answer came, so your deposit may have been reported. Please ask customer care before you report it again.',
-    ),
   }),
 
   FetchDragonpayServices: query({
@@ -136,9 +131,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'FUND_REQUEST_DP',
     send: action<Fields, { charge?: Amount }>('kzr_funding_service/fundrequestdp', signedOnline),
     news: () => notPaid.message,
-    unsure: unsure(
+    unsure:
       'No answer came, so this cash in may stand as pending in "Recent Transaction". Nothing has been paid for it.',
-    ),
   }),
   FetchTransHistory: query({
     key: 'FetchTransHistoryResponse',

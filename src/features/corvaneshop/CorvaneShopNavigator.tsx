@@ -19,8 +19,8 @@ const white = { header: 'white', over: ChatFloat } as const;
 const ChatOnPicture = () => <ChatFloat bottom="70%" />;
 
 export default defineStack([
-  { name: 'CorvaneShop', title: 'Corvane Shop', screen: CorvaneShop, over: ChatFloat },
-  { name: 'MLMShop', title: 'Corvane Shop', screen: MLMShop, over: ChatFloat },
+  { name: 'CorvaneShop', hub: true, title: 'Corvane Shop', screen: CorvaneShop, over: ChatFloat },
+  { name: 'MLMShop', hub: true, title: 'Corvane Shop', screen: MLMShop, over: ChatFloat },
   { name: 'Shop', title: 'MLM Shop', screen: Shop, corner: ShopLinks, ...white },
   {
     name: 'AddtoCart',

@@ -1,5 +1,4 @@
 import { ApiConfig } from '@/core/api/config';
-import { unknownOutcome } from '@/core/api/http';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 
@@ -103,11 +102,8 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   MLMPayout: payment({
     ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
-    unsure: {
-      ...unknownOutcome,
-      message:
-        'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
-    },
+    unsure:
+      'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
     send: shop<OrderBody, { TN?: Figure }>('mlm_payout'),
   }),
   FetchPurchase: query({

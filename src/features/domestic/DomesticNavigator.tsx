@@ -19,7 +19,7 @@ const Domestic = () => (
 const { title, routes } = road;
 
 export default defineStack([
-  { name: 'Domestic', title, screen: Domestic },
+  { name: 'Domestic', hub: true, title, screen: Domestic },
   { name: 'SearchFlight', title, screen: SearchFlight },
   { name: 'FlightResults', title, screen: FlightResults },
   { name: 'FlightReturn', title, screen: FlightReturn },

@@ -7,7 +7,6 @@ import { inPlace } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
@@ -40,9 +39,9 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   }
 
   const rebooking = usePayment({
-    order: item.tn,
-    pay: ({ transpass }) =>
-      run(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
+    what: `Rebooking of ${item.tn}`,
+    pay: ({ transpass }, { step }) =>
+      step(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
     end: ({ M }) => inPlace({ title: 'Information', message: M }, () => tellAndLeave(M)),
     onError(error) {
       close();

@@ -7,7 +7,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { type Amount, addMoney, formatPhp } from '@/core/money';
+import { type Amount, addMoney, formatPhp, priced } from '@/core/money';
 import type { Outcome, Step } from '@/core/requests/run';
 import { settings } from '@/core/settings.generated';
 import { alert } from '@/platform/alert';
@@ -57,7 +57,7 @@ export function PaymentSummary(booking: Booking) {
   const totalAmount = addMoney(fare, baggage, serviceFee(rates));
 
   const payment = usePayment<{ itinKey: string; trackingno?: string }>({
-    order: flightKeys,
+    what: priced('Flight booking', totalAmount),
     async pay({ transpass }, { step }) {
       const fresh = await reprice();
       if (!fresh) return {};

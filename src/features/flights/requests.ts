@@ -65,8 +65,6 @@ const { reducer, requests } = defineRequests('flights', {
   BookingRequest: payment({
     key: 'BookingRequestResponse',
     type: 'BOOKING_REQUEST',
-    // Each press gets another itinerary key.
-    order: ({ flightKeys }) => flightKeys,
     send: jsonPost<FlightBookingBody, { trackingno?: string }>(via('booking_request'), {
       adds: ['regcode', 'session', 'ip'],
     }),

@@ -4,11 +4,12 @@ import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 
 /** The checkout with what buy load does not show of it; it moves no money. */
 export function Paying() {
   const payment = usePayment({
-    order: 'sample',
+    what: priced('Sample', 100),
     check: 'smsAlways',
     pay: async () => ({ reply: { message: 'The sample is paid.' } }),
     end: ({ message }) => inPlace({ title: 'Success', message }),

@@ -10,7 +10,7 @@ import { HotelBooking, Rooms } from './Search';
 const title = 'Hotels';
 
 export default defineStack([
-  { name: 'Hotel', title, screen: Hotel },
+  { name: 'Hotel', hub: true, title, screen: Hotel },
   { name: 'HotelBooking', title, screen: HotelBooking },
   { name: 'Rooms', title, screen: Rooms },
   { name: 'RoomRates', title, screen: RoomRates },

@@ -7,8 +7,8 @@ import { TickedCheckout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import type { Booking } from './records';
 import { requests } from './requests';
 
@@ -19,8 +19,9 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
   const { dispatch } = useStack<'HotelNavigator'>();
   const [isPaid, setPaid] = useState(false);
   const payment = usePayment({
-    order: client_ref,
-    pay: ({ transpass }) => run(requests.HotelsTranpassValidation, { transpass, client_ref }),
+    what: priced('Partner hotel', pricing?.zumata?.value),
+    pay: ({ transpass }, { step }) =>
+      step(requests.HotelsTranpassValidation, { transpass, client_ref }),
     end: () => inPlace(booked, () => setPaid(true)),
   });
 

@@ -1,8 +1,14 @@
-import { gatewayError, noAnswer } from '@/core/api/http';
 import { errorText } from '@/core/errors';
-import { confirmed } from '@/core/requests/confirmed';
+import { reading } from '@/core/requests/holding';
 import { gatewayPost, jsonPost } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import {
+  defineRequests,
+  type Kind,
+  payment,
+  query,
+  request,
+  type Sender,
+} from '@/core/requests/table';
 import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
 import type {
   Booking,
@@ -31,40 +37,42 @@ const refusalOf = ({ body, message }: Answer) => ({
 const supplier = <Body, Result>(
   action: string,
   fieldsOf: (body: Body) => object,
-): Sender<Body, Result> => ({
-  async send(body) {
-    const call = { cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) };
-    const answer = (await gateway.send(call)) as Answer;
-    if (answer.body?.error || Number(answer.code) >= 400) throw refusalOf(answer);
-    if (!answer.body) throw gatewayError;
-    return answer;
-  },
-  read: (kept) => (kept as { body: Result }).body,
-});
+  kind?: Kind,
+): Sender<Body, Result> =>
+  reading<Body, Answer, Result>(
+    {
+      send: (body) =>
+        gateway.send({ cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) }),
+      read: (kept) => kept as Answer,
+      holds: ({ body }) => body,
+      refusal: (answer) =>
+        answer.body?.error || (answer.status && answer.status !== 200)
+          ? refusalOf(answer)
+          : undefined,
+    },
+    ({ body }) => body as Result,
+    kind,
+  );
 
 type PolicyQuestion = RoomSearch & { selected: RoomPackage };
 
+/** Its words for a bad question stand in a list. */
 const policy = supplier<PolicyQuestion, BookingPolicy>('Post Booking Policy', policyFields);
 
-async function askForPolicy(question: PolicyQuestion) {
-  const answer = (await policy.send(question).catch((failure: { errors?: unknown }) => {
+const askForPolicy = (question: PolicyQuestion) =>
+  policy.send(question).catch((failure: { errors?: unknown }) => {
     throw failure.errors ? { message: errorText(failure.errors) } : failure;
-  })) as Answer;
-  if (answer.status !== 200) throw refusalOf(answer);
-  return answer;
-}
+  });
 
 type Hotels = { hotels?: HotelOffer[] };
 
 type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_person: Contact };
 
 const own = <Body extends object | undefined, Data>(path: string) =>
-  confirmed(jsonPost<Body, Data>(`/v2-hotel/${path}`, { adds: ['regcode'] }));
+  jsonPost<Body, Data>(`/v2-hotel/${path}`, { adds: ['regcode'] });
 
-const unsure = (what: string) => ({
-  code: noAnswer.code,
-  message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner hotel bookings" among all services.`,
-});
+const unsure = (what: string) =>
+  `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner hotel bookings" among all services.`;
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({
@@ -88,13 +96,13 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     forgets: true,
     send: supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
   }),
-  PostBooking: request({
+  PostBooking: payment({
     key: 'PostBookingResponse',
     type: 'POST_BOOKING',
     forgets: true,
     keepsNulls: true,
     unsure: unsure('the room was booked'),
-    send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking),
+    send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
   GetHotelList: query({
     key: 'GetHotelListResponse',

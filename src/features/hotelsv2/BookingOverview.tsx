@@ -7,7 +7,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { formatMoment } from '@/core/dates';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { nameOf, type RoomPackage } from '@/shared/stays/rooms';
 import { MapTile } from './MapTile';
 import { ReviewLinks } from './Reviews';
@@ -40,8 +40,8 @@ export function BookingOverview(props: Props) {
     ['Room Type', room?.room_type],
   ];
   const payment = usePayment({
-    order: postPreBook,
-    pay: ({ transpass }) => run(requests.PostBooking, { ...postPreBook, transpass }),
+    what: priced('Hotel booking', fees?.total),
+    pay: ({ transpass }, { step }) => step(requests.PostBooking, { ...postPreBook, transpass }),
     end: ({ data }) =>
       toReceipt('BookingReceipt', {
         headline: 'Booking Pending',

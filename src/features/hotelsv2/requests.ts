@@ -1,8 +1,8 @@
-import { gatewayError, noAnswer } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { confirmed } from '@/core/requests/confirmed';
+import { holding } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import { ask } from '@/core/requests/verdict';
 import type { RoomPackage } from '@/shared/stays/rooms';
 import type {
   Availability,
@@ -23,12 +23,11 @@ const base = '/hotelsv2/rakuten/';
 type Id = string | number;
 
 const get = <Body, Data>(path: (body: Body) => string) =>
-  confirmed(jsonGet<Body, Data>((body) => base + path(body)));
+  jsonGet<Body, Data>((body) => base + path(body));
 
 const byId = <Data>(path: string) => get<Id, Data>((id) => `${path}/${encodeURIComponent(id)}`);
 
-const post = <Body extends object, Data>(path: string) =>
-  confirmed(jsonPost<Body, Data>(base + path));
+const post = <Body extends object, Data>(path: string) => jsonPost<Body, Data>(base + path);
 
 const search = <Body extends Record<string, Id>>(path: string) =>
   get<Body, Availability>((body) => {
@@ -39,14 +38,15 @@ const search = <Body extends Record<string, Id>>(path: string) =>
 type Codes = { property_codes: unknown[] };
 type Properties = { code?: number; data: HotelsV2Property[] };
 
-const changeLog = get<undefined, unknown>(
-  () => 'get_hotel_changelog?updated_at=2023-03-25T03:11:00Z',
+const changeLog = holding<{ data: unknown[] }, undefined>(
+  get(() => 'get_hotel_changelog?updated_at=2023-03-25T03:11:00Z'),
+  ({ data }) => Array.isArray(data),
 );
 const described = post<Codes, Record<string, HotelsV2Property>>('post_properties?extends=images');
 
 const properties: Sender<Codes, Properties> = {
   async send(body) {
-    const reply = described.read(await described.send(body));
+    const reply = await ask(described, body);
     return { ...reply, data: Object.values(reply.data ?? {}).filter(Boolean) };
   },
   read: (kept) => kept as Properties,
@@ -55,11 +55,9 @@ const properties: Sender<Codes, Properties> = {
 /** All properties of the change log, and their codes as the search wants them. */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
-    const log = (await changeLog.send(undefined)) as JsonReply;
-    if (log.code !== 200) return log;
-    if (!Array.isArray(log.data)) throw gatewayError;
-    const found = properties.read(await properties.send({ property_codes: log.data }));
-    return { ...found, dataString: log.data.join(',') };
+    const { data: codes } = await ask(changeLog, undefined);
+    const found = await ask(properties, { property_codes: codes });
+    return { ...found, dataString: codes.join(',') };
   },
   read: (kept) => kept as Properties & { dataString: string },
 };
@@ -73,10 +71,8 @@ type PreBook = {
 
 type Signed = { booking_id: string; transpass: string };
 
-const unsure = (what: string) => ({
-  code: noAnswer.code,
-  message: `No answer came, so it is unknown whether ${what}. Before you try again, look at "Bookings" at the upper right of Hotels.`,
-});
+const unsure = (what: string) =>
+  `No answer came, so it is unknown whether ${what}. Before you try again, look at "Bookings" at the upper right of Hotels.`;
 
 type Cancellation = { status?: string };
 
@@ -120,19 +116,15 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'PostPreBookReponse',
     type: 'POST_PRE_BOOK',
     forgets: true,
-    send: confirmed(
-      jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
-    ),
+    send: jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
   }),
   PostBooking: payment({
     key: 'PostBookingReponse',
     type: 'POST_BOOKING',
     forgets: true,
     unsure: unsure('the room was booked and paid'),
-    send: confirmed(
-      jsonPost<Signed, HotelsV2BookingStatus>(
-        ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
-      ),
+    send: jsonPost<Signed, HotelsV2BookingStatus>(
+      ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
     ),
   }),
   GetBookingStatus: query({

@@ -24,7 +24,7 @@ const accident = 'Personal Accident Insurance';
 const health = 'Prepaid Health Insurance';
 
 export default defineStack([
-  { name: 'Insurance', title: 'Insurance', screen: Insurance },
+  { name: 'Insurance', hub: true, title: 'Insurance', screen: Insurance },
 
   { name: 'FPGPAI', title: accident, screen: FPGPAI },
   { name: 'FPGDetails', title: accident, screen: FPGDetails },

@@ -2,7 +2,14 @@ import type { ActionReply } from '@/core/api/actionApi';
 import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
 import { action, mobileAction } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import {
+  defineRequests,
+  payment,
+  query,
+  request,
+  type Sender,
+  unknownOutcome,
+} from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
 import { defineFields, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
@@ -64,7 +71,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
 /** With these very words the server refuses a purchase that it has taken. */
 function unlessPending(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
-    return { data: error };
+    return { data: { S: 1, M: error.message } };
   throw error;
 }
 
@@ -128,9 +135,10 @@ const table = defineRequests('insurance', {
   MalayanFetchSummaryRates: query(
     row('MalayanSummaryRates', 'MALAYAN_SUMMARY_RATES', malayan.rates),
   ),
-  MalayanV2ProceedPaTransaction: payment(
-    row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
-  ),
+  MalayanV2ProceedPaTransaction: payment({
+    ...row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
+    unsure: `There was an issue proceeding with the transaction. ${unknownOutcome}`,
+  }),
 
   MalayanGetPolicyNumber: query(
     row('MalayanGetPolicyNumber', 'MALAYAN_GET_POLICY_NUMBER', classic.plans),
@@ -155,7 +163,6 @@ const table = defineRequests('insurance', {
   uploadCtplImage: request(row('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
     ...row('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),
-    order: (body) => ({ ...body, orcr: undefined }),
   }),
 });
 

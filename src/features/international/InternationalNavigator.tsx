@@ -10,7 +10,7 @@ import { InternationalIssueTicket } from './Tickets';
 const { title, routes } = road;
 
 export default defineStack([
-  { name: 'International', title, screen: International },
+  { name: 'International', hub: true, title, screen: International },
   { name: 'BookFlight', title, screen: BookFlight },
   { name: 'FlightResults', title, screen: FlightResults },
   { name: 'FlightSummary', title, screen: FlightSummary },

@@ -37,7 +37,7 @@ test.each([
   ['a login', { code: 300, message: 'Moved.', data: record }, signIn, 'Moved.'],
   ['a login', { data: record }, signIn, serverError.message],
   ['the code check', '', checkCode, serverError.message],
-  ['the code check', { code: 201 }, checkCode, serverError.message],
+  ['the code check', { id: '2' }, checkCode, serverError.message],
 ])('%s answered with %j does not go on', async (_, body, ask, message) => {
   createAppStore({ login }, { save() {} } as unknown as StateStorage);
   vi.stubGlobal('fetch', async () => new Response(body && JSON.stringify(body)));

@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
-import { confirmed } from '@/core/requests/confirmed';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
@@ -21,25 +22,22 @@ const { reducer: calls, requests } = defineRequests('login', {
     starts: 'INPROGRESS',
     // The reply may be that of another account, whose login was left half done.
     resets: ['LOGIN_COMPLETE'],
-    send: confirmed(
-      jsonPostForData<{ username: string; password: string }, SessionRecord>('/user/login', {
-        adds: ['platform', 'device_id'],
-      }),
+    send: holding<JsonReply & { data: SessionRecord }, { username: string; password: string }>(
+      jsonPost('/user/login', { adds: ['platform', 'device_id'] }),
+      ({ code, data }) => code === 200 && isRecord(data),
     ),
   }),
   /** Whether this phone may go on, or must be proved by a code first. */
   LoginValidation: request({
     key: 'LoginValidationResponse',
     type: 'LOGIN_VALIDATON',
-    send: confirmed(
-      jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
-    ),
+    send: jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
     resets: ['RESET_ERROR'],
   }),
   LoginSendOTP: request({
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
-    send: confirmed(jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP')),
+    send: jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
     resets: ['RESET_SEND'],
   }),
   LoginResendOTP: request({
@@ -51,8 +49,8 @@ const { reducer: calls, requests } = defineRequests('login', {
   LoginValidateOTP: request({
     key: 'validateOTPResponse',
     type: 'VALIDATE_OTP',
-    send: confirmed(
-      jsonPost<{ inputCode: string; id: string; username: string }, unknown>('/v2-otp/validateOTP'),
+    send: jsonPost<{ inputCode: string; id: string; username: string }, unknown>(
+      '/v2-otp/validateOTP',
     ),
     resets: ['RESET_VALIDATE'],
   }),

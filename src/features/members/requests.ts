@@ -1,4 +1,3 @@
-import { confirmed } from '@/core/requests/confirmed';
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 
@@ -12,12 +11,10 @@ export const { reducer: members, requests } = defineRequests('members', {
     initial: [],
     forgets: true,
     resets: ['RESET_ERROR'],
-    send: confirmed(
-      jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
-        adds: ['dev_id', 'session'],
-        // The server wants the other member's code in the headers.
-        as: ({ regcode }, { session }) => ({ session, regcode }),
-      }),
-    ),
+    send: jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
+      adds: ['dev_id', 'session'],
+      // The server wants the other member's code in the headers.
+      as: ({ regcode }, { session }) => ({ session, regcode }),
+    }),
   }),
 });

@@ -32,7 +32,7 @@ const report = <Menu extends string, Name extends Family>(
   ] as const;
 
 export default defineStack([
-  { name: 'Network', title: 'Network', screen: Network },
+  { name: 'Network', hub: true, title: 'Network', screen: Network },
   { name: 'NetworkDashboard', title: 'Network', screen: NetworkDashboard },
   { name: 'NetworkInfo', title: 'Network', header: 'none', screen: NetworkInfo },
   { name: 'Genealogy', title: 'Network', screen: Genealogy },
@@ -45,7 +45,7 @@ export default defineStack([
   { name: 'NetworkIncome', title: 'Network Income', screen: NetworkIncome },
   { name: 'NetworkReferrals', title: 'Network', screen: Referrals },
   { name: 'SuccessAddMember', header: 'none', screen: SuccessAddMember },
-  { name: 'MyVouchers', title: 'My Vouchers', screen: Vouchers },
+  { name: 'MyVouchers', hub: true, title: 'My Vouchers', screen: Vouchers },
   { name: 'Products', title: 'Claim Voucher', screen: Products },
   { name: 'SuccessVoucher', header: 'none', screen: SuccessVoucher },
 ]);

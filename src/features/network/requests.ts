@@ -1,7 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
-import { noAnswer, parseJson, serverError } from '@/core/api/http';
+import { parseJson, serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { confirmed } from '@/core/requests/confirmed';
 import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import type { Downline } from './tree/rules';
@@ -47,14 +46,12 @@ const voucherGet = <Data>(path: string, field: string) =>
     (body) => `/voucher/${path}?${field}=${encodeURIComponent(body[field] ?? '')}`,
   );
 
-export const unknownUse = {
-  code: noAnswer.code,
-  message: 'No answer came, so the voucher may have been used. Please check its status.',
-};
+export const unknownUse =
+  'No answer came, so the voucher may have been used. Please check its status.';
 
 const voucherUse = <Body extends object>(path: string) => ({
   unsure: unknownUse,
-  send: confirmed(jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] })),
+  send: jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] }),
 });
 
 /** No screen asks these yet; the caller names the server method. */
@@ -120,7 +117,6 @@ export const { reducer: network, requests } = defineRequests('network', {
   }),
   ShareCodeViaEmail: request({
     ...named('ShareRetailCodes', 'SHARE_RETAIL_CODE'),
-    unsure: noAnswer,
     send: buyCodes<{ email: string }>('share_retailer_regcode'),
   }),
 

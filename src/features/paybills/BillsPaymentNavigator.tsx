@@ -10,7 +10,7 @@ import { RecentScreen, SaveBillersScreen } from './PaidBills';
 const title = 'Bills Payment';
 
 export default defineStack([
-  { name: 'Bills', title, screen: BillsServices, over: ChatFloat },
+  { name: 'Bills', hub: true, title, screen: BillsServices, over: ChatFloat },
   { name: 'Recent', title: 'Recent Bills Payment', screen: RecentScreen },
   { name: 'SaveBillers', title: 'Save Billers', screen: SaveBillersScreen },
   { name: 'BillerList', title, screen: BillerList, over: ChatFloat },

@@ -7,9 +7,10 @@ import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
 import { type ApiError, isRecord } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
+import { addMoney, priced } from '@/core/money';
 import type { Step } from '@/core/requests/run';
 import { fieldRows } from './form';
-import { orderOf, paidBill } from './payment';
+import { paidBill } from './payment';
 import { receiptOf } from './receipt';
 import type { BillPayment } from './records';
 import { requests } from './requests';
@@ -32,7 +33,7 @@ function showRefusal(error: ApiError) {
 
 export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
   const payment = usePayment({
-    order: orderOf(bill),
+    what: priced(bill.billerName, addMoney(bill.amount, bill.transFee)),
     check: usualCode,
     pay: ({ transpass }, { step }) => pay(bill, transpass, step),
     end: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),

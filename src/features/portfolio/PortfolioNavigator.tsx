@@ -14,7 +14,7 @@ const ravenholt = { title: 'Portfolio • Ravenholt', params: { plan: 'Ravenholt
 const title = 'Ravenholt Property';
 
 export default defineStack([
-  { name: 'Portfolio', title: 'Portfolio', screen: PortfolioMenu },
+  { name: 'Portfolio', hub: true, title: 'Portfolio', screen: PortfolioMenu },
   { name: 'Sefto', ...sefto, screen: PlanScreen },
   { name: 'Ravenholt', ...ravenholt, screen: PlanScreen },
   { name: 'SeftoSummary', ...sefto, screen: Payout },

@@ -1,5 +1,4 @@
-import { isRecord, unknownOutcome } from '@/core/api/http';
-import { confirmed } from '@/core/requests/confirmed';
+import { isRecord } from '@/core/api/http';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
@@ -43,7 +42,6 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
         sign: 'transaction',
         adds: ['ip_address'],
       }),
-      order: ({ payin_id }) => payin_id,
     }),
     ledger: query({
       ...row('Transactions', 'TRANSACTIONS'),
@@ -98,16 +96,11 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'RavenholtPropertyBiddingResponse',
     type: 'PROPERTY_PROCEED_BID',
     starts: 'INPROGRESS',
-    send: confirmed(
-      jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
-    ),
+    send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
     // The wallet's report does not list bids.
     news: () => 'It was accepted. The bid stands under "Portfolio Management".',
-    unsure: {
-      ...unknownOutcome,
-      message:
-        'No answer came, so this bid may have gone through. Before you bid again, look for it under "Portfolio Management".',
-    },
+    unsure:
+      'No answer came, so this bid may have gone through. Before you bid again, look for it under "Portfolio Management".',
   }),
   RavenholtPropertyGetWallet: query({
     key: 'RavenholtPropertyGetWalletResponse',

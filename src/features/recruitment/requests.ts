@@ -1,4 +1,3 @@
-import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
@@ -14,9 +13,7 @@ export const { reducer: referral, requests } = defineRequests('referral', {
     keeps: true,
     saved: true,
     send: holding(
-      confirmed(
-        jsonPost<undefined, Referral>('/v2-curl-pubsub/get_referral_code', { adds: ['regcode'] }),
-      ),
+      jsonPost<undefined, Referral>('/v2-curl-pubsub/get_referral_code', { adds: ['regcode'] }),
       ({ data }) => words(data?.referral_code),
     ),
   }),

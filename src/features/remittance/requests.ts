@@ -28,7 +28,6 @@ const padalaPayout = (key: string, type: string, method: string, starts?: 'INPRO
       sign: 'transaction',
       always: { ip: placeholderIp },
     }),
-    order: ({ reference_no }) => reference_no,
   });
 
 const standing = (method: string) =>
@@ -97,7 +96,6 @@ const domestic = defineRequests('remittance', {
       'kzr_cebuana_service_tavik/payout_domestic_new_latest_loan',
       { sign: 'transaction' },
     ),
-    order: ({ ctrl_no }) => ctrl_no,
   }),
   ActivateCebuanaPod: query({
     key: 'ActivateCebuanaPodResponse',

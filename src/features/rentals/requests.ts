@@ -1,7 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
-import { unknownOutcome } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
@@ -39,7 +37,7 @@ const picture = upload('/src/upload/hotels', { name: 'DepositSlip.png', holds: [
 
 /** Uploads a new photo first; its stored address takes the record's `field`. */
 function saving<Data>(path: string, field: string): Sender<Saving, JsonReply<Data>> {
-  const { send, read } = confirmed(post<Fields, Data>(path));
+  const { send, read } = post<Fields, Data>(path);
   return {
     read,
     async send({ record, photo }) {
@@ -57,10 +55,8 @@ function saving<Data>(path: string, field: string): Sender<Saving, JsonReply<Dat
 const row = (key: string, type: string) =>
   ({ key: `${key}Response`, type, starts: 'INPROGRESS', forgets: true }) as const;
 
-const unsure = (what: string) => ({
-  ...unknownOutcome,
-  message: `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "History".`,
-});
+const unsure = (what: string) =>
+  `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "History".`;
 
 export const notPaidYet =
   'Your booking is not paid yet. You can pay it from "History" of the home rentals.';
@@ -68,7 +64,7 @@ export const notPaidYet =
 export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   SearchHotels: query({
     ...row('SearchHotels', 'SEARCH_HOTELS'),
-    send: confirmed(post<RentalSearchParams, RentalProperty[]>('search/search_properties')),
+    send: post<RentalSearchParams, RentalProperty[]>('search/search_properties'),
   }),
   FetchRoomsHotel: query({
     ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
@@ -115,7 +111,6 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   BookSubmit: payment({
     ...row('BookSubmit', 'BOOK_SUBMIT'),
     send: post<Fields, unknown>('transaction/book_hotel', ['dev_id', 'ip_address']),
-    order: ({ room_id, datetime_from, datetime_to }) => [room_id, datetime_from, datetime_to],
     unsure: unsure('booking'),
     news: () => notPaidYet,
   }),
@@ -130,7 +125,6 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   CreateCreditCardPayment: payment({
     ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
     send: withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']),
-    order: ({ regcode_owner, amount }) => [regcode_owner, Number(amount)],
     unsure: unsure('payment'),
   }),
   CheckStatusPayment: query({

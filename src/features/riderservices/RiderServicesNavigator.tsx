@@ -9,7 +9,7 @@ import { pabiliRoutes } from './pabili/routes';
 import { RiderServices } from './RiderServices';
 
 const Stack = defineStack([
-  { name: 'RiderServices', title: 'Rider Services', screen: RiderServices },
+  { name: 'RiderServices', hub: true, title: 'Rider Services', screen: RiderServices },
   { name: 'Courier', title: 'Corvane Courier', screen: Courier },
   { name: 'SelectCourier', title: 'Select Courier', screen: SelectCourier },
   { name: 'RiderSummary', title: 'Courier', screen: RiderSummary },

@@ -1,5 +1,4 @@
 import type { ActionReply } from '@/core/api/actionApi';
-import { noAnswer } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
@@ -42,11 +41,8 @@ function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, un
   return { data: { code, data: { T_DATA } } };
 }
 
-export const unknownBooking = {
-  code: noAnswer.code,
-  message:
-    'No answer came, so a rider may have been booked. Before you book again, look for it in "Courier History"; if it is not there, please ask customer care.',
-};
+export const unknownBooking =
+  'No answer came, so a rider may have been booked. Before you book again, look for it in "Courier History"; if it is not there, please ask customer care.';
 
 const { reducer, requests } = defineRequests('riderservices', {
   OrderPriceCalculation: query({
@@ -67,7 +63,6 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ADD_TRANSACTION',
     forgets: true,
     unsure: unknownBooking,
-    order: ({ orderid }) => orderid,
     send: action<PlacedOrder & { trackNo: string; transpass: string }, object>(
       'courier/courier_transaction',
       { adds: ['session', 'ip'], always: { status: 'planned', auth: settings.courierAuth } },
@@ -91,10 +86,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CHECK_TRANSPASS',
     forgets: true,
     // An answer that cannot be read is no yes.
-    unsure: {
-      code: noAnswer.code,
-      message: 'Your password could not be checked, so nothing was booked. Please try again.',
-    },
+    unsure: 'Your password could not be checked, so nothing was booked. Please try again.',
     send: jsonPost<{ transpass: string; amount?: string | number }, unknown>(
       '/v2-hotels-transaction/check-transaction-password',
       { adds: ['regcode'] },
@@ -104,21 +96,15 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'OrderCancelResponse',
     type: 'CANCEL_ORDER',
     forgets: true,
-    unsure: {
-      code: noAnswer.code,
-      message: 'No answer came, so the rider may still come. Please look at the tracking page.',
-    },
+    unsure: 'No answer came, so the rider may still come. Please look at the tracking page.',
     send: gateway<{ message?: string; body?: { is_successful?: boolean } }>('/api/gateway/action'),
   }),
   CancelTransaction: payment({
     key: 'CancelTransactionResponse',
     type: 'CANCEL_TRANSACTION',
     forgets: true,
-    unsure: {
-      code: noAnswer.code,
-      message:
-        'The rider is cancelled, but no answer came about your money. If "Courier History" still shows the booking as waiting, cancel it there.',
-    },
+    unsure:
+      'The rider is cancelled, but no answer came about your money. If "Courier History" still shows the booking as waiting, cancel it there.',
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
       adds: ['ip'],
       always: { status: 'canceled' },

@@ -41,8 +41,6 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
   sendmoney: payment({
     key: 'wenzo2wenzo',
     type: 'SEND_MONEY',
-    // Each check brings another tracking number.
-    order: ({ receiverRegcode, amount }) => [receiverRegcode, amount],
     tells: (reply: object, { receiverRegcode }) => ({ data: { ...reply, receiverRegcode } }),
     send: jsonPost<Transfer & { trackingno: string; amount: string }, unknown>(
       '/v2-service/WenzoToWenzo-execute',
@@ -75,7 +73,6 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
   converttoloadwallet: payment({
     key: 'converttoloadwallet',
     type: 'CONVERT_TO_LOADWALLET',
-    order: ({ amount }) => centavos(amount),
     send: action<Password & { amount: string }, { TN?: string }>(
       'kzr_wenzo_service/wenzo_to_loadfund',
       { sign: 'transaction', adds: ['ip'] },
@@ -93,7 +90,6 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     key: 'TolvoCashInSubmitTransactionResponse',
     type: 'TOLVO_CASH_IN_SUBMIT_TRANSACTION',
     forgets: true,
-    order: ({ referenceID }) => referenceID,
     send: action<TransferOrder, { T?: string }>('kzr_tolvo/process_tolvo_cashin', {
       sign: 'transaction',
       adds: ['ip_address'],

@@ -1,7 +1,7 @@
-import { unknownAccount } from '@/core/api/http';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
+import { unknownAccount } from '@/shared/signup/requests';
 
 type NewAccount = {
   username: string;

@@ -30,10 +30,8 @@ const registration = (method: string, always?: { ip: string }) => ({
   key: 'addNewIdReponse',
   type: 'ADD_NEW_ID',
   starts: 'INPROGRESS' as const,
-  unsure: {
-    message:
-      'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
-  },
+  unsure:
+    'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
   send: action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
     sign: 'session',
     always,

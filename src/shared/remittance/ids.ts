@@ -22,7 +22,5 @@ export const kycUpload = upload('/src/upload/kyc/remittance', {
 export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename}`;
 
 /** For a registration that no readable reply came to. */
-export const unknownRegistration = {
-  message:
-    'No answer came, so this registration may have gone through. Please go back and search again before you repeat it.',
-};
+export const unknownRegistration =
+  'No answer came, so this registration may have gone through. Please go back and search again before you repeat it.';

@@ -1,8 +1,11 @@
-import { unknownAccount } from '@/core/api/http';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost, type KnownField } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { dealerBody } from './dealerBody';
+
+/** The new name would be taken the next time. */
+export const unknownAccount =
+  'No answer came, so the account may have been made. Please try to sign in before you send this again.';
 
 /** The registration service knows only the phone: `regcode` is the code that was bought. */
 export const method = <Body extends object>(name: string, adds: KnownField[] = []) =>

@@ -3,6 +3,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import type { Outcome } from '@/core/requests/run';
 import { orderOf, type Transfer, type TransferOrder } from './transfer';
 
@@ -30,7 +31,7 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const order = orderOf(transfer);
 
   const payment = usePayment({
-    order: objectId,
+    what: priced(type, total),
     check: usualCode,
     pay: ({ transpass }) => pay({ ...order, transpass }),
     end: ({ T }) =>

@@ -10,9 +10,8 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
-import { formatMoney } from '@/core/money';
+import { formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { words } from '@/core/text';
@@ -99,9 +98,9 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
   };
 
   const payment = usePayment({
-    order,
+    what: priced('Buy load', SendValue, SendCurrencyIso),
     check: usualCode,
-    pay: ({ transpass }) => run(requests.DingFinalTransaction, { ...order, transpass }),
+    pay: ({ transpass }, { step }) => step(requests.DingFinalTransaction, { ...order, transpass }),
     end: ({ TN = '', pin }) =>
       toReceipt('DingSuccess', {
         tag: 'BUY LOADS WITH DING',

@@ -13,8 +13,8 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import type { AppState } from '@/core/store/store';
 import { words } from '@/core/text';
@@ -101,10 +101,10 @@ export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardT
   };
 
   const payment = usePayment({
-    order,
+    what: priced('Buy load', debited, 'MYR'),
     form,
-    pay: ({ mobile, transpass }) =>
-      run(requests.AnypaySend, { ...order, mobile_no: mobile, transpass }),
+    pay: ({ mobile, transpass }, { step }) =>
+      step(requests.AnypaySend, { ...order, mobile_no: mobile, transpass }),
     end: ({ M, TN = '' }, { mobile }) =>
       toReceipt('MyrSuccess', {
         tag: 'BUY LOAD PREPAID',

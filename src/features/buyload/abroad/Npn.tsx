@@ -10,8 +10,8 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import { words } from '@/core/text';
 import { selectWallets } from '@/core/wallets';
@@ -89,8 +89,8 @@ export function NpnSummary({ numberinfo, loadcategory, plancode: product }: Summ
   };
 
   const payment = usePayment({
-    order,
-    pay: ({ transpass }) => run(requests.NpnFinalTransaction, { ...order, transpass }),
+    what: priced('Buy load', amount, 'SGD'),
+    pay: ({ transpass }, { step }) => step(requests.NpnFinalTransaction, { ...order, transpass }),
     end: ({ TN = '' }) =>
       toReceipt('NpnSuccess', {
         tag: 'BUY LOAD INTERNATIONAL',

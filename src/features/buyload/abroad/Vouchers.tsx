@@ -8,9 +8,8 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { formatMoney } from '@/core/money';
+import { formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useReply } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import type { AppState } from '@/core/store/store';
@@ -65,10 +64,10 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
   const look = { format: asReceived ? 'text' : 'money', prefix: `${currency} ` } as const;
 
   const payment = usePayment({
-    order: plan,
+    what: priced('Buy load', price, look.prefix),
     form,
     check: usualCode,
-    pay: (typed) => run(market.buy, { ...market.order(plan, cardType), ...typed }),
+    pay: (typed, { step }) => step(market.buy, { ...market.order(plan, cardType), ...typed }),
     end: ({ TN = '' }) =>
       toReceipt(`${name}Complete`, {
         tag,

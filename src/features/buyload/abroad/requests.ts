@@ -85,7 +85,6 @@ function voucher(method: string, { session, ...options }: Manner) {
     key: 'international',
     type: 'LOADING',
     starts,
-    order: ({ mobile, plancode, product_id }) => [method, mobile, plancode, product_id],
     send: session ? withSession(sender) : sender,
   });
 }
@@ -153,7 +152,6 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'DingFinalTransactionResponse',
     type: 'DING_FINAL_TRANSACTION',
     starts,
-    order: ({ skucode, mobile_no }) => [skucode, mobile_no],
     send: topUp<Priced | 'converted_amount' | 'wallet_currency' | 'email'>(action, 'ding', {
       category: 'E-Loads',
     }),

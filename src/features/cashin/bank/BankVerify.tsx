@@ -11,7 +11,7 @@ import { passwordField } from '@/components/payment/password';
 import { Tag } from '@/components/payment/Receipt';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { formatDate, today } from '@/core/dates';
-import { centavos } from '@/core/money';
+import { centavos, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
@@ -60,7 +60,7 @@ export function BankVerify({ name }: { name: string }) {
   );
 
   const payment = usePayment({
-    order: name,
+    what: priced(`${name} deposit`, form.values.amount),
     form,
     check: usualCode,
     async pay({ refno, amount, date, time, slip, transpass }, { step }) {

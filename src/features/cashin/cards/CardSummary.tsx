@@ -2,8 +2,7 @@ import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { plainMoney } from '@/core/money';
-import { run } from '@/core/requests/run';
+import { plainMoney, priced } from '@/core/money';
 import { useReply } from '@/core/requests/useRequest';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import { requests } from '../requests';
@@ -34,10 +33,11 @@ export function CardSummary({ params: card }: { params: Card }) {
   const { total, charge } = rates.reply ?? {};
   const outside = usePaymentOutside(requests.CheckStatusPayment, (status) => results.get(status));
   const payment = usePayment({
-    order: id,
+    what: priced('Card cash in', total),
     password: 'none',
     waits: rates.busy,
-    pay: () => run(requests.PayViaCreditCard, { amount: plainMoney(total), payment_method_id: id }),
+    pay: (_, { step }) =>
+      step(requests.PayViaCreditCard, { amount: plainMoney(total), payment_method_id: id }),
     end: outside.end,
   });
 

@@ -9,10 +9,9 @@ import { Checkout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { isBreakdown } from '@/core/api/http';
-import { showError } from '@/core/errors';
+import { isRefusal, showError } from '@/core/errors';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
@@ -47,14 +46,14 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
   });
 
   const payment = usePayment({
-    order: service.procId,
+    what: priced(service.longName ?? 'Dragonpay', form.values.amount),
     form,
     check: usualCode,
-    pay: ({ amount, transpass }) =>
-      run(requests.FundRequestDP, { ...fundRequestOf(orderOf(amount)), transpass }),
+    pay: ({ amount, transpass }, { step }) =>
+      step(requests.FundRequestDP, { ...fundRequestOf(orderOf(amount)), transpass }),
     onError(error) {
       // The server may have used up the number, and would refuse every further try.
-      if (isBreakdown(error) || error === requests.FundRequestDP.unsure) txnid.current = '';
+      if (!isRefusal(error)) txnid.current = '';
       showError(error);
     },
     end({ charge }, { amount }) {

@@ -10,8 +10,8 @@ import { Checkout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { atLeast } from '../fields';
@@ -50,9 +50,9 @@ export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
   const { navigate } = useStack<'CashInNavigator'>();
   const session = useSelector(selectSession);
   const payment = usePayment({
-    order: rates,
-    pay: ({ transpass }) =>
-      run(requests.WenzopayCreateTransaction, { ...wenzopayOrder(rates, session), transpass }),
+    what: priced('Wenzopay', rates.amount),
+    pay: ({ transpass }, { step }) =>
+      step(requests.WenzopayCreateTransaction, { ...wenzopayOrder(rates, session), transpass }),
     end: ({ data }) =>
       inPlace(notPaid, () =>
         navigate('WenzopayGatewayScreen', { address: data.url, failure: failureOf(data) }),

@@ -7,9 +7,8 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney, formatPhp } from '@/core/money';
+import { addMoney, formatPhp, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { selectSession } from '@/core/session';
 import { changeCart } from '../cart';
 import { type CartEntry, quantityOf, takeOut } from '../entries';
@@ -27,10 +26,10 @@ export function CheckOut({ newData1: entries, params: info }: Props) {
   const body = orderBody(entries, info, useSelector(selectSession));
 
   const payment = usePayment({
-    order: body,
+    what: priced('Corvane Shop', addMoney(product_total, shippingFee)),
     password: 'none',
-    async pay() {
-      const outcome = await run(requests.MLMPayout, body);
+    async pay(_, { step }) {
+      const outcome = await step(requests.MLMPayout, body);
       if (outcome.reply) await changeCart(takeOut(entries));
       return outcome;
     },

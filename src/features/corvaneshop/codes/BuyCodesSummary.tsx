@@ -7,7 +7,6 @@ import { Checkout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
 import { selectSession } from '@/core/session';
 import { type BuyCodesOrder, requests } from './requests';
 
@@ -20,8 +19,8 @@ export function BuyCodesSummary({ item }: { item: BuyCodesOrder }) {
   const { EMAIL = '' } = useSelector(selectSession);
   const [isBought, setBought] = useState(false);
   const payment = usePayment({
-    order: item,
-    pay: ({ transpass }) => run(requests.submitTransaction, { ...item, transpass }),
+    what: `Buy Codes, ${item.quantity} × ${item.package_code}`,
+    pay: ({ transpass }, { step }) => step(requests.submitTransaction, { ...item, transpass }),
     end: () =>
       inPlace(
         { title: 'Information', message: `${opening}${EMAIL} and ${item.client_email}${closing}` },

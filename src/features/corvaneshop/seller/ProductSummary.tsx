@@ -28,7 +28,7 @@ type Props = { mode: Mode; data: ProductBody /** A new photo, on the phone. */; 
 export function ProductSummary({ mode, data, imageURL }: Props) {
   const { goBack } = useStack();
   const submission = usePayment({
-    order: data,
+    what: 'Your product',
     password: 'none',
     async pay(_, { step }) {
       if (!imageURL) return step(submissions[mode], data);

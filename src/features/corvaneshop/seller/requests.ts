@@ -1,5 +1,3 @@
-import { unknownOutcome } from '@/core/api/http';
-import { confirmed } from '@/core/requests/confirmed';
 import { jsonPost, upload } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import { type Figure, row, type ShopProduct } from '../requests';
@@ -38,12 +36,9 @@ const asMember = <Body extends object | undefined, Data>(path: string) =>
 const submission = (name: string, type: string, method: string) =>
   request({
     ...row(name, type),
-    unsure: {
-      ...unknownOutcome,
-      message:
-        'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
-    },
-    send: confirmed(jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`)),
+    unsure:
+      'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
+    send: jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`),
   });
 
 export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop', {
@@ -56,10 +51,8 @@ export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop
   ResubmitProduct: submission('ResubmitProducts', 'RESUBMIT_PRODUCT', 'resubmit_product'),
   ChangeStatus: request({
     ...row('ChangeStatus', 'CHANGE_STATUS'),
-    send: confirmed(
-      asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
-        '/v2-seller-portal/edit_status',
-      ),
+    send: asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
+      '/v2-seller-portal/edit_status',
     ),
   }),
   FetchSellerProducts: query({

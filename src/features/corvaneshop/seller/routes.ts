@@ -9,6 +9,7 @@ import { ProductMenu, ViewProduct } from './ViewProduct';
 export const sellerRoutes = [
   {
     name: 'MarketPlace',
+    hub: true,
     title: "MLM Seller's Portal",
     header: 'white',
     screen: SellerPortal,

@@ -5,6 +5,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { StepPage } from '@/components/wizard/StepPage';
+import { priced } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { requests } from '../requests';
 import type { CtplSignup } from './fields';
@@ -24,7 +25,7 @@ export function CtplSummary({ values, answerBack }: CtplStep) {
   ];
 
   const payment = usePayment({
-    order,
+    what: priced('CTPL insurance', total),
     async pay({ transpass }, { step }) {
       const { reply, error } = await step(requests.uploadCtplImage, { uri: order.orcrlink });
       if (!reply) return { error };

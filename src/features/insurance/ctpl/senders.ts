@@ -1,5 +1,4 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import type { Value } from '../requests';
@@ -10,7 +9,7 @@ export type Premium = { totalamount: Value } & Partial<
 >;
 
 const post = <Body extends object | undefined, Data>(name: string, adds?: KnownField[]) =>
-  confirmed(jsonPost<Body, Data>(`/insurance/ctpl/${name}`, { adds }));
+  jsonPost<Body, Data>(`/insurance/ctpl/${name}`, { adds });
 
 export const vehicleTypes = holding(
   post<undefined, { vehicle_type: Value; descriptions: string }[]>('fetch_vehicle_type'),

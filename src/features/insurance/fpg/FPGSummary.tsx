@@ -1,6 +1,6 @@
 import { Rows } from '@/components/lists/Rows';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
@@ -11,9 +11,10 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
   const { amount, mobileno } = form;
   const name = joinWords(form.firstname, form.middlename, form.lastname);
   const payment = usePayment({
-    order: form,
+    what: priced('Accident insurance', amount),
     check: usualCode,
-    pay: ({ transpass }) => run(requests.FPGSubmit, { ...certificateOf(form), transpass }),
+    pay: ({ transpass }, { step }) =>
+      step(requests.FPGSubmit, { ...certificateOf(form), transpass }),
     end: () => toPending('FPG', { name, contact: mobileno, amount }),
   });
 

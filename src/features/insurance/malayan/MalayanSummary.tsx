@@ -27,7 +27,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
     body: policynumber ? { policy: String(policynumber) } : undefined,
   });
   const form = useForm([passwordField]);
-  const hold = useHoldPassword();
+  const hold = useHoldPassword(form);
   const order = orderOf(details, rates.reply);
 
   const review = () =>

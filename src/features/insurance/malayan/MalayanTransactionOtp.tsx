@@ -11,7 +11,6 @@ import { toReceipt } from '@/components/payment/endings';
 import { type Payment, usePayment, usualCode } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
 import { requests } from '../requests';
@@ -25,10 +24,11 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
   const [mobileno, email] = [member.mobile.trim(), member.email.trim()];
   const order = proceedBodyOf(receiptContext);
   const payment = usePayment({
-    order,
+    what: 'Accident insurance',
     password: 'held',
     check: { ...usualCode, mobileno, email },
-    pay: ({ transpass }) => run(requests.MalayanV2ProceedPaTransaction, { ...order, transpass }),
+    pay: ({ transpass }, { step }) =>
+      step(requests.MalayanV2ProceedPaTransaction, { ...order, transpass }),
     end: (reply) => toReceipt('MalayanTransactionReceipt', receiptOf(receiptContext, reply)),
   });
 

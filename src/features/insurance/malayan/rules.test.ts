@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { gatewayError } from '@/core/api/http';
 import {
   formatDisplayMobile,
   mapSummaryRatesFromApi,
@@ -7,11 +6,7 @@ import {
   receiptOf,
 } from './order';
 import { benefitsOf, optionsOf, periodsOffered, policyOf } from './plans';
-import {
-  isMalayanV2ProceedSuccessData,
-  MALAYAN_V2_PROCEED_GENERIC_ERR,
-  proceedFailure,
-} from './senders';
+import { boughtPolicy, purchaseRefusal } from './senders';
 
 const rowsOf = (durations: (string | number)[]) =>
   durations.map((duration, id) => ({
@@ -62,21 +57,23 @@ test.each([
   [{ status: 'success', trackingNo: 'T1' }, true],
   [{ return_code: '1', ecoc_number: 'E1' }, true],
   [{ return_code: 1, client_reference_code: 'C1' }, true],
+  [{ status: 'SUCCESS', trackingNo: 7 }, true],
   [{ status: 'SUCCESS' }, false],
   [{ status: 'SUCCESS', trackingNo: '  ' }, false],
   [{ status: 'FAILED', return_code: 0, trackingNo: 'T1' }, false],
   [null, false],
 ])('the reply %j is a purchase: %s', (data, isBought) => {
-  expect(isMalayanV2ProceedSuccessData(data)).toBe(isBought);
+  expect(Boolean(boughtPolicy({ data }))).toBe(isBought);
 });
 
-test('a failed purchase speaks with its own words first, and an unreadable one proves nothing', () => {
-  const said = (data: object, message?: string) =>
-    proceedFailure({ code: 200, message, data }).message;
-  expect(said({ message: ' Inner ' }, 'Outer')).toBe('Inner');
-  expect(said({ message: ' ' }, 'Outer')).toBe('Outer');
-  expect(said({}, 'Success')).toBe(MALAYAN_V2_PROCEED_GENERIC_ERR);
-  expect(proceedFailure({ message: 'Success' })).toBe(gatewayError);
+test.each([
+  [{ code: 200, message: 'Outer', data: { message: ' Inner ' } }, 'Inner'],
+  [{ code: 200, message: 'Outer', data: { message: ' ' } }, 'Outer'],
+  [{ code: 200, message: 'Success', data: {} }, undefined],
+  [{ code: 200, message: 'Posted', data: { status: 'SUCCESS' } }, undefined],
+  [{ message: 'Outer' }, undefined],
+])('of %j the insurer refuses with %j', (reply, words) => {
+  expect(purchaseRefusal(reply)?.message).toBe(words);
 });
 
 test('a certificate number alone is the reference, and the phone names the transaction', () => {

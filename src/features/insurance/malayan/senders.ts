@@ -1,7 +1,9 @@
-import { type ApiError, gatewayError, isRecord } from '@/core/api/http';
+import { type ApiError, isRecord, wordsIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { reading } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
-import { fieldsOf, picking, refusalOf } from '../picking';
+import type { Sender } from '@/core/requests/table';
+import { words } from '@/core/text';
 import type { Value } from '../requests';
 
 /** An option for one period of cover. */
@@ -26,36 +28,47 @@ export type Proceeded = Partial<
 
 export const MALAYAN_V2_PROCEED_GENERIC_ERR = 'There was an issue proceeding with the transaction.';
 
-const wordsIn = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+const fieldsOf = (value: unknown) => (isRecord(value) ? value : {});
 
-export function isMalayanV2ProceedSuccessData(data: unknown): boolean {
-  const { status, return_code, trackingNo, ecoc_number, client_reference_code } = fieldsOf(data);
-  const isTaken = String(status).toUpperCase() === 'SUCCESS' || Number(return_code) === 1;
-  return isTaken && [trackingNo, ecoc_number, client_reference_code].some(wordsIn);
+const isTaken = ({ status, return_code }: Record<string, unknown>) =>
+  String(status).toUpperCase() === 'SUCCESS' || Number(return_code) === 1;
+
+/** A policy that was taken and has a reference; without one nobody knows whether it stands. */
+export function boughtPolicy({ data }: JsonReply) {
+  const { trackingNo, ecoc_number, client_reference_code } = fieldsOf(data);
+  const reference = words(...([trackingNo, ecoc_number, client_reference_code] as Value[]));
+  return isTaken(fieldsOf(data)) && reference.trim() !== '' && (data as Proceeded);
 }
 
-const invalid = (what: string) => (reply: JsonReply) =>
-  Number(reply.code) >= 400 && reply.message
-    ? refusalOf(reply)
-    : { message: `Invalid ${what} response`, result: reply };
-
-export function proceedFailure(reply: JsonReply): ApiError {
-  const said = [fieldsOf(reply.data).message, reply.message].map(wordsIn);
-  // A bare "Success" is the service's habit, and explains nothing.
-  const message = said.find((words) => words && !/^success\W*$/i.test(words));
-  if (!reply.code && !message) return gatewayError;
-  return { code: reply.code, message: message ?? MALAYAN_V2_PROCEED_GENERIC_ERR };
+/** The insurer's own no comes as a success, and its inner words say more. */
+export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
+  const said = wordsIn(data) || wordsIn({ message });
+  return code && said && !isTaken(fieldsOf(data)) ? { code, message: said } : undefined;
 }
+
+/** Gives what `pick` finds in `data`, or an error that names the reply. */
+const picking = <Body, Found>(
+  sender: Sender<Body, JsonReply>,
+  what: string,
+  pick: (data: unknown) => Found | false,
+) =>
+  reading(
+    {
+      ...sender,
+      refusal: ({ data }) => (pick(data) ? undefined : { message: `Invalid ${what} response` }),
+    },
+    ({ data }) => pick(data),
+  );
 
 const service = '/insurance/malayan/v2';
 
 export const optionsCount = picking(
   jsonGet<undefined, unknown>(`${service}/get_options_count`),
+  'options count',
   (data) => {
     const count = Number(fieldsOf(Array.isArray(data) ? data[0] : data).count);
     return Number.isFinite(count) && count >= 1 && { count };
   },
-  invalid('options count'),
 );
 
 export const policies = picking(
@@ -63,26 +76,21 @@ export const policies = picking(
     ({ option_number }) =>
       `${service}/get_policies?option_number=${encodeURIComponent(option_number)}`,
   ),
+  'get_policies',
   (data) => Array.isArray(data) && { policies: data.filter(isRecord) as PolicyRow[] },
-  invalid('get_policies'),
 );
 
-const askRates = picking(
+export const rates = picking(
   jsonPost<{ policy: string }, unknown>(`${service}/get_rates`, { adds: ['regcode'] }),
+  'get_rates',
   (data) => isRecord(data) && (data as Rates),
-  invalid('get_rates'),
 );
 
-export const rates: typeof askRates = {
-  ...askRates,
-  send: (body) =>
-    askRates.send(body).catch((error: ApiError) => {
-      throw wordsIn(error.message) ? error : { ...error, message: 'Unable to load payment rates.' };
-    }),
-};
-
-export const purchase = picking(
-  jsonPost<object, unknown>(`${service}/proceed_transaction`, { adds: ['regcode', 'ip'] }),
-  (data) => isMalayanV2ProceedSuccessData(data) && (data as Proceeded),
-  proceedFailure,
+export const purchase = reading(
+  {
+    ...jsonPost<object, unknown>(`${service}/proceed_transaction`, { adds: ['regcode', 'ip'] }),
+    refusal: purchaseRefusal,
+  },
+  boughtPolicy,
+  'payment',
 );

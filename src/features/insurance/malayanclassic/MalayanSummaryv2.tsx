@@ -3,8 +3,8 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { joinWords } from '@/shared/remittance/people';
 import { InsurerHead } from '../InsurerHead';
 import { requests, type Value } from '../requests';
@@ -49,9 +49,9 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
     mobile: person.mobileno,
   };
   const payment = usePayment({
-    order,
-    pay: ({ transpass }) =>
-      run(requests.MalayanProceedTransaction, { ...order, transpass, charge: rates }),
+    what: priced('Accident insurance', rates.totalCharge),
+    pay: ({ transpass }, { step }) =>
+      step(requests.MalayanProceedTransaction, { ...order, transpass, charge: rates }),
     end: ({ trackingNo = '', ECOCGEN4Out }) =>
       toReceipt('MalayanSuccessv2', {
         tag: 'INSURANCE',

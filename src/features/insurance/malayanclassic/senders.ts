@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/api/http';
+import { reading } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
-import { fieldsOf, picking } from '../picking';
 import type { Value } from '../requests';
 import { isPrice } from '../rules';
 
@@ -20,19 +20,22 @@ type ClassicProceeded = {
 
 const service = '/insurance/malayan';
 
-export const plans = picking(
-  jsonGet<undefined, unknown>(`${service}/get_policy_number`),
-  (data) => Array.isArray(data) && (data.filter(isRecord) as ClassicPlan[]),
+export const plans = reading(
+  jsonGet<undefined, ClassicPlan[]>(`${service}/get_policy_number`),
+  ({ data }) => Array.isArray(data) && data.filter(isRecord),
 );
 
-export const rates = picking(
-  jsonPost<{ policy?: Value }, unknown>(`${service}/get_rates`, { adds: ['regcode', 'session'] }),
-  (data) => isPrice(fieldsOf(data).totalCharge as Value) && (data as ClassicRates),
+export const rates = reading(
+  jsonPost<{ policy?: Value }, ClassicRates>(`${service}/get_rates`, {
+    adds: ['regcode', 'session'],
+  }),
+  ({ data }) => isPrice(data?.totalCharge) && data,
 );
 
-export const purchase = picking(
-  jsonPost<object, unknown>(`${service}/proceed_transaction`, {
+export const purchase = reading(
+  jsonPost<object, ClassicProceeded>(`${service}/proceed_transaction`, {
     adds: ['session', 'regcode', 'ip'],
   }),
-  (data) => fieldsOf(data) as ClassicProceeded,
+  ({ data }) => (data?.trackingNo || data?.ECOCGEN4Out?.ECOCGEN?.Ecocnumber) && data,
+  'payment',
 );

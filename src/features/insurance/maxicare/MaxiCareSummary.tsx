@@ -1,6 +1,6 @@
 import { Rows } from '@/components/lists/Rows';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
@@ -11,10 +11,10 @@ export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
   const { amount, mobileno } = order;
   const name = joinWords(order.firstname, order.lastname);
   const payment = usePayment({
-    order,
+    what: priced('Health card', amount),
     check: usualCode,
-    pay: ({ transpass }) =>
-      run(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
+    pay: ({ transpass }, { step }) =>
+      step(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
     end: ({ TN }) => toPending('MaxiCare', { name, contact: mobileno, amount, TN }),
   });
 

@@ -1,9 +1,13 @@
 import { ApiConfig } from '@/core/api/config';
-import { unknownAccount } from '@/core/api/http';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
-import { dealerRegistration, method, usernameCheck } from '@/shared/signup/requests';
+import {
+  dealerRegistration,
+  method,
+  unknownAccount,
+  usernameCheck,
+} from '@/shared/signup/requests';
 
 type FacebookAccount = {
   userid: string;

@@ -6,8 +6,8 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { inPlace } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
-import { unknownOutcome } from '@/core/api/http';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
+import { isUnknown } from '@/core/requests/exchange';
 import { useIsOpen } from '@/core/useIsOpen';
 import { type Fields, requests } from '../requests';
 import { enough, type Income, incomes } from './rules';
@@ -33,10 +33,10 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { amount } = form.values;
 
   const payment = usePayment({
-    order: { payout_type, amount },
-    async pay({ transpass }) {
-      const outcome = await run(requests.NetworkIncomeConvert, { transpass, amount, payout_type });
-      if (outcome.reply || outcome.error?.code === unknownOutcome.code) {
+    what: priced('Income conversion', amount),
+    async pay({ transpass }, { step }) {
+      const outcome = await step(requests.NetworkIncomeConvert, { transpass, amount, payout_type });
+      if (outcome.reply || isUnknown(outcome.error)) {
         if (isOpen()) onClose();
         onSent();
       }

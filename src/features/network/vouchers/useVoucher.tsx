@@ -5,11 +5,11 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { showError } from '@/core/errors';
+import { isUnknown } from '@/core/requests/exchange';
 import type { Arguments, Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
-import { unknownUse } from '../requests';
 
 type Words = readonly [title: string, message: string];
 
@@ -37,7 +37,7 @@ export function useVoucher<Body>(row: Request<Body, unknown>, { question, succes
     if (!isMeant) return;
     const { reply, error } = await attempt(...body);
     if (error) showError(error);
-    if (error?.code === unknownUse.code && isOpen()) onDone();
+    if (isUnknown(error) && isOpen()) onDone();
     if (!reply) return;
     if (isOpen()) setDone(true);
     else alert(...success);

@@ -5,7 +5,6 @@ import { Checkout } from '@/components/payment/Checkout';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { run } from '@/core/requests/run';
 import { type LedgerRecord, type PayoutType, payoutOptions } from './ledger';
 import { type PlanName, plans } from './plans';
 import { useCompletion } from './useCompletion';
@@ -16,9 +15,9 @@ export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const [payouttype, setPayouttype] = useState<PayoutType>();
   const { end, dialog } = useCompletion(goHome);
   const payment = usePayment({
-    order: item.id,
-    pay: async ({ transpass }) =>
-      payouttype ? run(request, { payin_id: item.id, payouttype, transpass }) : {},
+    what: `${plan} payout`,
+    pay: async ({ transpass }, { step }) =>
+      payouttype ? step(request, { payin_id: item.id, payouttype, transpass }) : {},
     end,
   });
 

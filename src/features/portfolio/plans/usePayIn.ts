@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useForm } from '@/components/form/useForm';
 import { amountField } from '@/components/payment/amount';
 import { usePayment } from '@/components/payment/usePayment';
-import { centavos } from '@/core/money';
-import { run } from '@/core/requests/run';
+import { centavos, priced } from '@/core/money';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { type PlanName, plans } from './plans';
@@ -21,8 +20,8 @@ export function usePayIn(plan: PlanName) {
   const [accepted, setAccepted] = useState(false);
   const { end, dialog } = useCompletion(() => setEarnings(undefined));
   const payment = usePayment({
-    order: amount,
-    pay: ({ transpass }) => run(payIn, { amount, transpass }),
+    what: priced(plan, amount),
+    pay: ({ transpass }, { step }) => step(payIn, { amount, transpass }),
     end,
   });
 

@@ -6,8 +6,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { centavos } from '@/core/money';
-import { run } from '@/core/requests/run';
+import { centavos, priced } from '@/core/money';
 import { requests } from '../requests';
 import type { PropertyRecord, WalletData } from './records';
 
@@ -23,9 +22,10 @@ export function BidSummary({ property = {}, walletData }: Props) {
     passwordField,
   ]);
   const payment = usePayment({
-    order: rowid,
+    what: priced(`Bid on ${property_name}`, form.values.amount),
     form,
-    pay: (typed) => run(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
+    pay: (typed, { step }) =>
+      step(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
     end: ({ data }, { amount }) =>
       toReceipt('Success', {
         tag: 'Ravenholt Property',

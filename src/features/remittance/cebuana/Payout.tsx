@@ -6,7 +6,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { useApprovedIds, useNewId, useStillOffered } from '@/shared/remittance/approvedId';
 import type { PastSend } from '@/shared/remittance/CebuanaLookup';
 import { beneficiaryName, birthDay, senderName } from '@/shared/remittance/cebuana';
@@ -42,12 +42,12 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
   useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const payment = usePayment({
-    order: refNo,
+    what: priced('Cebuana payout', rates.PA),
     form,
     waits: ids.busy,
     check: usualCode,
-    pay: ({ id, transpass }) =>
-      run(requests.SubmitCebuanaRemittancePayout, {
+    pay: ({ id, transpass }, { step }) =>
+      step(requests.SubmitCebuanaRemittancePayout, {
         ctrl_no: refNo,
         idone: id.id,
         idtwo: '',

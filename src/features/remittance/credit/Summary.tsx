@@ -6,7 +6,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { showAnyError } from '@/core/errors';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { requests, type XenditCashoutForm, type XenditChannel, type XenditRates } from './requests';
 import { totalsOf } from './rules';
 
@@ -20,10 +20,10 @@ export function Summary({ selected_channel, params, rates }: Props) {
 
   const form = useForm([{ ...passwordField, icon: 'translock' }]);
   const payment = usePayment({
-    order: params,
+    what: priced(`Cash out via ${kind}`, totals.receipt),
     form,
-    pay: ({ transpass }) =>
-      run(requests.proceedXenditCashout, {
+    pay: ({ transpass }, { step }) =>
+      step(requests.proceedXenditCashout, {
         ...params,
         transpass,
         charge: rates.serviceCharge,

@@ -1,9 +1,9 @@
-import { gatewayError } from '@/core/api/http';
+import { wordsIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
-import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import { defineRequests, payment, query } from '@/core/requests/table';
 import { isNumber } from './rules';
 
 export type XenditChannel = {
@@ -33,18 +33,24 @@ type XenditRateQuery = { amount: string; category: string; channel?: string };
 type XenditCashoutBody = XenditCashoutForm &
   Record<'transpass' | 'charge' | 'income' | 'compincome' | 'unilvl', unknown>;
 
-/** One wording alone says that the money has gone; a reply without words of its own leaves that open. */
-const posted = <Body, Reply extends JsonReply>(
-  sender: Sender<Body, Reply>,
-): Sender<Body, Reply> => ({
-  ...sender,
-  async send(body) {
-    const kept = await sender.send(body);
-    const { code, message } = sender.read(kept);
-    if (message === 'Transaction has been posted.' || Number(code) >= 400) return kept;
-    throw message && !/^success\W*$/i.test(message) ? kept : gatewayError;
+const done = 'Transaction has been posted.';
+
+type Posted = JsonReply<{ reference_id?: string }>;
+
+/** One wording alone says that the money has gone; other words are a no, unless they come with a receipt. */
+const cashout = {
+  ...holding<Posted, XenditCashoutBody>(
+    jsonPost('/cashoutv2/create_xendit_cashout', {
+      adds: ['regcode', 'session', 'ip'],
+      always: { currency: 'PHP' },
+    }),
+    ({ message }) => message === done,
+  ),
+  refusal({ code, message = '', data }: Posted) {
+    const isOpen = data?.reference_id || message.startsWith(done.slice(0, -1));
+    return code === 200 && !isOpen && wordsIn({ message }) ? { code, message } : undefined;
   },
-});
+};
 
 const row = {
   starts: 'INPROGRESS',
@@ -78,11 +84,6 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     ...row,
     key: 'proceedXenditCashoutResponse',
     type: 'XENDIT_CASHOUT_PROCESS',
-    send: posted(
-      jsonPost<XenditCashoutBody, { reference_id?: string }>('/cashoutv2/create_xendit_cashout', {
-        adds: ['regcode', 'session', 'ip'],
-        always: { currency: 'PHP' },
-      }),
-    ),
+    send: cashout,
   }),
 });

@@ -8,7 +8,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { formatPhp } from '@/core/money';
+import { formatPhp, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useIsOpen } from '@/core/useIsOpen';
 import { countRefusal, resetErrorCount } from './errorCount';
@@ -26,7 +26,7 @@ export function Summary(payout: Payout) {
 
   const form = useForm([{ ...passwordField, required }]);
   const payment = usePayment({
-    order: ControlNumber,
+    what: priced('International payout', PrincipalAmount, SendCurrencyCode),
     form,
     pay: ({ transpass }, { step }) => payOut(payout, transpass, step),
     // A notice that nobody could see must not use up the count.

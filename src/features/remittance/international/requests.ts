@@ -1,5 +1,4 @@
 import type { Amount } from '@/core/money';
-import { confirmed } from '@/core/requests/confirmed';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -20,7 +19,7 @@ const at = (method: string) => `/cebuanainternational/${method}`;
 const starts = 'INPROGRESS';
 
 const list = <Entry>(key: string, type: string, method: string) =>
-  query({ key, type, starts, send: confirmed(jsonPostForData<undefined, Entry[]>(at(method))) });
+  query({ key, type, starts, send: jsonPostForData<undefined, Entry[]>(at(method)) });
 
 export const { reducer: internationalRequests, requests } = defineRequests('remittance', {
   SearchPartnersInternational: list<PartnerRecord>(
@@ -33,24 +32,20 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     key: 'GetIdentificationResponse',
     type: 'GET_IDENTIFICATION_TYPE',
     starts,
-    send: confirmed(
-      jsonPostForData<undefined, IdTypeRecord[]>(at('get_identification_type'), {
-        adds: ['regcode', 'session'],
-        // Whichever partner sent the money.
-        always: { transactionpartnercode: 'PL0005' },
-      }),
-    ),
+    send: jsonPostForData<undefined, IdTypeRecord[]>(at('get_identification_type'), {
+      adds: ['regcode', 'session'],
+      // Whichever partner sent the money.
+      always: { transactionpartnercode: 'PL0005' },
+    }),
   }),
   FindInternationalPayout: query({
     key: 'FindInternationalPayoutResponse',
     type: 'FIND_INTERNATIONAL_PAYOUT',
     starts,
     send: holding(
-      confirmed(
-        jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
-          adds: ['regcode', 'session'],
-        }),
-      ),
+      jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
+        adds: ['regcode', 'session'],
+      }),
       ({ data }) => data.ControlNumber && areAmounts(data.PrincipalAmount),
     ),
   }),
@@ -60,11 +55,9 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     starts,
     keepsNulls: true,
     send: holding(
-      confirmed(
-        jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
-          adds: ['regcode', 'skt'],
-        }),
-      ),
+      jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
+        adds: ['regcode', 'skt'],
+      }),
       ({ data }) => areAmounts(data.kzrServiceCharge),
     ),
   }),
@@ -81,19 +74,16 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     key: 'CebuanaIntlPayoutResponse',
     type: 'CEBUANA_INTL_PAYOUT',
     starts,
-    send: confirmed(
-      jsonPost<IntlPayoutBody, { fee?: Amount; trackingno?: string }>(
-        at('payout_international_remittance'),
-        { adds: ['regcode', 'skt', 'ip'] },
-      ),
+    send: jsonPost<IntlPayoutBody, { fee?: Amount; trackingno?: string }>(
+      at('payout_international_remittance'),
+      { adds: ['regcode', 'skt', 'ip'] },
     ),
-    order: ({ controlnumber }) => controlnumber,
   }),
   UpdateBeneficiary: request({
     key: 'UpdateBeneficiaryResponse',
     type: 'UPDATE_BENEFICIARY',
     starts,
-    send: confirmed(jsonPost<BeneficiaryUpdateBody, unknown>(at('update_beneficiary'))),
+    send: jsonPost<BeneficiaryUpdateBody, unknown>(at('update_beneficiary')),
   }),
 
   // No screen sends these four yet.

@@ -10,8 +10,8 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useApprovedIds, useStillOffered } from '@/shared/remittance/approvedId';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { payoutDesk } from '@/shared/remittance/idDesks';
@@ -56,11 +56,11 @@ export function Summary({ service, claim, listedFor }: Props) {
   const dateFirst = isPadala && !birthdate && 'Please select a valid beneficiary birthdate.';
 
   const payment = usePayment({
-    order: claim.number,
+    what: priced(`${name} payout`, claim.total),
     form,
     waits: ids.busy,
-    pay: ({ id: { id }, transpass }) =>
-      run(payout, {
+    pay: ({ id: { id }, transpass }, { step }) =>
+      step(payout, {
         reference_no: claim.number,
         transpass,
         idone: id,

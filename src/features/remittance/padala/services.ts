@@ -1,4 +1,5 @@
 import type { FormState } from '@/components/form/useForm';
+import { reading } from '@/core/requests/holding';
 import type { Request } from '@/core/requests/table';
 import { Validators } from '@/core/validators';
 import { birthDateField } from '@/shared/remittance/people';
@@ -14,7 +15,7 @@ const asClaim = <Found>(
 ): Request<Lookup, Claim> => ({
   ...row,
   news: undefined,
-  send: { ...row.send, read: (kept) => claimOf(row.send.read(kept)) },
+  send: reading(row.send, claimOf),
 });
 
 /** Two services over one set of screens. */

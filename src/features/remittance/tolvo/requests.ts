@@ -58,6 +58,5 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
       sign: 'transaction',
       adds: ['ip_address'],
     }),
-    order: ({ referenceID }) => referenceID,
   }),
 });

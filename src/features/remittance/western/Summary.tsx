@@ -2,8 +2,8 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { ClientParty } from '@/shared/remittance/ClientParty';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { SenderParty } from './People';
@@ -17,9 +17,9 @@ export function Summary(order: Order) {
   const { refno, relationbene, amount } = transactionDetails;
 
   const payment = usePayment({
-    order: refno,
-    pay: ({ transpass }) =>
-      run(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
+    what: priced('Western Union payout', amount),
+    pay: ({ transpass }, { step }) =>
+      step(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
     end: ({ TN = '' }) =>
       toReceipt('WesternUnionPayoutSuccess', {
         tag: 'PAYOUT',

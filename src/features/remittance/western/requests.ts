@@ -1,4 +1,3 @@
-import { unknownOutcome } from '@/core/api/http';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { listOrNone } from '@/shared/remittance/listOrNone';
@@ -42,13 +41,9 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
       `${service}/create_payout_western_request`,
       { sign: 'transaction' },
     ),
-    order: ({ refno }) => refno,
     // "Reports" shows nothing of a request that still waits.
-    unsure: {
-      ...unknownOutcome,
-      message:
-        'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
-    },
+    unsure:
+      'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
     news: () => pendingNews,
   }),
 });

@@ -7,6 +7,7 @@ import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField } from '@/components/payment/password';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
 import { requests } from '../requests';
@@ -32,7 +33,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const form = useForm(fields, {}, { clears: 'none' });
   const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf);
   const payment = usePayment({
-    order: transaction_no,
+    what: priced('Home rental', price),
     form,
     async pay(card, { step }) {
       const { reply, error } = await step(requests.CreateCreditCardInfo, {

@@ -3,6 +3,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { type CourierOrder, wholePesos } from '../gateway';
 import { bookCourier } from '../orders';
 
@@ -16,8 +17,7 @@ export function RiderSummary({
   const { payment_amount: price, vehicle_type_id: vehicle } = item.order ?? {};
 
   const payment = usePayment({
-    // A new quotation for the same stops is the same order.
-    order: [pickupLocation, dropoffData],
+    what: priced('Courier', price),
     pay: async ({ transpass }, { step }) => ({ reply: await bookCourier(order, transpass, step) }),
     end: ({ orderid, trackUrl }) =>
       toScreen(

@@ -15,7 +15,6 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { isRefusal, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
 import { useHeldCode } from '../useHeldCode';
@@ -91,13 +90,13 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
   );
 
   const payment = usePayment({
-    order: 'release',
+    what: `Cebuana send ${form.values.trackno}`,
     form,
     password: 'none',
-    pay({ trackno }) {
+    pay({ trackno }, { step }) {
       setSent(false);
       setNote(undefined);
-      return run(release, { trackno, vcode: code });
+      return step(release, { trackno, vcode: code });
     },
     end(sent, { trackno }) {
       setCode('');

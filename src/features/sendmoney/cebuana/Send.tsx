@@ -9,8 +9,8 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { serverError } from '@/core/api/http';
 import { showError } from '@/core/errors';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
@@ -83,10 +83,10 @@ export function TotalSummary(props: Order) {
   const order = { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to };
 
   const payment = usePayment({
-    order,
+    what: priced('Cebuana', amountParam.amount),
     check: usualCode,
-    pay: ({ transpass }) =>
-      run(requests.SendCebuanaDomesticRemittance, {
+    pay: ({ transpass }, { step }) =>
+      step(requests.SendCebuanaDomesticRemittance, {
         amount: amountParam.amount,
         currency_id: amountParam.currencyID,
         sender_fname: sender.C_FN,

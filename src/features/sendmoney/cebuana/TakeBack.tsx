@@ -4,9 +4,8 @@ import { Form } from '@/components/form/Form';
 import { Rows } from '@/components/lists/Rows';
 import { inPlace } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney } from '@/core/money';
+import { addMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { requests } from './requests';
@@ -31,8 +30,8 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    order: send?.number,
-    pay: ({ transpass }) => run(row, { ctrl_no: send?.number, transpass }),
+    what: priced(title, send?.Rates.PA),
+    pay: ({ transpass }, { step }) => step(row, { ctrl_no: send?.number, transpass }),
     end: ({ M = '' }) => inPlace({ title: 'Information', message: M }, () => setMessage(M)),
   });
 

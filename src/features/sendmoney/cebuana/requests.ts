@@ -87,7 +87,6 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     key: 'CebuanaSendVerificationResponse',
     type: 'CEBUANA_SEND_VERIFICATION',
     send: action<Release, Sent>(`${service}/unhold_cebuana_send_service`, { sign: 'session' }),
-    order: ({ trackno }) => trackno,
   }),
   CheckReferenceResend: request({
     key: 'CebuanaResendOtpResponse',
@@ -101,7 +100,6 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
       sign: 'session',
       adds: ['ip'],
     }),
-    order: ({ trackno }) => trackno,
   }),
 
   CebuanaAmendmentReference: query({

@@ -62,10 +62,10 @@ export function BankDetails({ sender, beneficiary }: Parties) {
   const ordinary = useRequest(requests.sendCTB);
   const special = useRequest(requests.sendSpecialCTB);
   const codes = useTransactionOtpFlow();
-  const hold = useHoldPassword();
   const [addsId, setAddsId] = useState(false);
 
   const form = useForm(fieldsOf(banks, ids.options));
+  const hold = useHoldPassword(form);
   useStillOffered(form.values.bank, banks, () => form.set({ bank: undefined }));
   useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
 

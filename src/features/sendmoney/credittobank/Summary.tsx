@@ -3,8 +3,8 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { ClientParty } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { clientReceipt } from '../clientReceipt';
@@ -18,10 +18,10 @@ export function Summary(order: Order) {
   const confirm = isSpecial(bankInfo) ? requests.sendConfirmSpecialCTB : requests.sendConfirmCTB;
 
   const payment = usePayment({
-    order: quote.TN,
+    what: priced('Credit to bank', summaryTotal(order)),
     password: 'held',
     check: usualCode,
-    pay: ({ transpass }) => run(confirm, { ...confirmationOf(order), transpass }),
+    pay: ({ transpass }, { step }) => step(confirm, { ...confirmationOf(order), transpass }),
     end: () =>
       toReceipt('CTBSuccess', {
         ...clientReceipt('Credit to Bank', order, receiptTotal(order)),

@@ -6,8 +6,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney } from '@/core/money';
-import { run } from '@/core/requests/run';
+import { addMoney, priced } from '@/core/money';
 import type { EWalletOrder } from '../requests';
 import { type WalletName, wallets } from './wallets';
 
@@ -18,10 +17,10 @@ export function Confirmation({ wallet, data: { charge, ...asked } }: Props) {
   const order = { ...asked, total: addMoney(asked.amount, charge) };
 
   const payment = usePayment({
-    order,
+    what: priced(wallet, order.amount),
     form: useForm([{ ...passwordField, required: 'This field is required' }]),
     check,
-    pay: ({ transpass }) => run(transfer, { ...order, transpass }),
+    pay: ({ transpass }, { step }) => step(transfer, { ...order, transpass }),
     end: ({ TN = '' }) =>
       toReceipt(`SendTo${wallet}Success`, {
         headline: 'Sucessfully sent!!',

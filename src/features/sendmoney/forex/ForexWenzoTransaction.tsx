@@ -4,8 +4,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel, type Fees, totalOf } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { formatMoney } from '@/core/money';
-import { run } from '@/core/requests/run';
+import { formatMoney, priced } from '@/core/money';
 import { requests, type Transfer, type TransferFees } from './requests';
 import { converted } from './rules';
 
@@ -31,8 +30,9 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
   };
 
   const payment = usePayment({
-    order,
-    pay: ({ transpass }) => run(requests.ForexWenzoTransactionConfirm, { ...order, transpass }),
+    what: priced('Forex transfer', totalOf(sum), currency),
+    pay: ({ transpass }, { step }) =>
+      step(requests.ForexWenzoTransactionConfirm, { ...order, transpass }),
     end: ({ TN = '' }) =>
       toReceipt('ForexWenzoSuccess', {
         headline: 'Sucessfully sent!!',

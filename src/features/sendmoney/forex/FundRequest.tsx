@@ -9,7 +9,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { Validators } from '@/core/validators';
 import { selectWallets } from '@/core/wallets';
 import { type FundName, funds } from './funds';
@@ -30,10 +30,10 @@ export function FundRequest({ fund }: { fund: FundName }) {
   const form = useForm([{ ...accountField, maxLength }, amountField, passwordField]);
 
   const payment = usePayment({
-    order: fund,
+    what: priced(`${name} fund`, form.values.amount, currency),
     form,
     check,
-    pay: (typed) => run(request, typed),
+    pay: (typed, { step }) => step(request, typed),
     end: (reply, { d_regcode, amount }) =>
       toReceipt(`${fund}FundSuccess`, {
         tag,

@@ -14,7 +14,7 @@ import { Balance } from '@/components/payment/Balance';
 import { inPlace } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { useRequest } from '@/core/requests/useRequest';
 import { type Conversion, type Done, type Quote, requests } from './requests';
 
@@ -53,10 +53,10 @@ export function WenzoConversion() {
     });
 
   const payment = usePayment<Done>({
-    order: verified?.order,
+    what: priced('Forex conversion', verified?.order.amount),
     check: usualCode,
-    pay: async ({ transpass }) =>
-      verified ? run(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},
+    pay: async ({ transpass }, { step }) =>
+      verified ? step(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},
     end: ({ M = 'Success', TN = '' }) => {
       const message = `${M}\nTransaction No. ${TN}`;
       return inPlace({ title: 'Information', message }, () => setResult(message));

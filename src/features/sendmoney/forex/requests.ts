@@ -1,5 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
-import { type Amount, addMoney, centavos } from '@/core/money';
+import { type Amount, addMoney } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
@@ -31,7 +31,6 @@ const fundRequest = (key: string, type: string, method: string) =>
     type,
     starts: 'INPROGRESS',
     forgets: true,
-    order: ({ d_regcode, amount }) => [d_regcode, centavos(amount)],
     send: action<
       Password & { d_regcode: string; amount: string },
       Done & Partial<Record<Currency, Amount>>
@@ -95,7 +94,6 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     key: 'ForexWenzoTransactionResponse',
     type: 'FOREX_WENZO_CHECK_TRANSACTION',
     forgets: true,
-    order: ({ clientregcode, currency, amount }) => [clientregcode, currency, centavos(amount)],
     send: action<Transfer & Password & { clientregcode: string }, Done>(
       'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
       { sign: 'transaction', adds: ['ip'] },
@@ -115,7 +113,6 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     key: 'WenzoConversionSubmitResponse',
     type: 'WENZO_CONVERSION_SUBMIT',
     forgets: true,
-    order: ({ currency, amount }) => [currency, centavos(amount)],
     send: action<Conversion & Password, Done>('kzr_wenzo_service/wenzo_to_forextrade_confirm_new', {
       sign: 'transaction',
       adds: ['ip'],

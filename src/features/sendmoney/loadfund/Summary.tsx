@@ -4,14 +4,14 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { run } from '@/core/requests/run';
+import { priced } from '@/core/money';
 import { requests } from '../requests';
 
 export function Summary({ amount }: { amount: string }) {
   const payment = usePayment({
-    order: Number(amount),
+    what: priced('Convert to load wallet', amount),
     check: usualCode,
-    pay: ({ transpass }) => run(requests.converttoloadwallet, { amount, transpass }),
+    pay: ({ transpass }, { step }) => step(requests.converttoloadwallet, { amount, transpass }),
     end: ({ TN = '' }) =>
       toReceipt('ConvertToLoadWalletSuccess', {
         headline: 'Sucessfully converted!!',

@@ -6,8 +6,8 @@ import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { partner } from './People';
 import { requests } from './requests';
@@ -19,9 +19,9 @@ export function Summary(order: Order) {
   const transfer = transferOf(order);
 
   const payment = usePayment({
-    order: transfer,
-    pay: ({ transpass }) =>
-      run(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
+    what: priced('Maya', order.amount),
+    pay: ({ transpass }, { step }) =>
+      step(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
     end: (reply) =>
       toScreen(
         'MayaSubmitted',

@@ -75,7 +75,6 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
       sign: 'transaction',
       password: 'transactionPassword',
     }),
-    order: ({ transactionPassword, ...transfer }) => transfer,
     news: newsOf,
   }),
   corvaneToMayaOTPSubmit: payment({
@@ -86,7 +85,6 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
       `/${channel}/smartpayamayaUnhold`,
       { adds: ['session', 'regcode'] },
     ),
-    order: ({ trackno }) => trackno,
     news: newsOf,
   }),
   corvaneToMayaResendVerification: request({

@@ -10,8 +10,8 @@ import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { serverError } from '@/core/api/http';
 import { showError } from '@/core/errors';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
@@ -28,9 +28,9 @@ export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
   const types = useReply(idRows.FetchIdType);
   const price = useRequest(requests.sendWenzoPadala);
-  const hold = useHoldPassword();
   const { type, number } = idFields(idChoices(types.reply?.T_DATA));
   const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
+  const hold = useHoldPassword(form);
 
   const next = () =>
     form.submit(async ({ amount, transpass }) => {
@@ -66,10 +66,11 @@ export function FinalSummary(props: Parties & { amount1: string; quote: Quote })
   };
 
   const payment = usePayment({
-    order,
+    what: priced(partner, quote.T),
     password: 'held',
     check: usualCode,
-    pay: ({ transpass }) => run(requests.sendWenzoPadalaConfirm, { transpass, ...order }),
+    pay: ({ transpass }, { step }) =>
+      step(requests.sendWenzoPadalaConfirm, { transpass, ...order }),
     end: ({ TN = '' }) =>
       toReceipt('WenzoPadalaSuccess', {
         ...clientReceipt(partner, props, quote.T),

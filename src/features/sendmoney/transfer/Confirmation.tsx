@@ -4,8 +4,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel, totalOf } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { centavos, formatPhp } from '@/core/money';
-import { run } from '@/core/requests/run';
+import { centavos, formatPhp, priced } from '@/core/money';
 import { capitalized } from '@/core/text';
 import { type Checked, requests } from '../requests';
 
@@ -23,10 +22,11 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
   };
 
   const payment = usePayment({
-    order: [receiverRegcode, amount],
+    what: priced('Send to CorvanePay', total),
     password: 'held',
     check: usualCode,
-    pay: ({ transpass }) => run(requests.sendmoney, { ...transfer, transPass: transpass }),
+    pay: ({ transpass }, { step }) =>
+      step(requests.sendmoney, { ...transfer, transPass: transpass }),
     end: () =>
       toReceipt('SendToCorvanePaySuccess', {
         headline: 'Sucessfully sent!!',

@@ -27,8 +27,8 @@ export function SendToCorvanePay() {
   const { navigate } = useStack<'SendMoneyNavigator'>();
   const recent = useSelector(selectRecentMembers);
   const check = useRequest(requests.checkingRegcode);
-  const hold = useHoldPassword();
   const form = useForm(fields);
+  const hold = useHoldPassword(form);
 
   const next = () =>
     form.submit(async ({ dregcode, amount: typed, transpass }) => {

@@ -4,9 +4,8 @@ import { toStatus } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { Receipt } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
-import { type Amount, addMoney } from '@/core/money';
+import { type Amount, addMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { joinWords } from '@/shared/remittance/people';
@@ -22,8 +21,9 @@ export function Summary(order: Order) {
   const send = sendOf(order);
 
   const payment = usePayment({
-    order: send,
-    pay: ({ transpass }) => run(requests.WesternUnionSendConfirm, { transpass, ...send }),
+    what: priced('Western Union', total),
+    pay: ({ transpass }, { step }) =>
+      step(requests.WesternUnionSendConfirm, { transpass, ...send }),
     end: ({ M, TN }) =>
       toStatus('WesternUnionPending', {
         tag: 'SEND MONEY',

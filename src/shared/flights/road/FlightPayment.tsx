@@ -5,7 +5,7 @@ import { TickedCheckout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney } from '@/core/money';
+import { addMoney, priced } from '@/core/money';
 import { useNavigator } from '@/core/navigation/byName';
 import { hooray } from './BookingSuccess';
 import { type Complete, pesos, type Road } from './booking';
@@ -25,7 +25,7 @@ export function FlightPayment({ road, allInfo }: { road: Road; allInfo: Complete
   const { toLanding, showOrSearch } = useReturn(road.routes);
   const baggage = baggageTotal(allInfo.passengerDetails);
   const payment = usePayment({
-    order: allInfo,
+    what: priced('Flight booking', addMoney(allInfo.total, baggage)),
     pay: ({ transpass }) => road.book(allInfo, transpass),
     end: (response) =>
       toScreen(road.routes.success, { response }, { title: hooray.join(' '), message: response.M }),

@@ -1,0 +1,78 @@
+import { isRecord, parseJson } from '@/core/api/http';
+import { selectSessionPair } from '@/core/session';
+import { keepText } from '@/core/store/saving';
+import { getState, subscribe } from '@/core/store/store';
+import { alert, allRead } from '@/platform/alert';
+import { pause } from '@/platform/pause';
+import { readText } from '@/platform/storage';
+import { patience } from './exchange';
+
+/** A payment, from its first request until its member has read how it ended. */
+export type Note = {
+  member: string;
+  /** The rows that take no further payment until then. */
+  locks: string[];
+  /** When the last of them was sent. */
+  since: number;
+  /** What the member is told, should the app end now. */
+  text: string;
+  state: 'open' | 'untold' | 'told';
+};
+
+const place = 'corvane-payment';
+let notes: Note[] = [];
+
+export const payer = () => selectSessionPair(getState())?.regcode ?? '';
+
+const isLocking = ({ locks, since }: Note) =>
+  locks.length > 0 && Math.abs(Date.now() - since) < patience;
+
+/** Whether this member waits for the outcome of an earlier payment of the row. */
+export const isUnderWay = (lock: string) =>
+  notes.some((note) => note.member === payer() && note.locks.includes(lock) && isLocking(note));
+
+function save() {
+  notes = notes.filter((note) => note.state !== 'told' || isLocking(note));
+  keepText(place, JSON.stringify(notes));
+}
+
+export function open(lock: string, text: string): Note {
+  const note: Note = { member: payer(), locks: [lock], since: Date.now(), text, state: 'open' };
+  notes.push(note);
+  save();
+  return note;
+}
+
+export function change(note: Note, changes: Partial<Note>) {
+  Object.assign(note, changes);
+  save();
+}
+
+/** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
+export async function close(note: Note, isShown: boolean) {
+  change(note, { locks: [], state: isShown ? 'open' : 'untold' });
+  if (!isShown) return tell();
+  // The screen shows it right after this.
+  await pause(0);
+  await allRead();
+  change(note, { state: 'told' });
+}
+
+async function tell() {
+  const own = notes.filter(({ state, member }) => state === 'untold' && member === payer());
+  if (own.length === 0) return;
+  for (const note of own) note.state = 'open';
+  for (const text of new Set(own.map((note) => note.text))) alert('Your last payment', text);
+  await allRead();
+  for (const note of own) change(note, { state: 'told' });
+}
+
+/** From the start on: a member who is logged in, or logs in, reads the notes that wait. */
+export async function tellOfLeftPayments() {
+  const saved = parseJson((await readText(place).catch(() => '')) ?? '');
+  const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as Note[];
+  for (const note of left)
+    notes.push({ ...note, state: note.state === 'told' ? 'told' : 'untold' });
+  subscribe(tell);
+  tell();
+}

@@ -1,0 +1,68 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { StateStorage } from '@/core/store/saving';
+import { createAppStore } from '@/core/store/store';
+import { slices } from '@/slices';
+import { run } from './core/requests/run';
+import type { Request } from './core/requests/table';
+
+vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: async () => {} }));
+vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
+vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+vi.mock('@react-navigation/native', () => ({}));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
+
+const fetched = vi.fn<typeof fetch>();
+vi.stubGlobal('fetch', fetched);
+createAppStore(slices, new StateStorage('test', 1000));
+beforeEach(() => fetched.mockReset());
+
+// @ts-expect-error: the test runner's own
+const modules: Record<string, Record<string, unknown>> = import.meta.glob(
+  '/src/{features,shared}/**/*equests.ts',
+  {
+    eager: true,
+  },
+);
+
+const isPayment = (row: unknown): row is Request =>
+  (row as Request | undefined)?.kind === 'payment';
+
+/** Each once, whatever tables hand it on. */
+const payments = new Map(
+  Object.values(modules)
+    .flatMap((module) => Object.values(module))
+    .flatMap((table) => (typeof table === 'object' && table ? Object.values(table) : []))
+    .filter(isPayment)
+    .map((row) => [`${row.slice}/${row.name}`, row]),
+);
+
+/** Has whatever a sender looks for in its body. */
+const anything: unknown = new Proxy(() => {}, {
+  get: (_, name) => {
+    if (name === Symbol.toPrimitive || name === 'toString') return () => '1';
+    if (name === Symbol.iterator) return [][Symbol.iterator];
+    return name === 'toJSON' ? () => '1' : anything;
+  },
+  apply: () => anything,
+});
+
+test.each([...payments])('%s takes nothing unclear for an answer', async (_, row) => {
+  for (const [status, text] of [
+    [200, ''],
+    [200, 'Done'],
+    [200, '<html><body>Maintenance</body></html>'],
+    [200, '{}'],
+    [200, '{"code":200,"da'],
+    [200, '{"error":"Timed out"}'],
+    [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],
+    [408, '{"message":"Timed out"}'],
+    [500, '{"message":"Out of memory"}'],
+    [524, ''],
+  ] as const) {
+    fetched.mockImplementation(async () => new Response(text, { status }));
+    const { reply, error } = await run(row as Request, anything);
+    expect([text, reply, error?.code]).toEqual([text, undefined, 'E_UNKNOWN']);
+    expect(error?.message).toContain(row.unsure);
+  }
+});
