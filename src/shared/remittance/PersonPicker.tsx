@@ -7,6 +7,7 @@ import { Loading } from '@/components/dialogs/Loading';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
+import { useReached } from '@/components/page/ScrollArea';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { alert } from '@/platform/alert';
@@ -106,6 +107,7 @@ type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 /** The rows alone, for a page that is more than a picker. */
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   const { people, chosen, choose, busy } = search;
+  const { count, ...rows } = useReached(people);
   const keyOf = (person: Person) => idOf(person) ?? person;
   return (
     <View style={busy && styles.searching}>
@@ -114,8 +116,8 @@ export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
           No match found
         </Txt>
       ) : null}
-      <View role="radiogroup">
-        {people?.map((person, place) => (
+      <View role="radiogroup" {...rows}>
+        {people?.slice(0, count).map((person, place) => (
           <ListRow
             // biome-ignore lint/suspicious/noArrayIndexKey: a server may name one person twice
             key={place}
