@@ -22,6 +22,11 @@ export type Note = {
 const place = 'corvane-payment';
 let notes: Note[] = [];
 
+let ended = 0;
+
+/** When a payment was last answered: lists of payments are out of date from then on. */
+export const lastPayment = () => ended;
+
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
 const isLocking = ({ locks, since }: Note) =>
@@ -50,6 +55,7 @@ export function change(note: Note, changes: Partial<Note>) {
 
 /** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
 export async function close(note: Note, isShown: boolean) {
+  ended = Date.now();
   change(note, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
