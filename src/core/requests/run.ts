@@ -88,14 +88,15 @@ export async function holdPayment<Result>(
       return {};
     }
     const text = named(row.unsure);
-    if (note) change(note, { locks: [lock], since: Date.now(), text });
-    else note = open(lock, text);
+    if (note) change(note, { lock, since: Date.now(), text });
+    else note = open(member, lock, text);
 
     const outcome = await exchange(row, body, (late) => {
       // That nobody knows was told when it was given up.
-      if (!isUnknown(late.error)) close(open(lock, settle(row as never, late, true)), false);
+      if (!isUnknown(late.error))
+        close(open(member, lock, settle(row as never, late, true)), false);
     });
-    change(note, { locks: [], text: settle(row as never, outcome) });
+    change(note, { lock: undefined, text: settle(row as never, outcome) });
     if (member && member === payer()) run(accountDetails);
     return hasLeft() ? {} : outcome;
   };
