@@ -52,6 +52,7 @@ test.each([...payments])('%s takes nothing unclear for an answer', async (_, row
     [200, ''],
     [200, 'Done'],
     [200, '<html><body>Maintenance</body></html>'],
+    [200, 'null'],
     [200, '{}'],
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
