@@ -33,14 +33,15 @@ export function FareSummary({ allInfo, children, onProceed }: Props) {
         )
       }
     >
-      {hasPrice ? null : (
+      {children}
+      <Rows rows={[...partyRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]} />
+      {hasPrice ? (
+        <FeePanel charge={allInfo.taxfee} total={allInfo.total} />
+      ) : (
         <Txt role="alert" color="red" center>
           The price of this flight could not be read. Please choose another.
         </Txt>
       )}
-      {children}
-      <Rows rows={[...partyRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]} />
-      <FeePanel charge={allInfo.taxfee} total={allInfo.total} />
     </Sheet>
   );
 }
