@@ -1,9 +1,10 @@
-import { deleteApp, type FirebaseOptions, initializeApp } from 'firebase/app';
+import { type FirebaseOptions, initializeApp } from 'firebase/app';
 import {
   arrayUnion,
   collection,
   type DocumentReference,
   doc,
+  type Firestore,
   type FirestoreSettings,
   initializeFirestore,
   onSnapshot,
@@ -24,24 +25,25 @@ export function firestore(
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
+  // A write that gets no answer holds up all that its Firestore does, so each call has one to itself.
+  const idle: Firestore[] = [];
+
   // Outside a transaction a call would wait for the listeners' connection: a read can miss the
-  // phone's own write, and a write come much later. A write that gets no answer holds up all that
-  // its Firestore does, so each call has one of its own.
+  // phone's own write, and a write come much later.
   async function transact<T>(
     path: string,
     work: (transaction: Transaction, place: DocumentReference) => T | Promise<T>,
   ): Promise<T> {
     const end = Date.now() + patience;
-    const own = initializeApp(config, randomUUID());
-    const place = doc(initializeFirestore(own, config), path);
+    const own = idle.pop() ?? initializeFirestore(initializeApp(config, randomUUID()), config);
     const attempt = async (transaction: Transaction) => {
       if (Date.now() > end) throw { code: 'unavailable' };
-      return work(transaction, place);
+      return work(transaction, doc(own, path));
     };
     try {
-      return await runTransaction(place.firestore, attempt, { maxAttempts: 3 });
+      return await runTransaction(own, attempt, { maxAttempts: 3 });
     } finally {
-      deleteApp(own);
+      idle.push(own);
     }
   }
 
