@@ -10,9 +10,7 @@ import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import {
   type ApprovedChoice,
@@ -21,7 +19,6 @@ import {
   useStillOffered,
 } from '@/shared/remittance/approvedId';
 import type { Parties } from '@/shared/remittance/ClientParty';
-import { areAmounts } from '@/shared/remittance/fees';
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
@@ -62,6 +59,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
   const ordinary = useRequest(requests.sendCTB);
   const special = useRequest(requests.sendSpecialCTB);
   const codes = useTransactionOtpFlow();
+  const whenShown = useWhenShown();
   const [addsId, setAddsId] = useState(false);
 
   const form = useForm(fieldsOf(banks, ids.options));
@@ -82,19 +80,19 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       });
       if (!reply) return;
       const { TN, C, I } = reply;
-      if (!TN || !areAmounts(C, I)) return showError(serverError);
-
       const { idNumber, ...about } = typed;
       const papers = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
-      hold(transpass);
-      navigate('TransactionSummary', {
-        amount1: amount,
-        sender: isSpecial(bank)
-          ? { ...sender, ...about, ...papers, country: country?.code }
-          : sender,
-        beneficiary,
-        bankInfo: { ...bank, accNumber },
-        quote: { TN, C, I },
+      whenShown(() => {
+        hold(transpass);
+        navigate('TransactionSummary', {
+          amount1: amount,
+          sender: isSpecial(bank)
+            ? { ...sender, ...about, ...papers, country: country?.code }
+            : sender,
+          beneficiary,
+          bankInfo: { ...bank, accNumber },
+          quote: { TN, C, I },
+        });
       });
     });
 

@@ -8,13 +8,11 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
-import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
+import { feeAsReceived } from '@/shared/remittance/fees';
 import { idRows } from '@/shared/remittance/idDesks';
 import { idChoices, idFields } from '@/shared/remittance/idFields';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
@@ -31,15 +29,17 @@ export function SenderID({ sender, beneficiary }: Parties) {
   const { type, number } = idFields(idChoices(types.reply?.T_DATA));
   const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
   const hold = useHoldPassword(form);
+  const whenShown = useWhenShown();
 
   const next = () =>
     form.submit(async ({ amount, transpass }) => {
       const reply = await price.send({ amount, transpass });
       if (!reply) return;
       const { C, CM, T } = reply;
-      if (!T || !areAmounts(C, CM, T)) return showError(serverError);
-      hold(transpass);
-      navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
+      whenShown(() => {
+        hold(transpass);
+        navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
+      });
     });
 
   return (
