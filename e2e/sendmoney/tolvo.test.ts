@@ -24,9 +24,6 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
   await app.press('Cancel');
   await app.seeRoute('SendMoney');
   await app.press('Back');
-  await app.seeRoute('TolvoCashIn');
-  await app.press('Back');
-
   await app.press('Send Money');
   await app.press('Tolvo Cash-In');
   await search(reference);

@@ -29,7 +29,6 @@ export function Summary({ transactionDetails }: { transactionDetails: Transfer }
       way="in"
       transfer={transactionDetails}
       pay={(order, step) => step(requests.TolvoCashInSubmitTransaction, order)}
-      // The search opens this flow without the hub, which then takes the summary's place.
       onCancel={() => popTo('SendMoney')}
     />
   );
