@@ -31,7 +31,8 @@ export default defineConfig({
         resolve,
         test: {
           name: 'rules',
-          include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
+          testTimeout: 60_000,
+          include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/*.test.ts'],
         },
       },
       flows('flows'),

@@ -1,15 +1,15 @@
 // What the Android project needs and app.json has no word for.
-const { existsSync } = require('node:fs');
-const { join } = require('node:path');
 const {
   AndroidConfig,
+  withAppBuildGradle,
   withAndroidManifest,
   withAndroidStyles,
   withMainApplication,
 } = require('expo/config-plugins');
 
-const file = join(__dirname, '../settings.json');
-const settings = existsSync(file) ? require(file) : {};
+const { readSettings } = require('./settings.cjs');
+
+const settings = readSettings().values;
 
 function withOwnManifest(config) {
   return withAndroidManifest(config, (project) => {
@@ -17,7 +17,7 @@ function withOwnManifest(config) {
     // The app speaks English alone: a phone in Arabic would only turn its screens round.
     app['android:supportsRtl'] = 'false';
     // The stand-in server has no certificate; real servers do.
-    app['android:usesCleartextTraffic'] = String(!settings.jsonService);
+    app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
     // Without any key the first map ends the app; with a wrong one it only stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
@@ -30,11 +30,22 @@ function withOwnManifest(config) {
 
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
+const httpClient = [
+  // Without a context it keeps no replies on the disk, where they would outlive a logout.
+  'createClientBuilder()',
+  // Left to itself it sends a request again when its connection drops: a payment, too.
+  'retryOnConnectionFailure(false)',
+  // And a busy server may ask for it again, though it may have acted.
+  'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
+  // Without a second try, a connection must end here before the server closes it.
+  'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
+  'build()',
+].join('.');
+
 const atStart = [
   // Every page is light: a phone in dark mode would put white keys and white text on it.
   'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
-  // Left to itself the HTTP client sends a request again when its connection drops: a payment, too.
-  `${provider}.setOkHttpClientFactory { ${provider}.createClientBuilder(this).retryOnConnectionFailure(false).build() }`,
+  `${provider}.setOkHttpClientFactory { ${provider}.${httpClient} }`,
 ];
 
 function withOwnStart(config) {
@@ -65,4 +76,16 @@ function withOwnStyles(config) {
   });
 }
 
-module.exports = (config) => withOwnStyles(withOwnStart(withOwnManifest(config)));
+/** Left to itself Gradle keeps the last bundle when nothing but the settings has changed. */
+const bundleInput =
+  "tasks.matching { it.name.startsWith('createBundle') }.configureEach { inputs.files('../../settings.json') }\n";
+
+function withOwnBundle(config) {
+  return withAppBuildGradle(config, (project) => {
+    const { contents } = project.modResults;
+    if (!contents.includes(bundleInput)) project.modResults.contents += `\n${bundleInput}`;
+    return project;
+  });
+}
+
+module.exports = (config) => withOwnBundle(withOwnStyles(withOwnStart(withOwnManifest(config))));

@@ -1,7 +1,7 @@
 import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
-import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { areAmounts, isAmount, withFees } from '@/shared/remittance/fees';
 import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
@@ -29,7 +29,7 @@ const toEWallet = (service: string) =>
   );
 
 export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
-  checkingRegcode: request({
+  checkingRegcode: check({
     key: 'validateRegcode',
     type: 'SEND_MONEY_CHECKING',
     keepsNulls: true,
@@ -88,6 +88,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     type: 'TOLVO_CHECK_REFERENCE',
     starts: 'INPROGRESS',
     forgets: true,
+    keepsNulls: true,
     send: checkReference('kzr_tolvo/check_ref_cashin'),
   }),
   TolvoCashInSubmitTransaction: payment({

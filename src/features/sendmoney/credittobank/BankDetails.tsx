@@ -10,7 +10,7 @@ import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import {
   type ApprovedChoice,
@@ -59,7 +59,6 @@ export function BankDetails({ sender, beneficiary }: Parties) {
   const ordinary = useRequest(requests.sendCTB);
   const special = useRequest(requests.sendSpecialCTB);
   const codes = useTransactionOtpFlow();
-  const whenShown = useWhenShown();
   const [addsId, setAddsId] = useState(false);
 
   const form = useForm(fieldsOf(banks, ids.options));
@@ -82,17 +81,15 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       const { TN, C, I } = reply;
       const { idNumber, ...about } = typed;
       const papers = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
-      whenShown(() => {
-        hold(transpass);
-        navigate('TransactionSummary', {
-          amount1: amount,
-          sender: isSpecial(bank)
-            ? { ...sender, ...about, ...papers, country: country?.code }
-            : sender,
-          beneficiary,
-          bankInfo: { ...bank, accNumber },
-          quote: { TN, C, I },
-        });
+      hold(transpass);
+      navigate('TransactionSummary', {
+        amount1: amount,
+        sender: isSpecial(bank)
+          ? { ...sender, ...about, ...papers, country: country?.code }
+          : sender,
+        beneficiary,
+        bankInfo: { ...bank, accNumber },
+        quote: { TN, C, I },
       });
     });
 

@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { areAmounts } from '@/shared/remittance/fees';
 import type { ActiveBank, confirmationOf, Quote } from './rules';
 
@@ -12,7 +12,7 @@ type Asked = Record<
 
 /** Prices the send and gives it its number; no money moves yet. */
 const quote = (method: string) =>
-  request({
+  check({
     key: 'sendCTBResponse',
     type: 'SEND_CREDIT_TO_BANK',
     starts: 'INPROGRESS',

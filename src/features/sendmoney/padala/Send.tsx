@@ -9,7 +9,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
@@ -29,17 +29,14 @@ export function SenderID({ sender, beneficiary }: Parties) {
   const { type, number } = idFields(idChoices(types.reply?.T_DATA));
   const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
   const hold = useHoldPassword(form);
-  const whenShown = useWhenShown();
 
   const next = () =>
     form.submit(async ({ amount, transpass }) => {
       const reply = await price.send({ amount, transpass });
       if (!reply) return;
       const { C, CM, T } = reply;
-      whenShown(() => {
-        hold(transpass);
-        navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
-      });
+      hold(transpass);
+      navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
     });
 
   return (

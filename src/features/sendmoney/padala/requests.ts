@@ -1,7 +1,7 @@
 import { type Amount, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, request } from '@/core/requests/table';
+import { check, defineRequests, payment } from '@/core/requests/table';
 import { areAmounts } from '@/shared/remittance/fees';
 
 /** Charge, commission and total. */
@@ -12,7 +12,7 @@ type People = Record<'sender_id' | 'bene_id' | 'sender_mobile' | 'bene_name', Am
 
 export const { reducer: padalaRequests, requests } = defineRequests('sendmoney', {
   /** Prices the send; no money moves yet. */
-  sendWenzoPadala: request({
+  sendWenzoPadala: check({
     key: 'SendWenzoPadalaResponse',
     type: 'SEND_WENZO_PADALA',
     starts: 'INPROGRESS',

@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentMembers } from '../recent';
@@ -29,18 +29,14 @@ export function SendToCorvanePay() {
   const check = useRequest(requests.checkingRegcode);
   const form = useForm(fields);
   const hold = useHoldPassword(form);
-  const whenShown = useWhenShown();
 
   const next = () =>
     form.submit(async ({ dregcode, amount: typed, transpass }) => {
       const amount = Number(typed);
       const reply = await check.send({ receiverRegcode: dregcode, amount, transPass: transpass });
       if (!reply) return;
-      const checking = { ...withoutSecrets(reply), amount };
-      whenShown(() => {
-        hold(transpass);
-        navigate('SendToCorvanePayConfirmation', { checking });
-      });
+      hold(transpass);
+      navigate('SendToCorvanePayConfirmation', { checking: { ...withoutSecrets(reply), amount } });
     });
 
   return (
