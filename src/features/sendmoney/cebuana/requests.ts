@@ -32,6 +32,8 @@ const takeBack = (method: string) =>
   payment({
     key: 'CebuanaCancelResponse',
     type: 'CEBUANA_CANCEL_TRANS',
+    unsure:
+      'No answer came, so this may have been done. Open "Reports" and pull the list down to see whether the money came back.',
     send: action<Fields<'ctrl_no' | 'transpass'>, { M?: string }>(`${later}/${method}`, {
       sign: 'transaction',
     }),
