@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { inPlace } from '@/components/payment/endings';
@@ -6,15 +6,17 @@ import { goHome } from '@/components/payment/Receipt';
 import type { JsonReply } from '@/core/api/jsonApi';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
-import { type CardPayment, newsOfCard, pageOf } from './payment';
+import { type CardPayment, newsOfCard, pageOf, paidOutside } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
- * `wordsOf` says what a status means; one without words shows nothing.
+ * `wordsOf` says what a status means; one without words leaves the payment open. `where` tells a
+ * member who has not come back in which list to look for it.
  *
  * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
  * `start` once it is there, so that the card is not charged twice.
@@ -22,22 +24,29 @@ type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: 
 export function usePaymentOutside(
   row: StatusCheck,
   wordsOf: (status: string) => string | undefined,
+  where = 'Open "Reports" and pull the list down to see it.',
 ) {
   const [made, setMade] = useState<CardPayment>();
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
+  const told = useRef(() => {});
 
+  /** Tells how it ended, or gives true while it is open. */
   async function check({ id }: CardPayment) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
-    if (said) setResult(wordsOf(said));
+    const words = said && wordsOf(said);
+    if (!words) return Boolean(said);
+    told.current();
+    setResult(words);
   }
   useAppReturn(() => made && check(made));
 
-  function goOn(payment: CardPayment) {
+  async function goOn(payment: CardPayment) {
     setMade(payment);
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
-    else check(payment);
+    else if (await check(payment))
+      alert('Notice', 'This payment is still pending. Press "Pay Now" to ask again.');
   }
 
   function leave() {
@@ -46,7 +55,13 @@ export function usePaymentOutside(
   }
 
   return {
-    end: ({ data }: { data: CardPayment }) => inPlace(newsOfCard(data), () => goOn(data)),
+    end: ({ data }: { data: CardPayment }) =>
+      inPlace(newsOfCard(data), () => goOn(data), {
+        message: paidOutside(where),
+        until: new Promise<void>((resolve) => {
+          told.current = resolve;
+        }),
+      }),
     resume:
       made &&
       (async () => {
