@@ -7,3 +7,7 @@ export const feeAsReceived = (label: string, fee?: Amount) =>
 /** Nothing is offered for payment whose price cannot be read; a missing fee is 0. */
 export const areAmounts = (...amounts: (Amount | undefined)[]) =>
   amounts.every((amount) => Number.isFinite(centavos(amount)));
+
+/** The same where a missing amount is not 0. */
+export const isNumber = (amount?: Amount | null) =>
+  String(amount ?? '').trim() !== '' && areAmounts(amount ?? '');

@@ -5,8 +5,8 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { isNumber } from '@/shared/remittance/fees';
 import { requests, type XenditChannel } from './requests';
-import { isNumber } from './rules';
 
 type Props = {
   selected_channel: XenditChannel;

@@ -4,7 +4,7 @@ import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { isNumber } from './rules';
+import { isNumber } from '@/shared/remittance/fees';
 
 export type XenditChannel = {
   channel_code?: string;

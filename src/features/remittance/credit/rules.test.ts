@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { isNumber, totalsOf } from './rules';
+import { isNumber } from '@/shared/remittance/fees';
+import { totalsOf } from './rules';
 
 test.each([
   ['100', 15, '115.00', '115'],
