@@ -34,9 +34,6 @@ export type DragonpayTransaction = {
   message?: string;
 };
 
-/** What the server writes where a member has no payments. */
-export const noHistory = 'No Existing Transaction';
-
 /** Each payment is a field of its own beside these. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
@@ -148,7 +145,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       ...action<{ page: number }, HistoryPage>('kzr_fundtransferhistory/fetchHistory', {
         always: { type: 'dragonpay' },
       }),
-      enough: ({ message }) => message === noHistory,
+      enough: ({ message }) => message === 'No Existing Transaction',
     },
   }),
   DragonpayInquiry: query({

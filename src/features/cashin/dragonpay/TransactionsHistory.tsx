@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { History } from '@/components/lists/History';
 import { useReply, useRequest } from '@/core/requests/useRequest';
-import { type Inquiry, noHistory, requests } from '../requests';
+import { type Inquiry, requests } from '../requests';
 import { paymentsOf, statusOf } from './rules';
 
 const wordsOf = ({ S, M, TxnId = '', Msg = '' }: Inquiry) =>
@@ -14,7 +14,7 @@ export function TransactionsHistory() {
   const history = useReply(requests.FetchTransHistory, { body: { page } });
   const inquiry = useRequest(requests.DragonpayInquiry);
 
-  const reply = history.reply?.message === noHistory ? undefined : history.reply;
+  const reply = history.reply?.message === 'No Existing Transaction' ? undefined : history.reply;
   const total = Number(reply?.total_pages);
   if (total === 0 && page !== 0) setPage(0);
 
