@@ -6,7 +6,6 @@ import { goHome } from '@/components/payment/Receipt';
 import type { JsonReply } from '@/core/api/jsonApi';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { alert } from '@/platform/alert';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
 import { type CardPayment, newsOfCard, pageOf, paidOutside } from './payment';
@@ -15,15 +14,16 @@ type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: 
 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
- * `wordsOf` says what a status means; one without words leaves the payment open. `where` tells a
- * member who has not come back in which list to look for it.
+ * `wordsOf` says what a status means; one without words leaves the payment open. `isAsked` there is
+ * true where a press has asked, not a return. `where` tells a member who has not come back in which
+ * list to look for it.
  *
  * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
  * `start` once it is there, so that the card is not charged twice.
  */
 export function usePaymentOutside(
   row: StatusCheck,
-  wordsOf: (status: string) => string | undefined,
+  wordsOf: (status: string, isAsked: boolean) => string | undefined,
   where = 'Open "Reports" and pull the list down to see it.',
 ) {
   const [made, setMade] = useState<CardPayment>();
@@ -31,22 +31,20 @@ export function usePaymentOutside(
   const status = useRequest(row);
   const told = useRef(() => {});
 
-  /** Tells how it ended, or gives true while it is open. */
-  async function check({ id }: CardPayment) {
+  async function check({ id }: CardPayment, isAsked: boolean) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
-    const words = said && wordsOf(said);
-    if (!words) return Boolean(said);
+    const words = said && wordsOf(said, isAsked);
+    if (!words) return;
     told.current();
     setResult(words);
   }
-  useAppReturn(() => made && check(made));
+  useAppReturn(() => made && check(made, false));
 
-  async function goOn(payment: CardPayment) {
+  function goOn(payment: CardPayment) {
     setMade(payment);
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
-    else if (await check(payment))
-      alert('Notice', 'This payment is still pending. Press "Pay Now" to ask again.');
+    else check(payment, true);
   }
 
   function leave() {

@@ -5,7 +5,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { isNumber } from '@/shared/remittance/fees';
+import { isAmount } from '@/shared/remittance/fees';
 import { requests, type XenditChannel } from './requests';
 
 type Props = {
@@ -29,7 +29,7 @@ export function Account({ selected_channel, category }: Props) {
     form.submit(async (typed) => {
       const reply = await quote.send({ amount: typed.amount, category, channel: channel_code });
       if (!reply) return;
-      if (!isNumber(typed.amount)) return form.setErrors({ amount: invalidAmount });
+      if (!isAmount(typed.amount)) return form.setErrors({ amount: invalidAmount });
       const params = { channel_code, ...typed, trans_type: channel_category };
       navigate('XenditSummary', { selected_channel, params, rates: reply.data });
     });

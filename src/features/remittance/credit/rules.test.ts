@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isNumber } from '@/shared/remittance/fees';
+import { isAmount } from '@/shared/remittance/fees';
 import { totalsOf } from './rules';
 
 test.each([
@@ -12,5 +12,5 @@ test.each([
 });
 
 test.each([undefined, null, '', ' ', '.', 'free'])('%j is no number to pay with', (amount) => {
-  expect(isNumber(amount)).toBe(false);
+  expect(isAmount(amount)).toBe(false);
 });

@@ -2,7 +2,7 @@ import { type Amount, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { isNumber } from '@/shared/remittance/fees';
+import { isAmount } from '@/shared/remittance/fees';
 import type {
   BeneficiaryUpdateBody,
   CountryRecord,
@@ -58,7 +58,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
       jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
         adds: ['regcode', 'skt'],
       }),
-      ({ data }) => isNumber(data.kzrServiceCharge),
+      ({ data }) => isAmount(data.kzrServiceCharge),
     ),
   }),
   uploadCebuanaIntl: request({
