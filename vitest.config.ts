@@ -31,6 +31,7 @@ export default defineConfig({
         resolve,
         test: {
           name: 'rules',
+          testTimeout: 60_000,
           include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
         },
       },

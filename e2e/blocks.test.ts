@@ -180,7 +180,7 @@ flow('saves a receipt and shares it', {}, async ({ app }) => {
   await app.see('You can now view your receipt in your gallery');
   await app.press('OK');
   await expect.poll(() => app.downloads()).toBe(1);
-  expect(await app.share('Share')).toBe('picture');
+  expect(await app.share('Share')).toBe('picture: A copy of receipt');
 });
 
 const drawn = { needsBrowser: 'pictures' };

@@ -26,7 +26,7 @@ flow('a form is filled by touch and says what is missing', {}, async (window) =>
   await app.type('Last Name', 'Peña');
   await app.type('Email Address', 'jose@mail');
   await app.type('Mobile Number', '+63 917 123 4567');
-  await app.pickDay('Birthdate', '1988-02-29');
+  await app.pickDay('Birthdate', '1952-02-29');
   await app.choose('Region', 'Metro Manila');
   await app.choose('City', 'Pasig');
   await app.choose('Region', 'Central Visayas');
@@ -37,7 +37,7 @@ flow('a form is filled by touch and says what is missing', {}, async (window) =>
   await app.type('Email Address', 'jose@mail.com');
   await app.choose('City', 'Tagbilaran');
   await app.press('Submit');
-  await app.see('Jose Peña', '9171234567', '1988-02-29', 'Tagbilaran, Central Visayas');
+  await app.see('Jose Peña', '9171234567', '1952-02-29', 'Tagbilaran, Central Visayas');
   await app.see('PHP 1,250.99');
 });
 

@@ -118,6 +118,8 @@ flow('shows the announcements inside the app', {}, async ({ app }) => {
   await app.press('Announcements');
   await app.pressOnWebPage('Keep your password to yourself');
   await app.seeOnWebPage('Nobody at Corvane');
+  await app.pressOnWebPage('Call us');
+  expect(await app.links()).toEqual([]);
   await app.press('Back');
   await app.see('Search services');
 });

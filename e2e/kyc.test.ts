@@ -260,6 +260,12 @@ flow(
     await app.see('Get ready to take a');
     await app.press('NEXT');
     await app.see('Upload selfie with your ID');
+
+    await app.open('TabsWithDrawer');
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.see('Login');
+    await expect.poll(() => app.files()).toEqual([]);
   },
 );
 

@@ -121,6 +121,46 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await expect.poll(() => document(`Thread/${thread[0]}`)).toMatchObject(summary);
 });
 
+flow('sends a message once, however often its answer stays out', ana, async (one) => {
+  const { app, server, another } = one;
+  const two = await another(ben);
+  await write(two, one, 'First');
+  await app.open('MembersNavigator/NewChat');
+  await app.type('Send to: Enter Regcode', two.member.regcode);
+  await app.see('First');
+  await server.next({ path: '/documents/put', delay: 'released' });
+  await say(app, 'Second');
+  await say(app, 'Third');
+  await app.wait(16);
+  await app.see('The server could not be reached. Please check your connection and try again.');
+  await app.press('OK');
+  await app.seeField('Enter message', 'Second\nThird');
+  await server.release();
+  await two.app.see('Second');
+  await app.press('Send');
+  await two.app.see('Third');
+  await two.app.seeTimes('Second', 1);
+  await app.seeField('Enter message', '');
+});
+
+flow('writes nothing that it only remembers into a conversation', ana, async (one) => {
+  const { app, server, another } = one;
+  const two = await another(ben);
+  await write(two, one, 'First');
+  await app.open('MembersNavigator/Chat');
+  await app.press('First');
+  await app.press('Back');
+  await say(two.app, 'Second');
+  await app.see('Second');
+  await server.next({ path: '/documents/news', delay: 'released' });
+  await app.press('Second');
+  await app.see('First');
+  await app.press('Back');
+  await app.see('Second', /^1$/);
+  const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
+  expect(await document(`Thread/${thread[0]}`)).toMatchObject({ last_message: 'Second', count: 1 });
+});
+
 flow('takes messages back for both, and copies', ana, async (one) => {
   const { app, another } = one;
   const two = await another(ben);

@@ -226,7 +226,7 @@ flow('shows the sample screens', { member: { isActivated: false } }, async ({ ap
   await app.press('Save');
   await expect.poll(() => app.downloads()).toBe(1);
   await app.press('OK');
-  expect(await app.share('Share')).toBe('picture');
+  expect(await app.share('Share')).toBe('picture: A copy of receipt');
   await app.press('New Transaction');
   await app.seeRoute('Pabili');
 });

@@ -237,7 +237,8 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
     await server.next({ path: transact, ...reply });
     await confirm(app, 'Proceed');
     await hearError(app, message);
-    await app.seeField('Transaction Password', 'Secret#1');
+    const mayBePaid = message === 'may have gone through';
+    await app.seeField('Transaction Password', mayBePaid ? '' : 'Secret#1');
   }
   expect(JSON.parse(await app.saved()).bills).toMatchObject({
     saveBiller: [],

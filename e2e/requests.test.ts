@@ -1,5 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
+import { fill as fillIn } from './core/steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
 const total = '/loading/daily_total_transaction';
@@ -30,7 +31,7 @@ flow('tells of a payment that outlived its login', {}, async ({ app, server, mem
   await app.seeNot('Your last payment');
   await app.type('Enter your password', member.password);
   await app.press('Sign In');
-  await app.see('Your last payment', 'It was accepted.');
+  await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted under the number CV1.');
 });
 
 flow('buys again after a left purchase has failed', {}, async ({ app, server }) => {
@@ -74,4 +75,53 @@ flow('goes on without a saved reply that breaks it', { saved: broken }, async ({
   await app.see('Invalid Session');
   await app.seeNot('Something went wrong');
   expect(await app.saved()).not.toContain('"no":"list"');
+});
+
+flow(
+  'sends no money once the SMS check was cancelled',
+  { member: { wallets: { SGD: 10 }, smsBeforeTransfers: true } },
+  async ({ app, server }) => {
+    await app.open('SendMoneyNavigator/SgdFund');
+    await fillIn(app, { RegCode: 'F000001', Amount: '5', 'Transaction Password': 'Secret#1' });
+    await app.press('Next');
+    await app.see('Mobile Validation');
+    await app.press('Dismiss');
+    await expect.poll(() => app.isEnabled('Next')).toBe(true);
+    expect(await server.requests('sgd_fundrequest')).toEqual([]);
+  },
+);
+
+flow('forgets a held password with its login', {}, async ({ app, server, member }) => {
+  const checking = { code: 200, trackingNo: 'WW1', regcode: 'F000001', charge: 0, total: 5 };
+  await server.next({ path: 'WenzoToWenzo-create', body: checking });
+  await app.open('SendMoneyNavigator/SendToCorvanePay');
+  const order = { "Dealer's Regcode": 'F000001', Amount: '5', 'Transaction Password': 'Secret#1' };
+  await fillIn(app, order);
+  await app.press('Next');
+  await app.see('PHP 5.00');
+
+  await server.next({ path: '/user/details', body: { code: 410 } });
+  await app.open('TabsWithDrawer');
+  await app.press('Okay');
+  await fillIn(app, { Username: member.username, 'Enter your password': member.password });
+  await app.press('Sign In');
+  await app.see('Search services');
+  await app.open('SendMoneyNavigator/SendToCorvanePayConfirmation', { checking });
+  await app.press('Confirm and Send');
+  await app.see('Please go back and enter your transaction password again.');
+});
+
+flow('lets nobody leave by the second button while it pays', {}, async ({ app, server }) => {
+  const path = 'transpass_validation';
+  await server.next({ path, delay: 'released', body: { code: 200 } });
+  await app.open('HotelNavigator/HotelPayment', {
+    postbooking: { client_reference: 'C1', pricing: { zumata: { value: 5, charge: 0 } } },
+  });
+  await app.press('My Wallet');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Confirm Payment');
+  await expect.poll(() => server.requests(path)).toHaveLength(1);
+  expect(await app.isEnabled('Approve Later')).toBe(false);
+  await server.release();
+  await app.see('Hotel successfully booked!');
 });

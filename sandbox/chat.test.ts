@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { beforeAll, expect, test } from 'vitest';
-import { settings } from '../src/core/settings.generated.ts';
-import type { Documents, Fields } from '../src/platform/documents/documents.ts';
+import { beforeAll, describe, expect, test } from 'vitest';
+import type { Fields } from '../src/platform/documents/documents.ts';
 import { firestore } from '../src/platform/documents/firestore.ts';
 import { standInDocuments } from '../src/platform/documents/standIn.ts';
 import { messagesOf, threadsOf } from '../src/shared/chat/records.ts';
+import { startFirestore } from './core/firestore.ts';
 import { start } from './core/main.ts';
 import { addMember, openSession } from './core/members.ts';
 
@@ -105,6 +105,17 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
     expect(told.at(-1)).toEqual(user(me));
   },
 
+  async 'reads its own write while watched'({ documents, me }) {
+    const path = `Users/${me}`;
+    const { told, end } = follow<Fields | undefined>((tell) => documents.watch(path, tell));
+    await expect.poll(() => told).toEqual([undefined]);
+    for (const unseen_msg of [1, 2, 3]) {
+      await documents.put(path, user(me, { unseen_msg }));
+      expect(await documents.read(path)).toEqual(user(me, { unseen_msg }));
+    }
+    end();
+  },
+
   async 'tells of threads newest first and of messages oldest first'({ documents, me }, other) {
     const [a, b, c] = [randomUUID(), randomUUID(), randomUUID()].sort() as [string, string, string];
     const threads = follow<Fields[]>((tell) => documents.watchAll(threadsOf(me), tell));
@@ -129,11 +140,24 @@ test.for(Object.entries(cases))('the stand-in %s', ([, steps]) =>
   steps(login(), addMember().regcode),
 );
 
-let cloud: Documents | undefined;
+describe('Firestore', async () => {
+  const cloud = await startFirestore();
+  const documents = firestore(cloud.config);
 
-test.skipIf(!settings.firestore).for(Object.entries(cases))('Firestore %s', async ([, steps]) => {
-  cloud ??= firestore(JSON.parse(settings.firestore));
-  await steps({ documents: cloud, me: randomUUID() }, randomUUID());
+  test.for(Object.entries(cases))('%s', ([, steps]) =>
+    steps({ documents, me: randomUUID() }, randomUUID()),
+  );
+
+  test('recovers from a refused listener', async () => {
+    const me = randomUUID();
+    cloud.refuseListener();
+    const { told, end } = follow<Fields | undefined>((tell) =>
+      documents.watch(`Users/${me}`, tell),
+    );
+    await documents.put(`Users/${me}`, user(me));
+    await expect.poll(() => told.at(-1), { timeout: 10_000 }).toEqual(user(me));
+    end();
+  }, 15_000);
 });
 
 test('the stand-in keeps members apart', async () => {

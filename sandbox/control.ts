@@ -39,7 +39,7 @@ export default [
         path: maybe(text),
         times: maybe(number),
         status: maybe(number),
-        body: maybe(anything),
+        body: anything,
         delay: maybe(anything),
         lose: maybe(oneOf('request', 'reply')),
       },

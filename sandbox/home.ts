@@ -54,7 +54,7 @@ export default [
     const { title, date, text } = announcements[Number(params.number)] ?? refuse('Not found.', 404);
     return site(
       title,
-      `<article><h2>${title}</h2><small>${date}</small><p>${text}</p></article><a href="${place}">← All announcements</a>`,
+      `<article><h2>${title}</h2><small>${date}</small><p>${text}</p></article><p><a href="tel:+63285550100">Call us</a></p><a href="${place}">← All announcements</a>`,
     );
   }),
 ];

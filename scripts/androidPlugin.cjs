@@ -30,11 +30,22 @@ function withOwnManifest(config) {
 
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
+const httpClient = [
+  // Without a context it keeps no replies on the disk, where they would outlive a logout.
+  'createClientBuilder()',
+  // Left to itself it sends a request again when its connection drops: a payment, too.
+  'retryOnConnectionFailure(false)',
+  // And a busy server may ask for it again, though it may have acted.
+  'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
+  // Without a second try, a connection must end here before the server closes it.
+  'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
+  'build()',
+].join('.');
+
 const atStart = [
   // Every page is light: a phone in dark mode would put white keys and white text on it.
   'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
-  // Left to itself the HTTP client sends a request again when its connection drops: a payment, too.
-  `${provider}.setOkHttpClientFactory { ${provider}.createClientBuilder(this).retryOnConnectionFailure(false).build() }`,
+  `${provider}.setOkHttpClientFactory { ${provider}.${httpClient} }`,
 ];
 
 function withOwnStart(config) {

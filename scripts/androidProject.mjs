@@ -20,8 +20,12 @@ function faults() {
     gradle.includes(`versionName "${app.version}"`) || 'the version',
     manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
     start.includes('MODE_NIGHT_NO') || 'its light look',
-    /setOkHttpClientFactory.*retryOnConnectionFailure\(false\)/.test(start) ||
-      'an HTTP client that sends nothing twice',
+    /setOkHttpClientFactory.*createClientBuilder\(\)\.retryOnConnectionFailure\(false\)/.test(
+      start,
+    ) || 'an HTTP client that sends nothing twice and saves no replies',
+    /setOkHttpClientFactory.*removeHeader\("Retry-After"\)/.test(start) ||
+      'an HTTP client that no server can ask to repeat itself',
+    /connectionPool\(okhttp3\.ConnectionPool\(5, 2, /.test(start) || 'an end for idle connections',
     manifest.includes('com.google.android.geo.API_KEY') || 'a key for its maps',
     manifest.includes('ACCESS_FINE_LOCATION') || 'the permission for the position',
     asked.length === 0 || `a manifest without ${asked.join(', ')}`,

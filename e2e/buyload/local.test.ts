@@ -179,14 +179,13 @@ const unknown = 'this payment may have gone through';
 
 flow('says once why nothing was bought, and keeps what was typed', {}, async ({ app, server }) => {
   const troubles: [string, Parameters<StandIn['next']>[0]][] = [
-    ['SERVER ERROR! PLEASE TRY AGAIN LATER', { body: '<html>Maintenance</html>' }],
-    ['SERVER ERROR! PLEASE TRY AGAIN LATER', { status: 503 }],
-    ['Internal Error occured.', { status: 500 }],
-    ['Sold out.', { body: { S: 0, M: 'Sold out.' } }],
-    [unknown, { status: 504 }],
-    [unknown, { body: ' ' }],
+    [unknown, { body: '<html>Maintenance</html>' }],
+    [unknown, { status: 500 }],
+    [unknown, { status: 524 }],
+    [unknown, { body: '' }],
     [unknown, { body: '[]' }],
     [unknown, { lose: 'request' }],
+    ['Sold out.', { body: { S: 0, M: 'Sold out.' } }],
     [unknown, { lose: 'reply' }],
   ];
   await fill(app);
@@ -197,7 +196,9 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
     await app.press('OK');
     await app.seeNot('Error!');
     await app.seeField('Mobile Number', '09171234567');
-    await app.seeField('Transaction Password', 'Secret#1');
+    // What may have been paid is not paid again by one press.
+    await app.seeField('Transaction Password', message === unknown ? '' : 'Secret#1');
+    await app.type('Transaction Password', 'Secret#1');
   }
   // The last one was bought: its reply alone was lost.
   expect(await loadWallet(server)).toBe(9990);
@@ -235,15 +236,15 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(1);
   await app.press('Back');
-  await fill(app);
+  await fill(app, 'SMART 20');
   await app.press('Confirm');
-  await app.see('This payment is already on its way.');
+  await app.see('An earlier payment of this kind is still on its way.');
   await app.press('OK');
   expect(await server.requests(order)).toHaveLength(1);
 
-  await app.open('TabsWithDrawer');
+  // What was typed meanwhile goes with the paid order.
   await server.release();
-  await app.see('Buy load completed!', 'Transaction No. CV');
+  await app.see('Buy load completed!', 'Buy load, PHP 10.00', 'Transaction No. CV');
   await app.press('View Receipt');
   await app.see('BUY LOAD REGULAR', 'SMART10');
   await app.back();

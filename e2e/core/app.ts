@@ -383,12 +383,17 @@ export class BrowserApp {
   }
 
   /** Presses what offers something to other apps, and gives its text, or "picture". */
+  /** The pictures that the phone's app still has; a browser keeps none. */
+  async files(): Promise<string[]> {
+    return [];
+  }
+
   async share(name: Text) {
     await this.page.evaluate(() => {
       outside.shared = undefined;
       navigator.canShare = () => true;
       navigator.share = async (data) => {
-        outside.shared = data?.files ? 'picture' : data?.text;
+        outside.shared = data?.files ? `picture: ${data.text}` : data?.text;
       };
     });
     await this.press(name);

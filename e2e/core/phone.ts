@@ -83,6 +83,7 @@ export class PhoneApp implements App {
       const found = toFill(views, field, which);
       return !this.dialog && found?.props.editable !== false && found;
     });
+    this.clear(view, field);
     await this.act(() => this.app.screen.type(view, text));
   }
 
@@ -186,6 +187,7 @@ export class PhoneApp implements App {
         .flatMap((page) => webViews.ways(page).map((way) => ({ page, way })))
         .find(({ way }) => way.names.some((each) => is(name, each))),
     );
+    this.clear(page, name);
     await this.act(() => webViews.go(page, way));
   }
 
@@ -203,6 +205,10 @@ export class PhoneApp implements App {
 
   async clipboard() {
     return this.phone.clipboard;
+  }
+
+  async files() {
+    return [...this.phone.files.keys()];
   }
 
   async share(name: Text) {
@@ -283,6 +289,10 @@ export class PhoneApp implements App {
 
   private views() {
     return shown(this.app.screen.front().views);
+  }
+
+  private clear(view: View, name: Text) {
+    if (!this.app.screen.isAboveKeyboard(view)) throw new Error(`The keyboard covers ${name}`);
   }
 
   private webPages() {

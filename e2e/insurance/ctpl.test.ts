@@ -125,7 +125,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
       address: `12 Mabini St., ${[...capitalPlace].reverse().join(', ')}, Phillipines 120`,
     },
   ]);
-  expect(await app.share('Share')).toBe('picture');
+  expect(await app.share('Share')).toBe('picture: A copy of receipt');
   await app.press('Save');
   await hear(app, 'You can now view your receipt in your gallery');
   await app.inBrowser(async (page) => {

@@ -97,7 +97,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.press('Save');
   await dismiss(app, 'You can now view your receipt in your gallery');
   await expect.poll(() => app.downloads()).toBe(1);
-  expect(await app.share('Share')).toBe('picture');
+  expect(await app.share('Share')).toBe('picture: A copy of receipt');
   await app.press('Tap here to continue');
   await app.press('Issue Ticket');
   await app.see('To Deliver', 'Leo Pena', 'P 28,171.85');

@@ -27,6 +27,7 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
   await app.type('Enter message', 'Hello');
   await app.press('Send');
   await app.see('Hello this is an example reply mate.');
+  await app.picture('answered');
   await back('Hotels');
 
   await to('SearchResults', 'Search');
@@ -44,6 +45,9 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
   await back('ContactScreen', 'Dashboard');
   await to('PropertyScreen', /^3\s*Properties/);
   await to('AddPropertyScreen', 'ADD NEW PROPERTY');
+  await app.press('Select item');
+  await app.type('Search...', 'bund');
+  await app.press('Travel Bundle');
   await app.attach(/^File Upload/);
   await app.inBrowser(async (page) => {
     // The browser's chooser is left without a choice.

@@ -112,7 +112,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
 
     const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
     const reply =
-      trouble.status || trouble.body
+      trouble.status || trouble.body !== undefined
         ? troubleReply(trouble)
         : found
           ? await runWhenDue(found, { path, headers, type, fields }, response, seen)
@@ -132,14 +132,17 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   return true;
 }
 
-/** A handler without news is asked again after each change, until nobody waits for it any more. */
+/**
+ * A handler without news is asked again after each change, until nobody waits for it any more.
+ * What was asked is done, also for an app that has gone by then.
+ */
 async function runWhenDue(
   { route, params }: NonNullable<ReturnType<typeof find>>,
   request: Request,
   response: ServerResponse,
   seen?: Seen,
 ): Promise<Reply | undefined> {
-  while (!response.destroyed) {
+  do {
     try {
       return run(route, request, params);
     } catch (error) {
@@ -147,7 +150,7 @@ async function runWhenDue(
       if (seen) seen.status = 200;
       await error.change;
     }
-  }
+  } while (!response.destroyed);
   return undefined;
 }
 

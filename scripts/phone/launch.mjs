@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import vm from 'node:vm';
 import { phoneBundles } from '../build.mjs';
 import { createClock } from './clock.mjs';
+import { createMaps } from './maps.mjs';
 import { nativeSide, open } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
@@ -34,9 +35,9 @@ export function createPhone(facts) {
     keys: new Map(),
     texts: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
     files,
-    /** Makes a file of these bytes and gives its address. */
-    keep(bytes) {
-      const uri = `file:///cache/${randomUUID()}`;
+    /** Makes a file of these bytes in a folder of the app's cache, and gives its address. */
+    keep(folder, bytes) {
+      const uri = `file:///cache/${folder}/${randomUUID()}`;
       files.set(uri, bytes);
       return uri;
     },
@@ -125,7 +126,7 @@ export function launch(phone) {
   const webViews = createWebViews(app);
   const screen = createScreen(app, {
     RNCWebView: webViews.view,
-    RNMapsMapView: { opened: (view) => screen.tell(view, 'MapReady') },
+    RNMapsMapView: createMaps(app, (view) => screen.tell(view, 'MapReady')),
   });
   const running = Object.assign(app, { screen, webViews });
 

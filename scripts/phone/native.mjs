@@ -48,7 +48,9 @@ function reactNativeModules(phone, app) {
         const cancel = () => answer({ action: 'dismissedAction' });
         const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        app.dialog = { texts: [], buttons, cancel, picker: { minimumDate, maximumDate } };
+        // The library takes a missing first day for 1970 as soon as there is a last one.
+        const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
+        app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),
     async dismiss() {
       if (app.dialog?.picker) app.dialog = undefined;
@@ -110,7 +112,25 @@ function reactNativeModules(phone, app) {
     RNCDatePicker: picker,
     RNCTimePicker: picker,
     RNCWebViewModule: app.webViews.module,
-    RNViewShot: { captureRef: async () => phone.keep(pngStart) },
+    RNViewShot: {
+      captureRef: async (_view, { result }) =>
+        result === 'data-uri'
+          ? `data:image/png;base64,${pngStart.toString('base64')}`
+          : phone.keep('', pngStart),
+      releaseCapture: (uri) => phone.files.delete(uri),
+    },
+    RNShare: {
+      isBase64File: async (url) => url.startsWith('data:'),
+      async open({ url, message, useInternalStorage }) {
+        const [head, data] = url.split(',');
+        // Elsewhere its file provider finds nothing, neither its own file nor another library's.
+        if (head !== 'data:image/png;base64' || !useInternalStorage)
+          throw app.error('No such file');
+        phone.keep('Download', Buffer.from(data, 'base64'));
+        phone.shared = `picture: ${message}`;
+        return { success: true, message: 'OK' };
+      },
+    },
     NitroModules: {
       install() {
         app.global.NitroModulesProxy = nitro(phone, app);
@@ -142,13 +162,13 @@ function expoModules(phone, app, Shared) {
   const choose = () =>
     new Promise((answer) => {
       app.takeFile = ({ name, mimeType, buffer }) =>
-        answer({ assets: [{ uri: phone.keep(buffer), fileName: name, mimeType }] });
+        answer({ assets: [{ uri: phone.keep('ImagePicker', buffer), fileName: name, mimeType }] });
     });
 
   const image = {
     width: 800,
     height: 600,
-    saveAsync: async () => ({ uri: phone.keep(jpegStart) }),
+    saveAsync: async () => ({ uri: phone.keep('ImageManipulator', jpegStart) }),
   };
   const camera = async () => permission(phone.hasCamera);
 
@@ -207,7 +227,9 @@ function expoModules(phone, app, Shared) {
     ExpoCamera: {
       requestCameraPermissionsAsync: camera,
       getCameraPermissionsAsync: camera,
-      ViewPrototypes: { ExpoCamera: { takePicture: async () => ({ uri: phone.keep(jpegStart) }) } },
+      ViewPrototypes: {
+        ExpoCamera: { takePicture: async () => ({ uri: phone.keep('Camera', jpegStart) }) },
+      },
     },
     ExpoLocation: {
       getForegroundPermissionsAsync: place,
@@ -224,6 +246,24 @@ function expoModules(phone, app, Shared) {
       },
     },
     FileSystem: {
+      cacheDirectory: 'file:///cache/',
+      FileSystemDirectory: class extends Shared {
+        constructor(uri) {
+          super();
+          this.uri = uri;
+        }
+        validatePath() {}
+        get files() {
+          return [...phone.files.keys()].filter((uri) => uri.startsWith(`${this.uri}/`));
+        }
+        get exists() {
+          return this.files.length > 0;
+        }
+        delete() {
+          if (!this.exists) throw app.error(`There is no folder ${this.uri}`);
+          for (const uri of this.files) phone.files.delete(uri);
+        }
+      },
       pickFileAsync: async () => (await choose()).assets[0],
       FileSystemFile: class extends Shared {
         constructor(uri) {
@@ -237,12 +277,6 @@ function expoModules(phone, app, Shared) {
     ExpoMediaLibraryNext: {
       Asset: class extends Shared {
         static create = async (uri) => phone.gallery.push(read(uri));
-      },
-    },
-    ExpoSharing: {
-      async shareAsync(uri) {
-        read(uri);
-        phone.shared = 'picture';
       },
     },
     ExpoClipboard: {

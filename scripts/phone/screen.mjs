@@ -150,6 +150,12 @@ export function createScreen({ width, fault, later, own }, kinds) {
       const dialog = dialogs.sort((one, other) => one.tag - other.tag).at(-1);
       return { dialog, views: dialog?.children ?? roots };
     },
+    /** The window does not shrink for the keyboard, so whatever is typed in has to make room. */
+    isAboveKeyboard({ owner }) {
+      let each = owner;
+      while (each && each.type?.name !== 'KeyboardAvoidingView') each = each.return;
+      return Boolean(each);
+    },
     /** The view and all that it stands in, from the inside out. */
     around(view) {
       const chain = [];

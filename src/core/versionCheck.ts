@@ -1,9 +1,7 @@
 import { alert } from '@/platform/alert';
-import { appVersion } from '@/platform/device';
+import { appVersion, storePage } from '@/platform/device';
 import { openLink } from '@/platform/links';
-import { ApiConfig } from './api/config';
-import { isRecord } from './api/http';
-import { JsonApi } from './api/jsonApi';
+import { http } from './api/http';
 
 /** Whether version a, such as "19.41.0", comes after version b. */
 function isNewer(a: string, b: string): boolean {
@@ -13,13 +11,15 @@ function isNewer(a: string, b: string): boolean {
 }
 
 /** Offers the store page when a newer version is published; a failed check says nothing. */
-export async function checkVersion() {
-  const published: unknown = await JsonApi.get(ApiConfig.versionCheck).catch(() => undefined);
-  if (!isRecord(published) || !isNewer(String(published.version), appVersion())) return;
-  const store = published.storeUrl;
+export async function checkVersion(store = storePage()) {
+  if (!store) return;
+  const page = await http('GET', store, {}).catch(() => undefined);
+  // The store has no service that tells it: the version stands in the data of its page.
+  const version = /\[\[\["(\d+(?:\.\d+)*)"\]\]/.exec(page?.text ?? '')?.[1];
+  if (!version || !isNewer(version, appVersion())) return;
   alert(
     'Update Available',
-    `A new version (${published.version}) is available. Please update to the latest version.`,
-    [{ text: 'Update', onPress: () => typeof store === 'string' && openLink(store) }],
+    `A new version (${version}) is available. Please update to the latest version.`,
+    [{ text: 'Update', onPress: () => openLink(store) }],
   );
 }

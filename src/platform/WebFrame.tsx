@@ -1,23 +1,18 @@
-import { Linking, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type WebFrameProps = {
   address: string;
   onLoad: () => void;
   onError: () => void;
-  /** Asked before each page; false keeps the page from opening it. */
-  allows?: (address: string) => boolean;
+  /** What a link to another app does, which a web view cannot open; without it nothing. */
+  onOtherApp?: (address: string) => void;
 };
 
-/** Pay pages lead to the apps of banks and wallets, which a web view cannot open. */
-function isOther(address: string) {
-  if (/^(https?|about|data|blob):/i.test(address)) return false;
-  Linking.openURL(address).catch(() => {});
-  return true;
-}
+const isPage = (address: string) => /^(https?|about|data|blob):/i.test(address);
 
 /** A web page inside the app. Its links to other pages stay in it, wherever they lead. */
-export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) => (
+export const WebFrame = ({ address, onLoad, onError, onOtherApp }: WebFrameProps) => (
   <WebView
     source={{ uri: address }}
     originWhitelist={['*']}
@@ -26,7 +21,10 @@ export const WebFrame = ({ address, onLoad, onError, allows }: WebFrameProps) =>
     onError={onError}
     // The phone ends it when memory runs short, and leaves a white place.
     onRenderProcessGone={onError}
-    onShouldStartLoadWithRequest={({ url }) => (allows?.(url) ?? true) && !isOther(url)}
+    onShouldStartLoadWithRequest={({ url }) => {
+      if (!isPage(url)) onOtherApp?.(url);
+      return isPage(url);
+    }}
     style={StyleSheet.absoluteFill}
   />
 );

@@ -11,6 +11,9 @@ export function deviceId(): string {
   return id;
 }
 
+/** A page is always the newest. */
+export const storePage = (): string | undefined => undefined;
+
 export const appVersion = () => '19.41.0';
 
 /** A page cannot read its own address. */

@@ -3,10 +3,15 @@ import { Platform } from 'react-native';
 /** From Android 11 on an app may add pictures without asking. */
 const mustAsk = Number(Platform.Version) < 30;
 
-/** Adds a picture to the phone's gallery; fails with a message for the member. */
+/** Moves a captured picture to the phone's gallery; fails with a message for the member. */
 export async function saveToGallery(uri: string, _name: string) {
   const { Asset, requestPermissionsAsync } = await import('expo-media-library');
-  if (mustAsk && !(await requestPermissionsAsync(true)).granted)
-    throw new Error('Please allow the app to add photos in the phone settings.');
-  await Asset.create(uri);
+  const { releaseCapture } = await import('react-native-view-shot');
+  try {
+    if (mustAsk && !(await requestPermissionsAsync(true)).granted)
+      throw new Error('Please allow the app to add photos in the phone settings.');
+    await Asset.create(uri);
+  } finally {
+    releaseCapture(uri);
+  }
 }

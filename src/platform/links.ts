@@ -23,9 +23,13 @@ const apps: { openURL: (address: string, target?: string) => Promise<unknown> } 
 const openApp = (address: string, missing: string) =>
   apps.openURL(address, '_self').catch(() => alert('Error', missing));
 
-/** Hands the addresses to other apps in turn, until one is taken; tells whether any was. */
+/** What lies on the phone is for no web page to open. */
+const isFile = (address: string) => /^(file|content):/i.test(address);
+
+/** Hands a page's addresses to other apps in turn, until one is taken; tells whether any was. */
 export async function openFirst(addresses: readonly string[]): Promise<boolean> {
   for (const address of addresses) {
+    if (isFile(address)) continue;
     const opened = await apps.openURL(address, '_self').then(
       () => true,
       () => false,

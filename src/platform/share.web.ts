@@ -13,10 +13,10 @@ async function offer(data: ShareData): Promise<boolean> {
   return true;
 }
 
-export async function sharePicture(uri: string, title: string) {
+export async function sharePicture(uri: string, title: string, text: string) {
   const bytes = await (await fetch(uri)).blob();
   const files = [new File([bytes], `${title}.png`, { type: 'image/png' })];
-  if (await offer({ files, title })) return;
+  if (await offer({ files, title, text })) return;
   await saveToGallery(uri, title);
   alert('Notice', 'This browser cannot share. The picture was downloaded instead.');
 }

@@ -10,9 +10,12 @@ export type DatePickerOptions = {
   onClose: () => void;
 };
 
+/** Left to itself the picker turns earlier days into the first of 1970. */
+const earliest = new Date(1900, 0, 1);
+
 /** Opens the phone's own picker; the function it returns takes it away again. */
 export function openDatePicker(options: DatePickerOptions): () => void {
-  const { value, minimumDate, maximumDate, mode, onPick, onClose } = options;
+  const { value, minimumDate = earliest, maximumDate, mode, onPick, onClose } = options;
   if (mode === 'datetime') {
     // The phone has no picker for both, so the time follows the day.
     let close = openDatePicker({
@@ -26,8 +29,11 @@ export function openDatePicker(options: DatePickerOptions): () => void {
     });
     return () => close();
   }
+  // The phone knows summer times of the past that the app's engine does not: at noon the day stays.
+  const shown = new Date(value);
+  if (mode === 'date') shown.setHours(12);
   DateTimePickerAndroid.open({
-    value,
+    value: shown,
     minimumDate,
     maximumDate,
     mode,

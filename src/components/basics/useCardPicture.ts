@@ -18,18 +18,19 @@ export function useCardPicture(
   const { busy, press } = useOnePress<'save' | 'share'>();
 
   // A card that went away meanwhile gives an error of the library, or an empty picture.
-  const picture = () =>
-    capture(card).finally(() => {
+  const picture = (kind: 'tmpfile' | 'data-uri') =>
+    capture(card, kind).finally(() => {
       if (!card.current) throw new Error('The page was closed before its picture was taken.');
     });
 
   async function save() {
-    await saveToGallery(await picture(), name);
+    await saveToGallery(await picture('tmpfile'), name);
     alert('Success', saved);
   }
 
   async function share(text?: string) {
-    await (text ? shareText(text, 'CORVANE') : sharePicture(await picture(), 'CORVANE'));
+    if (text) await shareText(text, 'CORVANE');
+    else await sharePicture(await picture('data-uri'), 'CORVANE', 'A copy of receipt');
   }
 
   return {

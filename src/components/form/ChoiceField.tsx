@@ -17,6 +17,8 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   lines?: number;
   /** Shows flag and dialling code of countries. */
   hasFlag?: boolean;
+  /** The label of a search field that even a short list then has. */
+  search?: string;
   /** Told as the list opens, so that missing options can be asked for again. */
   onOpen?: () => void;
   ref?: Ref<View>;
@@ -33,6 +35,7 @@ export function ChoiceField<T extends Option>({
   options,
   onChange,
   hasFlag,
+  search,
   onOpen,
   ...field
 }: ChoiceFieldProps<T>) {
@@ -55,6 +58,7 @@ export function ChoiceField<T extends Option>({
         value={value}
         options={options}
         hasFlag={hasFlag}
+        search={search}
         onSelected={(option) => onChange?.(option as T)}
         onClose={() => setOpen(false)}
       />

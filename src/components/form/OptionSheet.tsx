@@ -25,6 +25,8 @@ export type OptionSheetProps<T extends Option> = {
   onClose: () => void;
   /** Shows flag and dialling code before the name of a country. */
   hasFlag?: boolean;
+  /** The search field's label; with it a short list has one, too. */
+  search?: string;
 };
 
 const titleOf = (label = '') => (label.startsWith('Select ') ? label : `Select ${label}`);
@@ -60,8 +62,9 @@ function Sheet<T extends Option>({
   onSelected,
   onClose,
   hasFlag,
+  search: searchLabel,
 }: OptionSheetProps<T>) {
-  const hasSearch = options.length > fewOptions;
+  const hasSearch = searchLabel !== undefined || options.length > fewOptions;
   const { bottom } = useSafeAreaInsets();
   const low = shownLow + (hasSearch ? 52 : 0) + bottom;
   const content = 83 + options.length * (options.some(optionDetail) ? tallRow : rowHeight) + bottom;
@@ -124,7 +127,7 @@ function Sheet<T extends Option>({
         {hasSearch && (
           <TextField
             look="hint"
-            label={`Search ${label}`.trim()}
+            label={searchLabel ?? `Search ${label}`.trim()}
             icon="search"
             value={search}
             onChangeText={(text) => {

@@ -71,6 +71,7 @@ type ChoiceSpec = Shared<Option> & {
   placeholder?: string;
   lines?: number;
   hasFlag?: boolean;
+  search?: string;
   onOpen?: () => void;
 };
 

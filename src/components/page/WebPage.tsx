@@ -3,14 +3,15 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { Notice } from '@/core/navigation/Notice';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { TextFrame, WebFrame } from '@/platform/WebFrame';
 import { Loading } from '../dialogs/Loading';
 
 type Props =
   | {
       address: string;
-      /** Asked before each page that is opened inside; false keeps it from opening. */
-      allows?: (address: string) => boolean;
+      /** Gets the page's links to other apps, which otherwise do nothing. */
+      onOtherApp?: (address: string) => void;
     }
   | {
       /** The page as text; its scripts and links do nothing. */
@@ -43,7 +44,9 @@ export function WebPage(page: Props) {
       {'html' in page ? (
         <TextFrame html={headOf(page.scale) + page.html} {...events} />
       ) : (
-        <WebFrame {...page} {...events} />
+        <AboveKeyboard>
+          <WebFrame {...page} {...events} />
+        </AboveKeyboard>
       )}
       <Loading isLoading={state === 'loading'} color={Colors.black} />
     </View>

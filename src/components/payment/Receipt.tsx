@@ -6,6 +6,7 @@ import { type DateLike, formatDate } from '@/core/dates';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MovingView } from '@/platform/MovingView';
 import { Button, buttons as buttonLooks } from '../basics/Button';
 import { DashedLine } from '../basics/DashedLine';
@@ -96,45 +97,52 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
           />
         ) : null}
       </View>
-      <ScrollView contentContainerStyle={styles.scroll}>
-        {/* The picture shows this view alone, so no button can get on it. */}
-        <View ref={card} collapsable={false} style={styles.captured}>
-          <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={300} style={styles.card}>
-            {tag ? <Tag text={tag} /> : null}
-            <Picture name={picture} size={72} />
-            <View>
-              <Txt role="heading" size="heading" weight="semibold" color="text12" center>
-                {headline}
-              </Txt>
-              {line ? (
-                <Txt size={13} center>
-                  {line}
+      <AboveKeyboard>
+        <ScrollView contentContainerStyle={styles.scroll}>
+          {/* The picture shows this view alone, so no button can get on it. */}
+          <View ref={card} collapsable={false} style={styles.captured}>
+            <MovingView
+              from={{ scale: 1.11 }}
+              look={{ scale: 1 }}
+              duration={300}
+              style={styles.card}
+            >
+              {tag ? <Tag text={tag} /> : null}
+              <Picture name={picture} size={72} />
+              <View>
+                <Txt role="heading" size="heading" weight="semibold" color="text12" center>
+                  {headline}
                 </Txt>
-              ) : null}
-              {time === false ? null : <Moment time={time} />}
-            </View>
-            <View style={styles.wide}>
-              <Rows rows={rows} />
-              {children}
-            </View>
-            <View style={styles.tear}>
-              <View style={styles.notch} />
-              <DashedLine dashThickness={2} dashLength={6} dashGap={4} style={styles.dashes} />
-              <View style={styles.notch} />
-            </View>
-            {numbers.length > 0 ? (
-              <View style={styles.band}>
-                {numbers.map((text) => (
-                  <Txt key={text} weight="medium" color="text12" center selectable>
-                    {text}
+                {line ? (
+                  <Txt size={13} center>
+                    {line}
                   </Txt>
-                ))}
+                ) : null}
+                {time === false ? null : <Moment time={time} />}
               </View>
-            ) : null}
-            <Picture name={logo} width={128} height={40} />
-          </MovingView>
-        </View>
-      </ScrollView>
+              <View style={styles.wide}>
+                <Rows rows={rows} />
+                {children}
+              </View>
+              <View style={styles.tear}>
+                <View style={styles.notch} />
+                <DashedLine dashThickness={2} dashLength={6} dashGap={4} style={styles.dashes} />
+                <View style={styles.notch} />
+              </View>
+              {numbers.length > 0 ? (
+                <View style={styles.band}>
+                  {numbers.map((text) => (
+                    <Txt key={text} weight="medium" color="text12" center selectable>
+                      {text}
+                    </Txt>
+                  ))}
+                </View>
+              ) : null}
+              <Picture name={logo} width={128} height={40} />
+            </MovingView>
+          </View>
+        </ScrollView>
+      </AboveKeyboard>
       <Txt
         role="link"
         weight="medium"

@@ -102,7 +102,7 @@ export function useExit() {
       /** Names the page among all. */
       place: `${navigator}/${page.name}`,
       isSeen: () => isOpen() && stack.isFocused(),
-      giveWay: () => giveWay(road),
+      giveWay: (always?: boolean) => giveWay(road, always),
     };
   };
 }

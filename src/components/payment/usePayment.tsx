@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
+import { perVisit } from '@/core/perVisit';
 import { isUnknown } from '@/core/requests/exchange';
 import { holdPayment, type Outcome, type Step } from '@/core/requests/run';
 import { alert } from '@/platform/alert';
@@ -46,7 +47,9 @@ export type Payment = ReturnType<typeof usePayment>;
 
 const noPassword = 'Please go back and enter your transaction password again.';
 
-/** Where no password is asked, one press too many would pay again. */
+/** The pages without a password whose last payment may have gone through: one press too many would pay again. */
+const unclear = perVisit(() => new Set<string>());
+
 const paysAgain = () =>
   new Promise<boolean>((answer) =>
     alert('Notice', 'Your last payment here may have gone through. Do you want to pay again?', [
@@ -70,7 +73,6 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
   const prepare = useExit();
   // A paid order takes no further press while its screen slides away.
   const isPaid = useRef(false);
-  const mayBePaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
   async function passCheck(transpass: string): Promise<{ code?: AcceptedCode } | undefined> {
@@ -83,12 +85,6 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     return passes ? {} : undefined;
   }
 
-  /** The page stays, but pays no second time with what was typed for the first. */
-  function guard() {
-    mayBePaid.current = true;
-    if ('transpass' in form.values) form.set({ transpass: '' });
-  }
-
   /** The press. Says whether it was paid. */
   async function start(): Promise<boolean> {
     if (waits || isPaid.current) return false;
@@ -97,17 +93,19 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     await form.submit(async (checked) => {
       const held = password === 'held' ? heldPassword() : undefined;
       if (password === 'held' && !held) return showError(noPassword);
-      if (password === 'none' && mayBePaid.current && !(await paysAgain())) return;
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
       const exit = prepare();
+      if (unclear().has(exit.place) && !(await paysAgain())) return;
 
       await holdPayment({ ...exit, what }, async (step, tell) => {
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
         const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
         if (isUnknown(error)) {
-          guard();
+          // The page stays, but pays no second time with what was typed for the first.
+          if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
+          if (password === 'none') unclear().add(exit.place);
         }
         if (error) return exit.isSeen() ? onError(error) : showError(named(what, error));
         if (!reply) return;
@@ -118,6 +116,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
           setLeaving(true);
         } else form.reset();
         held?.forget();
+        unclear().delete(exit.place);
         result.isPaid = true;
         const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
         if (outside) tell(outside.message, outside.until);

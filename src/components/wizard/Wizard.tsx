@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
+import { MovingView } from '@/platform/MovingView';
 import { WizardHeader } from './WizardHeader';
 
 /** What each step gets. */
@@ -70,14 +71,21 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
 
   return (
     <View style={styles.page}>
-      <Screen
+      <MovingView
         key={index}
-        values={values}
-        set={(changes) => setValues((before) => ({ ...before, ...changes }))}
-        next={() => setIndex((shown) => (shown === index ? index + 1 : shown))}
-        go={(name) => setIndex(place(name))}
-        answerBack={answerBack}
-      />
+        from={{ opacity: 0 }}
+        look={{ opacity: 1 }}
+        duration={500}
+        style={styles.step}
+      >
+        <Screen
+          values={values}
+          set={(changes) => setValues((before) => ({ ...before, ...changes }))}
+          next={() => setIndex((shown) => (shown === index ? index + 1 : shown))}
+          go={(name) => setIndex(place(name))}
+          answerBack={answerBack}
+        />
+      </MovingView>
       {header !== 'none' && (
         <WizardHeader
           number={header === 'arrow' ? undefined : index + number}
@@ -92,4 +100,5 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
+  step: { flex: 1 },
 });

@@ -26,13 +26,13 @@ export function roadTo(page: string, navigatorName: string, { routes }: State): 
 }
 
 /**
- * Takes a road back wherever it stands by now; its first screen begins anew. Does nothing while the
- * page that it leads to is still there.
+ * Takes a road back wherever it stands by now; its first screen begins anew. While the page that it
+ * leads to is still there, it does so `always` or not at all.
  */
-export function giveWay({ navigator: name, page, steps }: Road) {
+export function giveWay({ navigator: name, page, steps }: Road, always = false) {
   const feature = navigator.getRootState()?.routes.find((route) => route.name === name);
   const state = feature?.state as NavigationState | undefined;
-  if (!state?.key || state.routes.some(({ key }) => key === page)) return;
+  if (!state?.key || (!always && state.routes.some(({ key }) => key === page))) return;
   const isStep = (route: Route) => steps.includes(route.name);
   if (!state.routes.some(isStep)) return;
 

@@ -103,7 +103,7 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   giveWay.mockClear();
   await answer({ code: 200, TN: 'T1' });
   expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
-  expect(giveWay).toHaveBeenCalledOnce();
+  expect(giveWay).toHaveBeenCalledExactlyOnceWith(true);
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 

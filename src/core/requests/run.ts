@@ -34,8 +34,8 @@ type Held = {
   place?: string;
   /** Service and amount, for a member who reads the outcome elsewhere. */
   what?: string;
-  /** Takes back the screens that led here, where the page itself is gone. */
-  giveWay?: () => void;
+  /** Takes back the screens that led here: where the page itself is gone, or `always`. */
+  giveWay?: (always?: boolean) => void;
 };
 
 const pages = new Set<string>();
@@ -73,11 +73,11 @@ export async function holdPayment<Result>(
 
   if (page && pages.has(page)) return void tellOfEarlier();
 
-  const settle = (row: Request<never, unknown>, outcome: Outcome<unknown>) => {
+  function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
     const isRefused = outcome.error && !isUnknown(outcome.error);
-    if (!isRefused && member === payer()) giveWay?.();
+    if (!isRefused && member === payer()) giveWay?.(isLate);
     return named(newsOf(row, outcome));
-  };
+  }
 
   const step: Step = async (row, ...given) => {
     if (hasLeft()) return {};
@@ -89,13 +89,15 @@ export async function holdPayment<Result>(
       return {};
     }
     const text = named(row.unsure);
-    if (note) change(note, { locks: [lock], since: Date.now(), text });
-    else note = open(lock, text);
+    if (note) change(note, { lock, since: Date.now(), text });
+    else note = open(member, lock, text);
 
-    const outcome = await exchange(row, body, (late) =>
-      close(open(lock, settle(row as never, late)), false),
-    );
-    change(note, { locks: [], text: settle(row as never, outcome) });
+    const outcome = await exchange(row, body, (late) => {
+      // That nobody knows was told when it was given up.
+      if (!isUnknown(late.error))
+        close(open(member, lock, settle(row as never, late, true)), false);
+    });
+    change(note, { lock: undefined, text: settle(row as never, outcome) });
     if (member && member === payer()) run(accountDetails);
     return hasLeft() ? {} : outcome;
   };

@@ -17,8 +17,8 @@ export type Sender<Body, Reply> = {
   refusal?(reply: Reply): ApiError | undefined;
 };
 
-/** What hangs on an answer: nothing, something that is stored, or money. */
-export type Kind = 'query' | 'request' | 'payment';
+/** What hangs on an answer: nothing, a member's way on, something that is stored, or money. */
+export type Kind = 'query' | 'check' | 'request' | 'payment';
 
 type Row<Body, Reply> = {
   /** The field of the slice that keeps the request's state. */
@@ -92,6 +92,12 @@ export const payment = <Body, Reply>(
 export const query = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
   ...row,
   kind: 'query',
+});
+
+/** The same for a question whose yes lets the member on, as of a code or a name: it needs a sign of it. */
+export const check = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+  ...row,
+  kind: 'check',
 });
 
 export const typeOf = (

@@ -10,9 +10,9 @@ import { patience } from './exchange';
 /** A payment, from its first request until its member has read how it ended. */
 export type Note = {
   member: string;
-  /** The rows that take no further payment until then. */
-  locks: string[];
-  /** When the last of them was sent. */
+  /** The row that takes no further payment before this one is answered. */
+  lock?: string;
+  /** When that row was sent. */
   since: number;
   /** What the member is told, should the app end now. */
   text: string;
@@ -22,22 +22,26 @@ export type Note = {
 const place = 'corvane-payment';
 let notes: Note[] = [];
 
+let ended = 0;
+
+/** When a payment was last answered: lists of payments are out of date from then on. */
+export const lastPayment = () => ended;
+
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
-const isLocking = ({ locks, since }: Note) =>
-  locks.length > 0 && Math.abs(Date.now() - since) < patience;
+const isLocking = ({ lock, since }: Note) => lock && Math.abs(Date.now() - since) < patience;
 
 /** Whether this member waits for the outcome of an earlier payment of the row. */
 export const isUnderWay = (lock: string) =>
-  notes.some((note) => note.member === payer() && note.locks.includes(lock) && isLocking(note));
+  notes.some((note) => note.member === payer() && note.lock === lock && isLocking(note));
 
 function save() {
   notes = notes.filter((note) => note.state !== 'told' || isLocking(note));
   keepText(place, JSON.stringify(notes));
 }
 
-export function open(lock: string, text: string): Note {
-  const note: Note = { member: payer(), locks: [lock], since: Date.now(), text, state: 'open' };
+export function open(member: string, lock: string, text: string): Note {
+  const note: Note = { member, lock, since: Date.now(), text, state: 'open' };
   notes.push(note);
   save();
   return note;
@@ -45,12 +49,14 @@ export function open(lock: string, text: string): Note {
 
 export function change(note: Note, changes: Partial<Note>) {
   Object.assign(note, changes);
-  save();
+  // A page that is being closed breaks its requests off first, but gets no more time than that.
+  pause(0).then(save);
 }
 
 /** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
 export async function close(note: Note, isShown: boolean, until: Promise<unknown> = pause(0)) {
-  change(note, { locks: [], state: isShown ? 'open' : 'untold' });
+  ended = Date.now();
+  change(note, { lock: undefined, state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
   await until;

@@ -15,6 +15,7 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   const [busy, setBusy] = useState(false);
   const calls = useRef({ made: 0, open: 0 });
   const isOpen = useIsOpen();
+  const isQuestion = row.kind === 'query' || row.kind === 'check';
 
   async function attempt(...body: Arguments<Body>): Promise<Outcome<Reply>> {
     const own = calls.current;
@@ -25,8 +26,8 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
     const outcome = await run(row, ...body);
     own.open -= 1;
     const isLast = turn === own.made;
-    if (row.kind === 'query' ? isLast : own.open === 0) setBusy(false);
-    return row.kind === 'query' && !(isLast && isOpen()) ? {} : outcome;
+    if (isQuestion ? isLast : own.open === 0) setBusy(false);
+    return isQuestion && !(isLast && isOpen()) ? {} : outcome;
   }
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {

@@ -24,8 +24,7 @@ const isAnswer = (reply: unknown) =>
   Array.isArray(reply) ||
   (isRecord(reply) &&
     Object.entries(reply).some(
-      ([name, value]) =>
-        !/^(S|M|code|status|message|error)$/.test(name) && value !== null && value !== undefined,
+      ([name, value]) => value !== undefined && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
 /**

@@ -2,6 +2,7 @@ import { combineReducers, legacy_createStore, type Store } from 'redux';
 import type { RequestState } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
+import { deletePictures } from '@/platform/ownFiles';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
 import { savedPart } from './replies';
 import { STORAGE_LOAD, type StateStorage } from './saving';
@@ -31,7 +32,10 @@ export const currentVisit = () => visits;
 export function createAppStore(slices: Record<string, Reducer<any>>, storage: StateStorage) {
   const rootReducer = combineReducers(slices) as unknown as Reducer<AppState>;
   store = legacy_createStore((state: AppState | undefined, action: Action) => {
-    if (action.type === LOGOUT) visits += 1;
+    if (action.type === LOGOUT) {
+      visits += 1;
+      deletePictures();
+    }
     if (action.type === LOGOUT || action.type === LOGIN_COMPLETE) resetSessionExpiredAlertGate();
     return state && action.type === STORAGE_LOAD
       ? merge(state, action.data as Partial<AppState>)

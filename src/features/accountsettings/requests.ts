@@ -1,5 +1,5 @@
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
-import { defineRequests, request } from '@/core/requests/table';
+import { defineRequests, request, type Sender } from '@/core/requests/table';
 
 type Passwords = { cur_pass: string; new_pass: string; new_pass_confirm: string };
 type Addresses = {
@@ -16,18 +16,10 @@ const changePassword = (method: string) =>
     sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
   });
 
-const askForEmail = action<Addresses, { ID: string }>('kzr_login/change_email', {
-  sign: 'transaction',
-});
-
 /** Without the id of its code a change cannot go on. */
-const changeEmail: typeof askForEmail = {
-  ...askForEmail,
-  async send(body) {
-    const reply = await askForEmail.send(body);
-    if (!askForEmail.read(reply).ID) throw 'No ID in response';
-    return reply;
-  },
+const changeEmail: Sender<Addresses, { ID: string }> = {
+  ...action('kzr_login/change_email', { sign: 'transaction' }),
+  refusal: ({ ID }) => (ID ? undefined : { message: 'No ID in response' }),
 };
 
 const resets = ['RESET_ERROR'];

@@ -12,6 +12,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { billerRequests, billersOf } from '@/shared/billers/billers';
 import { NeedHelp } from './NeedHelp';
 import { findServices } from './search';
@@ -45,27 +46,29 @@ export function AllService() {
 
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <View style={styles.bar}>
-        <BackArrow onPress={goBack} />
-        <SearchField label="Search services" value={text} onChangeText={setText} />
-      </View>
-      <View style={styles.list}>
-        <List<Row>
-          key={text}
-          items={rowsOf(findServices(text, billers))}
-          loading={isLoad && billers.length === 0}
-          empty="No record found"
-          row={(row) =>
-            typeof row === 'string' ? (
-              <Txt role="heading" weight="bold" size="lead" color="text12" style={styles.heading}>
-                {row}
-              </Txt>
-            ) : (
-              <Tiles entries={row} onPress={press} columns={columns} />
-            )
-          }
-        />
-      </View>
+      <AboveKeyboard>
+        <View style={styles.bar}>
+          <BackArrow onPress={goBack} />
+          <SearchField label="Search services" value={text} onChangeText={setText} />
+        </View>
+        <View style={styles.list}>
+          <List<Row>
+            key={text}
+            items={rowsOf(findServices(text, billers))}
+            loading={isLoad && billers.length === 0}
+            empty="No record found"
+            row={(row) =>
+              typeof row === 'string' ? (
+                <Txt role="heading" weight="bold" size="lead" color="text12" style={styles.heading}>
+                  {row}
+                </Txt>
+              ) : (
+                <Tiles entries={row} onPress={press} columns={columns} />
+              )
+            }
+          />
+        </View>
+      </AboveKeyboard>
       <NeedHelp visible={helping} onClose={() => setHelping(false)} />
     </View>
   );

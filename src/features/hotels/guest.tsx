@@ -14,6 +14,7 @@ import { Heading } from '@/shared/stays/Strip';
 import { Bar, hotelCard, Lines, MapPicture, SampleForm, SampleList, SamplePage } from './blocks';
 import {
   contactFields,
+  guestPicture,
   hotels,
   type LodgingHotelRecord,
   type LodgingRoomRecord,
@@ -147,7 +148,8 @@ const said = (text: string, isOwn = false) => ({
   time: formatDate(new Date(), 'h:mm A'),
 });
 
-export function LodgingChat() {
+/** With a hotel, or with nobody in particular. */
+export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
   const [messages, setMessages] = useState(() => [said('Hello this is a test message mate.')]);
   const [text, setText] = useState('');
 
@@ -164,7 +166,11 @@ export function LodgingChat() {
   return (
     <Sheet scroll={false} footer={<MessageBox text={text} onChangeText={setText} onSend={send} />}>
       <MessageList
-        messages={messages.map((message, place) => ({ ...message, id: String(place) }))}
+        messages={messages.map((message, place) => ({
+          ...message,
+          id: String(place),
+          picture: message.isOwn ? guestPicture : imageuri,
+        }))}
       />
     </Sheet>
   );

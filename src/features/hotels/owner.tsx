@@ -99,7 +99,7 @@ export function LodgingContacts() {
       <List
         items={hotels}
         row={({ imageuri, title, location }) => ({ icon: imageuri, title, detail: location })}
-        onPress={({ title }) => navigate('MessageScreen', { title })}
+        onPress={(hotel) => navigate('MessageScreen', hotel)}
       />
     </Sheet>
   );

@@ -4,6 +4,7 @@ import { ApiConfig } from '@/core/api/config';
 const pictureOf = (name: string) => `${ApiConfig.samplePictures}/${name}`;
 
 export const mapPicture = pictureOf('map');
+export const guestPicture = pictureOf('guest');
 
 export const hotels = [
   {
@@ -63,6 +64,7 @@ export const propertyFields = [
     key: 'type',
     label: 'Select item',
     kind: 'choice',
+    search: 'Search...',
     required: false,
     options: ['Hotel', 'Private Property', 'Flights', 'Travel Bundle', 'Activities', 'Events'],
   } as const,

@@ -5,10 +5,12 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { Loading } from '@/components/dialogs/Loading';
+import { ScrollArea } from '@/components/page/ScrollArea';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { type AccountUpdate, requests } from './requests';
 
 type Props = { requestType?: string; account_update?: AccountUpdate };
@@ -43,20 +45,24 @@ export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Pr
         fit="fill"
         style={StyleSheet.absoluteFill}
       />
-      <Txt size="lead" center color="text12">
-        Enter code from SMS sent to:{'\n'}
-        <Txt size="lead" weight="bold" color="text12">
-          {mobile}
-        </Txt>
-      </Txt>
-      <CodeCells value={code} onChangeText={type} />
-      {left > 0 ? (
-        <Txt center color="text13">{`Resend code in ${left} seconds`}</Txt>
-      ) : (
-        <Txt role="link" center weight="medium" onPress={sendAgain} style={styles.link}>
-          Didn't receive sms code?{'\n'}Resend code
-        </Txt>
-      )}
+      <AboveKeyboard>
+        <ScrollArea contentContainerStyle={styles.content}>
+          <Txt size="lead" center color="text12">
+            Enter code from SMS sent to:{'\n'}
+            <Txt size="lead" weight="bold" color="text12">
+              {mobile}
+            </Txt>
+          </Txt>
+          <CodeCells value={code} onChangeText={type} />
+          {left > 0 ? (
+            <Txt center color="text13">{`Resend code in ${left} seconds`}</Txt>
+          ) : (
+            <Txt role="link" center weight="medium" onPress={sendAgain} style={styles.link}>
+              Didn't receive sms code?{'\n'}Resend code
+            </Txt>
+          )}
+        </ScrollArea>
+      </AboveKeyboard>
       <Loading isLoading={resend.busy || change.busy} />
     </View>
   );
@@ -102,7 +108,8 @@ function CodeCells({ value, onChangeText }: CellsProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: 28, paddingTop: 40, paddingHorizontal: 20, backgroundColor: Colors.white },
+  page: { flex: 1, backgroundColor: Colors.white },
+  content: { gap: 28, paddingTop: 40, paddingHorizontal: 20 },
   link: { textDecorationLine: 'underline' },
   cells: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   cell: {

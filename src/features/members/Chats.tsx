@@ -11,7 +11,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
-import { useMessages, useThreads } from '@/shared/chat/live';
+import { useIsCurrent, useMessages, useThreads } from '@/shared/chat/live';
 import { MessageBox } from '@/shared/chat/MessageBox';
 import { MessageList } from '@/shared/chat/MessageList';
 import { useOutbox } from '@/shared/chat/outbox';
@@ -28,13 +28,15 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   const other = otherMember(thread, regcode);
   const told = useMessages(threadId);
   const messages = told ?? [];
+  // What the phone only remembers must not get into the thread's summary.
+  const current = useIsCurrent(threadId) ? messages : [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
   const [error, setError] = useState<string>();
   const [held, setHeld] = useState<ChatMessageRecord>();
 
   useEffect(() => {
-    refreshThreadSummary(thread, messages, regcode);
-  }, [thread, messages, regcode]);
+    refreshThreadSummary(thread, current, regcode);
+  }, [thread, current, regcode]);
 
   function submit() {
     const wrong = textError(draft.text);
@@ -44,7 +46,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
       ...newMessage(draft.text.trim(), regcode, messages),
       receiver_regcode: other.regcode,
     };
-    send({ receiver: other.regcode, message, deliver: () => sendToThread(threadId, message) });
+    send({ receiver: other.regcode, message, deliver: (each) => sendToThread(threadId, each) });
   }
 
   return (
@@ -76,7 +78,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
           message={held}
           isOwn={held.sender_regcode === regcode}
           onRemove={() =>
-            removeMessage(thread, messages, held).catch(() =>
+            removeMessage(thread, current, held).catch(() =>
               alert('Error', 'This item cannot be remove.'),
             )
           }

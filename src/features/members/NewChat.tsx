@@ -8,10 +8,12 @@ import { Sheet } from '@/components/page/Sheet';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
+import { inTime } from '@/shared/chat/database';
 import { useMessages, useThreads } from '@/shared/chat/live';
 import { MessageBox } from '@/shared/chat/MessageBox';
 import { MessageList } from '@/shared/chat/MessageList';
 import { useOutbox } from '@/shared/chat/outbox';
+import type { ChatMessageRecord } from '@/shared/chat/records';
 import { isBetween, newMessage, sendToMember } from '@/shared/chat/steps';
 import { bubbles, textError } from './conversation';
 import { requests } from './requests';
@@ -31,8 +33,8 @@ export function NewChat() {
   const check = useRequest(requests.RegcodeValidation);
   const [errors, setErrors] = useState<Errors>({});
 
-  async function deliver(receiver: string, message: ReturnType<typeof newMessage>) {
-    const { reply, error } = await check.attempt({ regcode: receiver });
+  async function deliver(receiver: string, message: ChatMessageRecord) {
+    const { reply, error } = await inTime(check.attempt({ regcode: receiver }));
     if (!reply) throw error;
     await sendToMember(sender, receiver, message, threads);
   }
@@ -42,7 +44,7 @@ export function NewChat() {
     setErrors(wrong);
     if (wrong.regcode || wrong.msg) return;
     const message = newMessage(text.trim(), own, messages);
-    send({ receiver: regcode, message, deliver: () => deliver(regcode, message) });
+    send({ receiver: regcode, message, deliver: (each) => deliver(regcode, each) });
   }
 
   return (

@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
-import { parseJson, serverError } from '@/core/api/http';
+import { isRecord, parseJson, serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
+import { holding } from '@/core/requests/holding';
 import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import type { Downline } from './tree/rules';
@@ -50,6 +51,7 @@ export const unknownUse =
   'No answer came, so the voucher may have been used. Please check its status.';
 
 const voucherUse = <Body extends object>(path: string) => ({
+  news: () => 'Your voucher has been used. Its status stands in "My Vouchers".',
   unsure: unknownUse,
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] }),
 });
@@ -133,14 +135,16 @@ export const { reducer: network, requests } = defineRequests('network', {
   GenerateReceipt: query({
     key: 'GenerateReceiptResponse',
     type: 'GENERATE_RECEIPT',
-    send: voucherGet<VoucherReceipt>('receipt', 'trackingno'),
+    send: holding(voucherGet<VoucherReceipt>('receipt', 'trackingno'), ({ data }) =>
+      isRecord(data),
+    ),
   }),
-  ClaimVoucher: request({
+  ClaimVoucher: payment({
     key: 'ClaimVoucherResponse',
     type: 'CLAIM_VOUCHER',
     ...voucherUse<{ voucher_id: string; product_id: Product['id'] }>('claim'),
   }),
-  ConvertVoucherToPoints: request({
+  ConvertVoucherToPoints: payment({
     key: 'ConvertVoucherToPointsResponse',
     type: 'CONVERT_VOUCHER_TO_POINTS',
     ...voucherUse<{ voucher_id?: string }>('convert-to-points'),

@@ -30,10 +30,6 @@ export function requestOf({ bill, transpass, stored }: Order): Entries {
   });
 }
 
-/** The same bill, however its form was reached and whichever picture goes with it. */
-export const orderOf = (bill: BillPayment) =>
-  requestOf({ bill: { ...bill, attachFile: '' }, transpass: '' });
-
 /** The picture's place on the phone is of no use later. */
 export const paidBill = ({ attachFile, ...bill }: BillPayment, paid?: Paid): PaidBill => ({
   ...bill,

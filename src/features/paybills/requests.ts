@@ -30,7 +30,11 @@ const { reducer, requests } = defineRequests('bills', {
     type: 'BILLS_TRANSACTION',
     forgets: true,
     stays: true,
-    send: { ...transact, send: (order: Order) => transact.send(requestOf(order)) },
+    send: {
+      ...transact,
+      send: (order: Order) => transact.send(requestOf(order)),
+      enough: ({ data }) => data?.EC,
+    },
     tells: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),
   }),
 });

@@ -1,4 +1,3 @@
-import { isRecord } from '@/core/api/http';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
@@ -20,12 +19,12 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
   return {
     computation: query({
       ...row('MaturityComputation', 'MATURITY_COMPUTATION'),
-      send: holding(
-        action<{ amount: string }, { D?: string | number }>(`kzr_${name}/maturity_computation`, {
+      send: action<{ amount: string }, { D?: string | number }>(
+        `kzr_${name}/maturity_computation`,
+        {
           adds: ['ip_address'],
           always,
-        }),
-        isRecord,
+        },
       ),
     }),
     payIn: payment({
@@ -45,12 +44,9 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
     }),
     ledger: query({
       ...row('Transactions', 'TRANSACTIONS'),
-      send: holding(
-        action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
-          adds: ['ip_address'],
-        }),
-        isRecord,
-      ),
+      send: action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
+        adds: ['ip_address'],
+      }),
     }),
   };
 }
@@ -75,10 +71,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     type: 'PORTFOLIO_DASHBOARD',
     // A figure that is null has its card, too.
     keepsNulls: true,
-    send: holding(
-      action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
-      isRecord,
-    ),
+    send: action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
   }),
   RavenholtFetchProperties: query({
     key: 'RavenholtFetchPropertiesResponse',
@@ -106,6 +99,9 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'RavenholtPropertyGetWalletResponse',
     type: 'PROPERTY_GET_WALLET',
     starts: 'INPROGRESS',
-    send: ofMember<WalletData>('check_available_wallet'),
+    send: holding(
+      ofMember<WalletData>('check_available_wallet'),
+      ({ data = {} }) => 'availableRavenholtWallet' in data || 'totalCurrentBid' in data,
+    ),
   }),
 });

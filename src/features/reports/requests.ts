@@ -55,12 +55,14 @@ function join(reports: Reports, page: ReportRow[]): Reports {
 export const report = defineFields<Slice>(
   { reports: none },
   {
-    'report/types/GET_REPORT_INPROGRESS': () => ({ reports: { ...none, isLoad: true } }),
+    'report/types/GET_REPORT_INPROGRESS': ({ reports }) => ({
+      reports: { ...reports, isLoad: true, isLoadMore: false, error: {} },
+    }),
     'report/types/GET_REPORT_SUCCESS': (_, { type, ...page }) => ({
       reports: { ...none, ...(page as Partial<Reports>) },
     }),
-    'report/types/GET_REPORT_FAILED': (_, { error }) => ({
-      reports: { ...none, error: error as ApiError },
+    'report/types/GET_REPORT_FAILED': ({ reports }, { error }) => ({
+      reports: { ...reports, isLoad: false, error: error as ApiError },
     }),
     'report/types/GET_REPORT_MORE_INPROGRESS': ({ reports }) => ({
       reports: { ...reports, isLoadMore: true, error: {} },

@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
+import { lastPayment } from '@/core/requests/underWay';
 import { useRequest } from '@/core/requests/useRequest';
 import { getState } from '@/core/store/store';
 import { requests, selectReports } from './requests';
@@ -13,8 +15,13 @@ export function useReports() {
   const first = useRequest(requests.getReports);
   const next = useRequest(requests.getMoreReports);
   const [rowsAtEnd, setRowsAtEnd] = useState(0);
+  const asked = useRef(-1);
+  const isShown = useIsFocused();
 
-  const load = () => first.send({ skip: 0, limit });
+  function load() {
+    asked.current = Date.now();
+    return first.send({ skip: 0, limit });
+  }
 
   async function loadMore() {
     const { error } = await next.attempt({ skip: rows.length, limit });
@@ -22,8 +29,11 @@ export function useReports() {
     if (error && error === selectReports(getState()).error) showError(error);
   }
 
-  const open = useEffectEvent(load);
-  useEffect(() => void open(), []);
+  // Once, and then whenever something was paid since.
+  const open = useEffectEvent(() => void (lastPayment() > asked.current && load()));
+  useEffect(() => {
+    if (isShown) open();
+  }, [isShown]);
 
   const failed = Object.keys(error).length > 0;
   const isDue = rows.length > 0 && rows.length === rowsAtEnd && rows.length < maxCount;

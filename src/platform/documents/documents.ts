@@ -13,6 +13,12 @@ export type Query = {
   newestFirst?: boolean;
 };
 
+/** `isCurrent`: the server has said so, and the phone does not only remember it. */
+export type Tell<T> = (found: T, isCurrent: boolean) => void;
+
+/** Milliseconds after which a call without an answer has failed. */
+export const patience = 15_000;
+
 /**
  * A database of documents, each under a path such as "Users/F000001". A call that cannot reach it
  * fails within seconds, and then nothing is written later either.
@@ -28,10 +34,10 @@ export type Documents = {
   add(path: string, list: string, values: string[], first: Fields): Promise<void>;
   /**
    * Tells what is there now, and anew after each change, until the function that it gives is
-   * called. After a lost connection it catches up by itself.
+   * called. After a lost connection or a refusal it catches up by itself.
    */
-  watch(path: string, tell: (fields: Fields | undefined) => void): () => void;
-  watchAll(query: Query, tell: (documents: Fields[]) => void): () => void;
+  watch(path: string, tell: Tell<Fields | undefined>): () => void;
+  watchAll(query: Query, tell: Tell<Fields[]>): () => void;
   /** The rentals' messages that a member sent or received. */
   readMessages(regcode: string): Promise<Message[]>;
   /** Stores it at its `time`, or at the next that is free; one that is there already stays single. */

@@ -3,6 +3,7 @@ import {
   equalTo,
   get,
   getDatabase,
+  goOnline,
   onValue,
   orderByChild,
   query,
@@ -17,6 +18,8 @@ export function realtime(app: FirebaseApp, address?: string) {
 
   // Without a connection a call would wait, and a write come much later.
   async function connected() {
+    // After an outage the next try can be minutes away.
+    goOnline(database);
     let stop = () => {};
     await new Promise<void>((resolve, reject) => {
       setTimeout(() => reject({ code: 'unavailable' }), 5000);

@@ -1,5 +1,5 @@
 import { pause } from '../pause';
-import type { Documents, Fields, Message, Query } from './documents';
+import type { Documents, Fields, Message, Query, Tell } from './documents';
 
 /** Sends a JSON request to the stand-in server and gives its reply's data. */
 export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
@@ -7,7 +7,7 @@ export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<
 type Watch = {
   /** The path of a document, or a query. */
   what: string | Query;
-  tell: (found: never) => void;
+  tell: Tell<never>;
   /** The server's mark of what was told last. */
   mark?: string;
 };
@@ -48,7 +48,7 @@ export function standInDocuments(ask: Ask): Documents {
     const watch = watches.get(id);
     if (!watch) return;
     watch.mark = mark;
-    watch.tell(found as never);
+    watch.tell(found as never, true);
   }
 
   function watch(what: string | Query, tell: Watch['tell']) {

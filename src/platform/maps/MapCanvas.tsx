@@ -4,23 +4,39 @@ import MapView, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 import { Colors } from '@/core/colors';
 import { type MapCanvasProps, pointOf } from './map';
 
+type Move = (map: MapView) => void;
+
 /** The map itself; screens use `PlaceMap`, which loads it. */
 export function MapCanvas({ region, markers, road, ref }: MapCanvasProps) {
-  const map = useRef<MapView>(null);
+  const view = useRef<MapView>(null);
+  const readyMap = useRef<MapView>(null);
+  const lastMove = useRef<Move>(undefined);
+
+  /** A map that is not ready yet would drop the move, so it follows later. */
+  function move(how: Move) {
+    lastMove.current = how;
+    if (readyMap.current) how(readyMap.current);
+  }
 
   useImperativeHandle(ref, () => ({
     moveTo: (place) =>
-      'latitudeDelta' in place
-        ? map.current?.animateToRegion(place)
-        : map.current?.animateCamera({ center: place }),
-    fit: (points, edgePadding) => map.current?.fitToCoordinates(points, { edgePadding }),
-    turnNorth: () => map.current?.animateCamera({ heading: 0, pitch: 0 }, { duration: 1000 }),
+      move((map) =>
+        'latitudeDelta' in place
+          ? map.animateToRegion(place)
+          : map.animateCamera({ center: place }),
+      ),
+    fit: (points, edgePadding) => move((map) => map.fitToCoordinates(points, { edgePadding })),
+    turnNorth: () => move((map) => map.animateCamera({ heading: 0, pitch: 0 }, { duration: 1000 })),
   }));
 
   return (
     <MapView
-      ref={map}
+      ref={view}
       provider={PROVIDER_GOOGLE}
+      onMapReady={() => {
+        readyMap.current = view.current;
+        if (view.current) lastMove.current?.(view.current);
+      }}
       initialRegion={region}
       showsCompass={false}
       toolbarEnabled={false}

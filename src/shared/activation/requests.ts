@@ -1,5 +1,6 @@
+import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
-import { defineRequests, query, request } from '@/core/requests/table';
+import { check, defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { unknownAccount } from '@/shared/signup/requests';
 
@@ -20,10 +21,13 @@ export type Place = { regcode: string } & ({ email: string } | { mobileNumber: s
 export type Sent = { id: string };
 export type Typed = Place & Sent & { inputCode: string };
 
-const registration = jsonPostForData<NewAccount, SessionRecord>('/user/register', {
-  adds: ['platform', 'device_id'],
-  always: { companyGroup: 'KZR', actionId: 'user/register' },
-});
+const registration = holding<{ data: SessionRecord }, NewAccount>(
+  jsonPost('/user/register', {
+    adds: ['platform', 'device_id'],
+    always: { companyGroup: 'KZR', actionId: 'user/register' },
+  }),
+  ({ data }) => data?.REGCODE,
+);
 
 /** What opens a plain account and proves its address and its number, kept in the slice `register`. */
 export const { reducer: activation, requests } = defineRequests('register', {
@@ -39,7 +43,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
         registration.send({ ...body, middleName: body.middleName || 'N/A' }),
     },
   }),
-  requestEmailOTP: query({
+  requestEmailOTP: check({
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL',
     resets: ['RESET_REGISTER'],
@@ -47,19 +51,19 @@ export const { reducer: activation, requests } = defineRequests('register', {
       always: { auth: '', type: 'activation' },
     }),
   }),
-  validateEmail: query({
+  validateEmail: check({
     key: 'verifyingEmail',
     type: 'VERIFYING_EMAIL',
     resets: ['RESET_REGISTER'],
     send: jsonPost<Typed, unknown>('/v2-email-otp/validateEmailOTP'),
   }),
-  requestMobileOTP: query({
+  requestMobileOTP: check({
     key: 'requestingMobileOTP',
     type: 'REQUEST_MOBILE',
     resets: ['RESET_REGISTER'],
     send: jsonPostForData<Place, Sent>('/v2-otp/sendOTP'),
   }),
-  validateMobile: query({
+  validateMobile: check({
     key: 'verifyingMobile',
     type: 'VERIFYING_MOBILE',
     resets: ['RESET_REGISTER'],

@@ -38,10 +38,12 @@ async function openWallet(link: string) {
   );
 }
 
-function staysInside(address: string) {
+const openOther = (address: string) => void openFirst([address]);
+
+function openWalletOrOther(address: string) {
   const link = walletLink(address);
   if (link) openWallet(link);
-  return !link;
+  else openOther(address);
 }
 
 /** A gateway's payment page inside the app, which never learns how it ended. */
@@ -65,7 +67,7 @@ export function PaymentPage({ address, failure, bare, isWallet }: Props) {
       {/* The web page leaves room for the phone's bar itself. */}
       <View style={[styles.page, { marginBottom: -bottom }]}>
         {isWebAddress(address) ? (
-          <WebPage address={address} allows={isWallet ? staysInside : undefined} />
+          <WebPage address={address} onOtherApp={isWallet ? openWalletOrOther : openOther} />
         ) : null}
       </View>
       <Button {...buttons.plain} label="Back to Home" onPress={goHome} style={styles.home} />

@@ -15,6 +15,8 @@ export type Bubble = {
   /** Written by the member who looks at it. */
   isOwn: boolean;
   isSeen?: boolean;
+  /** Address of the writer's picture. */
+  picture?: string;
   /** Only its place and time are left. */
   isRemoved?: boolean;
   /** Not stored yet. */
@@ -75,9 +77,10 @@ export function MessageList({ messages, onLongPress, loading = false, empty }: P
 }
 
 function Message({ onLongPress, ...bubble }: Bubble & { onLongPress?: () => void }) {
-  const { text, time, isOwn, isSeen, isRemoved, isOnItsWay } = bubble;
+  const { text, time, isOwn, isSeen, isRemoved, isOnItsWay, picture } = bubble;
   return (
-    <View {...menuKeyProps(onLongPress)}>
+    <View {...menuKeyProps(onLongPress)} style={[styles.row, isOwn && styles.ownRow]}>
+      {picture ? <Picture source={picture} size={32} fit="cover" style={styles.author} /> : null}
       <Pressable
         disabled={!onLongPress || isOnItsWay}
         onLongPress={onLongPress}
@@ -106,10 +109,11 @@ function Message({ onLongPress, ...bubble }: Bubble & { onLongPress?: () => void
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   rows: { paddingBottom: 10 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginVertical: 5 },
+  ownRow: { flexDirection: 'row-reverse' },
+  author: { borderRadius: 16 },
   bubble: {
-    alignSelf: 'flex-start',
     maxWidth: '80%',
-    marginVertical: 5,
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderWidth: 1,
@@ -120,7 +124,6 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   own: {
-    alignSelf: 'flex-end',
     borderBottomLeftRadius: 18,
     borderBottomRightRadius: 4,
     backgroundColor: Colors.colorPrimary,

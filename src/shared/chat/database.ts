@@ -3,7 +3,7 @@ import { type ApiError, noAnswer } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
 import { currentVisit } from '@/core/store/store';
-import type { Documents } from '@/platform/documents/documents';
+import { type Documents, patience } from '@/platform/documents/documents';
 import { type Ask, standInDocuments } from '@/platform/documents/standIn';
 import { pause } from '@/platform/pause';
 
@@ -38,14 +38,26 @@ function database(): Promise<Documents> {
   return opened;
 }
 
+/** On a dead line an answer can stay out for good, and all that waits for it. */
+export const inTime = <T>(answer: Promise<T>): Promise<T> =>
+  Promise.race([
+    answer,
+    pause(patience).then(() => {
+      throw noAnswer;
+    }),
+  ]);
+
+/** What the databases call a lost connection, as a code or in words. */
+const lost: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
+
 /** For a member who has left a call never ends, so that nothing follows from it. */
 async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
   const visit = currentVisit();
   try {
-    return await work(await database());
+    return await inTime(database().then(work));
   } catch (error) {
-    // So Firestore calls a lost connection.
-    throw (error as ApiError).code === 'unavailable' ? noAnswer : error;
+    const { code, message } = error as ApiError;
+    throw lost.includes(code ?? message) ? noAnswer : error;
   } finally {
     if (visit !== currentVisit()) await new Promise(() => {});
   }

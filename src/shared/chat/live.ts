@@ -14,27 +14,38 @@ import {
 } from './records';
 import { isThreadUnread } from './rules';
 
-type Told = Followed<unknown>;
+/** `isCurrent`: the server says so, and the phone does not only remember it. */
+type Told = { found?: unknown; isCurrent: boolean };
 
 /** One listener for all who look at the same; what it told last is there at once the next time. */
-const listeners = perVisit(() => new Map<string, Told>());
+const listeners = perVisit(() => new Map<string, Followed<Told>>());
 
-const listen = (what?: string | Query): Told =>
-  new Followed<unknown>(undefined, (tell) => {
+function listen(what?: string | Query) {
+  const told: Followed<Told> = new Followed<Told>({ isCurrent: false }, (write) => {
     if (!what) return () => {};
-    return typeof what === 'string'
-      ? chatDocuments.watch(what, tell)
-      : chatDocuments.watchAll(what, tell);
+    const tell = (found: unknown, isCurrent: boolean) => write({ found, isCurrent });
+    const end =
+      typeof what === 'string'
+        ? chatDocuments.watch(what, tell)
+        : chatDocuments.watchAll(what, tell);
+    return () => {
+      end();
+      write({ ...told.read(), isCurrent: false });
+    };
   });
+  return told;
+}
 
-/** Follows a document or a query; undefined until it was first read. */
-function useLive<T>(what?: string | Query): T | undefined {
+function useTold(what?: string | Query): Told {
   const key = JSON.stringify(what ?? '');
   const known = listeners();
   const told = known.get(key) ?? listen(what);
   known.set(key, told);
-  return useFollowed(told) as T | undefined;
+  return useFollowed(told);
 }
+
+/** Follows a document or a query; undefined until it was first read. */
+const useLive = <T>(what?: string | Query) => useTold(what).found as T | undefined;
 
 const useOwnCode = () => useSelector(selectSessionCredentials).regcode;
 
@@ -47,6 +58,14 @@ export function useThreads() {
 /** The messages of a conversation, oldest first, removed ones included. */
 export const useMessages = (threadId?: string) =>
   useLive<ChatMessageRecord[]>(threadId ? messagesOf(threadId) : undefined);
+
+/** Whether the conversations, and the messages of the one that is named, are what the server has now. */
+export function useIsCurrent(threadId?: string) {
+  const regcode = useOwnCode();
+  const threads = useTold(regcode ? threadsOf(regcode) : undefined);
+  const messages = useTold(threadId ? messagesOf(threadId) : undefined);
+  return threads.isCurrent && (!threadId || messages.isCurrent);
+}
 
 export function useOwnRecord() {
   const regcode = useOwnCode();

@@ -13,10 +13,12 @@ vi.mock('react', () => ({
 
 const screen = () => screenAt('NewChat');
 const delivered: string[] = [];
+const ids: string[] = [];
 
 beforeEach(() => {
   visit.count += 1;
   delivered.length = 0;
+  ids.length = 0;
   vi.mocked(alert).mockClear();
 });
 
@@ -25,8 +27,11 @@ function write(regcode: string, text: string, line: Promise<unknown> = Promise.r
   screen().setDraft({ text });
   screen().send({
     receiver: regcode,
-    message: { message: text } as ChatMessageRecord,
-    deliver: () => line.then(() => delivered.push(`${regcode}: ${text}`)),
+    message: { message: text, messageId: `${text} ${Math.random()}` } as ChatMessageRecord,
+    deliver: ({ message, messageId }) => {
+      ids.push(messageId);
+      return line.then(() => delivered.push(`${regcode}: ${message}`));
+    },
   });
 }
 
@@ -44,6 +49,17 @@ test('texts for one receiver come back together, before what was typed since', a
   });
   expect(screen().draft).toEqual({ regcode: 'BEN', text: 'for Ben\nmore\ntyped' });
   expect(delivered).toEqual([]);
+});
+
+test('what came back goes out as the same message, and only once', async () => {
+  await failAfter(() => write('BEN', 'more'));
+  for (const text of ['for Ben\nmore', 'for Ben']) {
+    write('BEN', text);
+    await new Promise((done) => setTimeout(done));
+  }
+  expect(delivered).toEqual(['BEN: for Ben', 'BEN: more', 'BEN: for Ben']);
+  expect(ids[1]).toBe(ids[0]);
+  expect(new Set(ids).size).toBe(3);
 });
 
 test('a text waits in the fields of a screen that was left', async () => {

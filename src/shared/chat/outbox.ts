@@ -13,7 +13,7 @@ export type Letter = {
   place: string;
   receiver: string;
   message: ChatMessageRecord;
-  deliver: () => Promise<unknown>;
+  deliver: (message: ChatMessageRecord) => Promise<unknown>;
   isStored?: boolean;
 };
 
@@ -22,9 +22,13 @@ type State = {
   letters: readonly Letter[];
   /** Texts that came back while their screen was turned to another receiver. */
   aside: Record<string, string>;
+  /** By receiver: what failed last. It may be stored all the same, so it keeps its id. */
+  failed: Record<string, ChatMessageRecord | undefined>;
 };
 
-const outbox = perVisit(() => new Followed<State>({ drafts: {}, letters: [], aside: {} }));
+const outbox = perVisit(
+  () => new Followed<State>({ drafts: {}, letters: [], aside: {}, failed: {} }),
+);
 
 const change = (part: Partial<State>) => outbox().write({ ...outbox().read(), ...part });
 
@@ -57,7 +61,7 @@ async function deliverAll() {
   for (let next = firstWaiting(); next; next = firstWaiting()) {
     const sent = next;
     try {
-      await sent.deliver();
+      await sent.deliver(sent.message);
     } catch (error) {
       if (own !== outbox()) return;
       showError(giveBack(sent) ? error : withWayBack(error, sent.receiver));
@@ -78,15 +82,18 @@ const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('
  * The texts stand in their box again, before what was typed since. Where the fields are by now
  * another receiver's, they stay as they are, and this gives false.
  */
-function giveBack({ place, receiver }: Letter): boolean {
+function giveBack({ place, receiver, message }: Letter): boolean {
   const state = outbox().read();
   const isBack = (each: Letter) =>
     isWaiting(each) && each.place === place && each.receiver === receiver;
   const texts = state.letters.filter(isBack).map(({ message }) => message.message);
-  change({ letters: state.letters.filter((each) => !isBack(each)) });
+  const key = asideKey(place, receiver);
+  change({
+    letters: state.letters.filter((each) => !isBack(each)),
+    failed: { ...state.failed, [key]: message },
+  });
 
   const { regcode, text } = draftAt(state, place);
-  const key = asideKey(place, receiver);
   const fits = regcode === receiver || (regcode === '' && text === '');
   if (fits) {
     setDraft(place, { regcode: receiver });
@@ -100,12 +107,24 @@ const withWayBack = (error: unknown, receiver: string) => ({
   message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter that regcode again to get it back.`,
 });
 
+/** A text that came back goes out as the message that it was, and what was added to it as another. */
+function partsOf({ message }: Letter, failed?: ChatMessageRecord): ChatMessageRecord[] {
+  if (!failed || !`${message.message}\n`.startsWith(`${failed.message}\n`)) return [message];
+  const { messageId, message: text } = failed;
+  const rest = message.message.slice(text.length).trim();
+  const added = { ...message, message: rest, date: message.date + 1 };
+  return [{ ...message, messageId, message: text }, ...(rest ? [added] : [])];
+}
+
 function send(letter: Letter) {
   // A second press can come before the screen has emptied its box.
   const typed = draftAt(outbox().read(), letter.place).text;
   if (typed.trim() !== letter.message.message) return;
   const isBusy = firstWaiting();
-  change({ letters: [...outbox().read().letters, letter] });
+  const { letters, failed } = outbox().read();
+  const key = asideKey(letter.place, letter.receiver);
+  const parts = partsOf(letter, failed[key]).map((message) => ({ ...letter, message }));
+  change({ letters: [...letters, ...parts], failed: { ...failed, [key]: undefined } });
   setDraft(letter.place, { text: '' });
   if (!isBusy) deliverAll();
 }

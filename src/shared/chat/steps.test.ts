@@ -1,19 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { alert } from '@/platform/alert';
 import { chatDocuments } from './database';
-import type { ChatThreadRecord } from './records';
+import type { ChatMessageRecord, ChatThreadRecord } from './records';
 import { newMessage, refreshThreadSummary, sendToThread } from './steps';
 
 vi.mock('@/platform/alert', () => ({ alert: vi.fn() }));
 vi.mock('./database', () => ({ chatDocuments: { read: vi.fn(), put: vi.fn(), update: vi.fn() } }));
 
 const { read, put, update } = vi.mocked(chatDocuments);
-const message = newMessage('Hello', 'ANA', []);
+let message: ChatMessageRecord;
 const told = { last_message: 'Hello', last_message_by: 'ANA', count: 1, receiver_delete: 'false' };
 let thread: ChatThreadRecord;
 
 beforeEach(() => {
   vi.resetAllMocks();
+  message = newMessage('Hello', 'ANA', []);
   thread = {
     threadId: 't',
     receiver_regcode: 'BEN',

@@ -62,6 +62,17 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
 /** The paths of the messages that are on their way: their sending sees to the summary. */
 const sending = new Set<string>();
 
+/** The paths of all messages that were ever to be stored. */
+const tried = new Set<string>();
+
+/** Stores a message, unless an earlier try did so and its answer was lost; gives the one from then. */
+async function store(path: string, message: ChatMessageRecord) {
+  const before = tried.has(path) ? await chatDocuments.read(path) : undefined;
+  tried.add(path);
+  if (!before) await chatDocuments.put(path, message);
+  return before as ChatMessageRecord | undefined;
+}
+
 const unannounced =
   'Your message was sent, but the receiver could not be notified. Open the conversation again to retry.';
 
@@ -69,35 +80,34 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
   const path = messagePath(threadId, message.messageId);
   const before = readThread(threadId).catch(() => undefined);
 
-  async function announce() {
+  async function announce(earlier?: ChatMessageRecord) {
     const thread = await before;
     try {
-      if (thread) return await updateThreadOnSend(thread, message);
+      if (thread && !earlier) return await updateThreadOnSend(thread, message);
     } catch {}
     const now = await readThread(threadId);
-    if (now && now.last_chat_date < message.date) await updateThreadOnSend(now, message);
+    const stored = earlier ?? message;
+    if (now && now.last_chat_date < stored.date) await updateThreadOnSend(now, stored);
   }
 
   sending.add(path);
   try {
-    await chatDocuments.put(path, message);
+    const earlier = await store(path, message);
     // The message is there now, so it must not come back to be sent twice.
-    await announce().catch(() => alert('Notice', unannounced));
+    await announce(earlier).catch(() => alert('Notice', unannounced));
   } finally {
     sending.delete(path);
   }
 }
 
 async function createThread(sender: Member, receiver: string, message: ChatMessageRecord) {
-  const threadId = randomUUID();
+  // Sent again after a lost answer, a first message finds the thread that it began.
+  const threadId = message.messageId;
   const receiverName = (await readUser(receiver))?.name || receiver;
   await Promise.all([
     join(sender.regcode, sender.fullname, [threadId]),
     join(receiver, receiverName, [threadId]),
-    chatDocuments.put(messagePath(threadId, message.messageId), {
-      ...message,
-      receiver_name: receiverName,
-    }),
+    store(messagePath(threadId, message.messageId), { ...message, receiver_name: receiverName }),
   ]);
   // Comes last, because only with it the conversation is there for anybody.
   const thread: ChatThreadRecord = {

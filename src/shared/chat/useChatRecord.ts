@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { selectSessionCredentials } from '@/core/session';
-import { useOwnRecord, useUnread } from './live';
+import { useIsCurrent, useOwnRecord, useUnread } from './live';
 import { introduce, noteUnread } from './steps';
 
 const ignore = () => {};
@@ -12,13 +12,14 @@ export function useChatRecord() {
   const record = useOwnRecord();
   const stored = record && (record.unseen_msg ?? 0);
   const unread = useUnread();
+  const isCurrent = useIsCurrent();
 
   useEffect(() => {
     if (regcode) introduce({ regcode, fullname }).catch(ignore);
   }, [regcode, fullname]);
 
   useEffect(() => {
-    const isKnown = stored !== undefined && unread !== undefined;
+    const isKnown = isCurrent && stored !== undefined && unread !== undefined;
     if (isKnown && stored !== unread) noteUnread(regcode, unread).catch(ignore);
-  }, [regcode, stored, unread]);
+  }, [regcode, stored, unread, isCurrent]);
 }

@@ -1,6 +1,5 @@
-import { holding } from '@/core/requests/holding';
 import { action, jsonPost, type KnownField } from '@/core/requests/senders';
-import { defineRequests, query, request } from '@/core/requests/table';
+import { check, defineRequests, request } from '@/core/requests/table';
 import type { dealerBody } from './dealerBody';
 
 /** The new name would be taken the next time. */
@@ -9,11 +8,10 @@ export const unknownAccount =
 
 /** The registration service knows only the phone: `regcode` is the code that was bought. */
 export const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
-  holding<unknown, Body>(
-    action(`kzr_registration_service/${name}`, { bare: true, adds: ['dev_id', ...adds] }),
-    // Any record that is no refusal is a yes; a bare text is none.
-    () => true,
-  );
+  action<Body, unknown>(`kzr_registration_service/${name}`, {
+    bare: true,
+    adds: ['dev_id', ...adds],
+  });
 
 export const usernameCheck = {
   area: 'login',
@@ -34,14 +32,14 @@ type Place = { regcode: string; directReferral: string; placement: string; posit
 
 /** What a logged-in member asks for a further account. */
 export const { reducer: homeregistration, requests } = defineRequests('homeregistration', {
-  newRegUsernameValidation: query(usernameCheck),
-  VerifyRegCode: query({
+  newRegUsernameValidation: check(usernameCheck),
+  VerifyRegCode: check({
     area: 'login',
     key: 'VerifyRegCodeResponse',
     type: 'NEW_REG_VERIFY_REG_CODE',
     send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code', ['ip']),
   }),
-  VerifyNetwork: query({
+  VerifyNetwork: check({
     area: 'login',
     key: 'VerifyNetworkResponse',
     type: 'NEW_REG_VERIFY_NETWORK',
@@ -50,7 +48,7 @@ export const { reducer: homeregistration, requests } = defineRequests('homeregis
   DealerRegistrationSubmit: request(dealerRegistration),
 
   // No screen asks this yet.
-  mobileResendOTP: query({
+  mobileResendOTP: check({
     area: 'login',
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',

@@ -106,12 +106,18 @@ type TopUp<Field extends string> = Password &
   };
 type Priced = 'skucode' | 'load_amount' | 'discounted_amount';
 
-const topUp = <Field extends string>(post: typeof action, name: string, always: object) =>
-  post<TopUp<Field>, Bought>(`kzr_buyload_api/${name}_send`, {
+const topUp = <Field extends string>(
+  post: typeof action,
+  name: string,
+  always: object,
+): Sender<TopUp<Field>, Bought> => ({
+  ...post<TopUp<Field>, Bought>(`kzr_buyload_api/${name}_send`, {
     sign: 'transaction',
     adds: ['ip_address'],
     always: { ...always },
-  });
+  }),
+  enough: ({ pin }: Bought) => pin,
+});
 
 export const { reducer: abroadRequests, requests } = defineRequests('loading', {
   // Etisalat's plan goes back to the server whole.

@@ -1,6 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
-import { defineRequests, query, request } from '@/core/requests/table';
+import { check, defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import {
   dealerRegistration,
@@ -41,25 +41,25 @@ const network = {
   resets: ['RESET_ERROR_VERIFY_NET'],
 };
 
-/** What a step asks belongs to that step, so all but the registrations themselves are queries. */
+/** What a step asks belongs to that step, so all but the registrations themselves are checks. */
 export const { reducer: signup, requests } = defineRequests('login', {
-  newRegUsernameValidation: query({ ...usernameCheck, resets: ['RESET_ERROR'] }),
-  newRegMobileSendOTP: query({
+  newRegUsernameValidation: check({ ...usernameCheck, resets: ['RESET_ERROR'] }),
+  newRegMobileSendOTP: check({
     ...sentCode,
     send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
   }),
-  newRegMobileValidateOTP: query({
+  newRegMobileValidateOTP: check({
     ...checkedCode,
     send: method<{ mobile_number: string; vcode: string }>('verify_mobile_number', ['ip']),
   }),
 
-  VerifyRegCode: query({
+  VerifyRegCode: check({
     key: 'VerifyRegCodeResponse',
     type: 'NEW_REG_VERIFY_REG_CODE',
     send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code'),
     resets: ['RESET_ERROR'],
   }),
-  VerifyNetwork: query({
+  VerifyNetwork: check({
     ...network,
     send: jsonPost<
       { regcode: string; direct: string; placement: string; position: string; sponsor: string },
@@ -67,7 +67,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     >('/user/validate_network_details', { adds: ['ip'] }),
   }),
   /** The same question as the shared step asks it, with one referral alone. */
-  VerifyPlacement: query({
+  VerifyPlacement: check({
     ...network,
     send: jsonPost<
       { regcode: string; directReferral: string; placement: string; position: string },
@@ -78,7 +78,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     }),
   }),
 
-  requestEmailOTP: query({
+  requestEmailOTP: check({
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL_OTP',
     send: jsonPostForData<{ email: string; regcode: string }, CodeSession>(
@@ -87,7 +87,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     ),
     resets: ['RESET_EMAIL_OTP'],
   }),
-  validateEmail: query({
+  validateEmail: check({
     key: 'verifyingEmail',
     type: 'VERIFY_EMAIL_OTP',
     send: jsonPost<{ email: string; inputCode: string; id: string; regcode: string }, unknown>(
@@ -95,7 +95,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     ),
     resets: ['RESET_VERIFY_EMAIL_OTP'],
   }),
-  registerSendOTP: query({
+  registerSendOTP: check({
     key: 'registerSendOTPResponse',
     type: 'REGIS_SEND_OTP',
     send: jsonPostForData<{ mobileno: string }, CodeSession>('/v2-otp/twillio-free-regis-sendOTP', {
@@ -103,7 +103,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     }),
     resets: ['RESET_REGIS_SEND'],
   }),
-  registerValidateOTP: query({
+  registerValidateOTP: check({
     key: 'registerValidateOTPResponse',
     type: 'REGIS_VALIDATE_OTP',
     send: jsonPost<{ inputCode: string; id: string }, unknown>(
@@ -118,25 +118,28 @@ export const { reducer: signup, requests } = defineRequests('login', {
     type: 'FB_REGISTER',
     starts: 'INPROGRESS',
     unsure: unknownAccount,
-    send: jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
-      '/user/facebook/register',
-      {
-        adds: ['platform', 'device_id'],
-        always: { companyGroup: 'KZR', ip: ApiConfig.placeholderIp },
-      },
-    ),
+    send: {
+      ...jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
+        '/user/facebook/register',
+        {
+          adds: ['platform', 'device_id'],
+          always: { companyGroup: 'KZR', ip: ApiConfig.placeholderIp },
+        },
+      ),
+      enough: ({ data }) => data?.REGCODE,
+    },
   }),
   DealerRegistrationSubmit: request({ ...dealerRegistration, resets: ['RESET_PROCEED'] }),
 
   // No screen asks these yet.
-  newRegMobileReSendOTP: query({
+  newRegMobileReSendOTP: check({
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',
     send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
     resets: ['RESET_ERROR'],
   }),
-  mobileSendOTP: query({ ...sentCode, send: jsonPost<object, unknown>('/signup/sendOTP') }),
-  mobileValidateOTP: query({
+  mobileSendOTP: check({ ...sentCode, send: jsonPost<object, unknown>('/signup/sendOTP') }),
+  mobileValidateOTP: check({
     ...checkedCode,
     send: jsonPost<object, unknown>('/signup/validateOTP'),
   }),

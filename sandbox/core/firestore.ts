@@ -1,0 +1,85 @@
+import { createServer } from 'node:net';
+import {
+  type ListenRequest,
+  ListenResponse,
+  TargetChangeTargetChangeType as Told,
+} from '@firestore-emulator/proto/dist/google/firestore/v1/firestore.js';
+import { WriteResult } from '@firestore-emulator/proto/dist/google/firestore/v1/write.js';
+import { FirestoreServer } from '@firestore-emulator/server';
+
+type Call = {
+  on(event: 'data', heard: (request: ListenRequest) => void): void;
+  on(event: 'end', heard: () => void): void;
+  write(response: ListenResponse): void;
+  end(): void;
+};
+
+const freePort = () =>
+  new Promise<number>((resolve) => {
+    const server = createServer().listen(0, () => {
+      const { port } = server.address() as { port: number };
+      server.close(() => resolve(port));
+    });
+  });
+
+/** Cloud Firestore for tests: an emulator, made as strict as the service in what the app uses. */
+export async function startFirestore() {
+  const emulator = new FirestoreServer();
+  const { state } = emulator;
+  let refusals = 0;
+
+  // By itself it refuses a write that only verifies, and `set` leaves what stood there.
+  const write = state.writeV1Document.bind(state);
+  state.writeV1Document = (date, change) => {
+    if (!change.has_update) return new WriteResult();
+    const document = state.getDocument(change.update.name);
+    if (!change.has_update_mask && document.metadata.hasExist) document.delete();
+    return write(date, change);
+  };
+
+  // By itself it hears only the first request of a stream.
+  function listen(call: Call) {
+    const ends = new Map<number, (() => void)[]>();
+    const end = (id: number) => ends.get(id)?.forEach((each) => void each());
+    const remove = (id: number, cause?: { code: number; message: string }) =>
+      call.write(
+        ListenResponse.fromObject({
+          target_change: { target_change_type: Told.REMOVE, target_ids: [id], cause },
+        }),
+      );
+    call.on('data', (request) => {
+      const { has_remove_target, remove_target, add_target } = request;
+      if (has_remove_target) {
+        end(remove_target);
+        remove(remove_target);
+      } else if (refusals > 0) {
+        refusals -= 1;
+        remove(add_target.target_id, { code: 7, message: 'Refused.' });
+      } else {
+        const own: (() => void)[] = [];
+        ends.set(add_target.target_id, own);
+        state.v1Listen(
+          request,
+          (response) => call.write(response),
+          (each) => own.push(each),
+        );
+      }
+    });
+    call.on('end', () => {
+      for (const id of ends.keys()) end(id);
+      call.end();
+    });
+  }
+  const { handlers } = (emulator as unknown as { server: { handlers: Map<string, object> } })
+    .server;
+  Object.assign(handlers.get('/google.firestore.v1.Firestore/Listen') ?? {}, { func: listen });
+
+  const port = await freePort();
+  await emulator.start(port);
+  return {
+    config: { projectId: 'corvane', apiKey: 'none', host: `localhost:${port}`, ssl: false },
+    refuseListener: () => {
+      refusals += 1;
+    },
+  };
+}

@@ -1,0 +1,17 @@
+/** Maps take a while to be ready, and drop each move before that. */
+export function createMaps(app, tellReady) {
+  const ready = new Set();
+  const move = (name) => (view) =>
+    ready.has(view.tag) || app.fault(`The map was not ready for ${name}`);
+  return {
+    opened(view) {
+      app.clock.timers.setTimeout(() => {
+        ready.add(view.tag);
+        tellReady(view);
+      }, 50);
+    },
+    ...Object.fromEntries(
+      ['animateToRegion', 'animateCamera', 'fitToCoordinates'].map((name) => [name, move(name)]),
+    ),
+  };
+}

@@ -1,0 +1,2 @@
+/** A page keeps its pictures in memory alone. */
+export function deletePictures() {}
