@@ -1,12 +1,10 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import { downToHub } from './road';
 
-type Given<State extends NavigationState, Action extends NavigationAction> = Router<State, Action>;
-
 /** Opening a route that the stack already holds returns to it instead of adding a second copy. */
 export const returningRouter = <State extends NavigationState, Action extends NavigationAction>(
-  router: Given<State, Action>,
-): Pick<Given<State, Action>, 'getStateForAction'> => ({
+  router: Router<State, Action>,
+): Pick<Router<State, Action>, 'getStateForAction'> => ({
   getStateForAction(state, action, options) {
     const returning =
       action.type === 'NAVIGATE'
@@ -18,8 +16,8 @@ export const returningRouter = <State extends NavigationState, Action extends Na
 
 /** The same for a feature, where `popTo` a route that is not open leaves no step of the road there below it. */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
-  router: Given<State, Action>,
-): Pick<Given<State, Action>, 'getStateForAction'> {
+  router: Router<State, Action>,
+): Pick<Router<State, Action>, 'getStateForAction'> {
   const { getStateForAction } = returningRouter(router);
   return {
     getStateForAction(state, action, options) {

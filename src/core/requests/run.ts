@@ -69,7 +69,7 @@ export async function holdPayment<Result>(
   const hasLeft = () => visit !== currentVisit();
   const named = (text?: string) => [what, text].filter(Boolean).join(': ');
   let note: Note | undefined;
-  let isTold: Promise<unknown> | undefined;
+  let isRead: Promise<unknown> | undefined;
 
   if (page && pages.has(page)) return void tellOfEarlier();
 
@@ -105,11 +105,11 @@ export async function holdPayment<Result>(
   if (page) pages.add(page);
   try {
     return await steps(step, (text, until) => {
-      isTold = until;
+      isRead = until;
       if (note) change(note, { text: named(text) });
     });
   } finally {
     if (page) pages.delete(page);
-    if (note) close(note, !hasLeft(), isTold);
+    if (note) close(note, !hasLeft(), isRead);
   }
 }

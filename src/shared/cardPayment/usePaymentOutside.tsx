@@ -54,12 +54,18 @@ export function usePaymentOutside(
 
   return {
     end: ({ data }: { data: CardPayment }) =>
-      inPlace(newsOfCard(data), () => goOn(data), {
-        message: paidOutside(where),
-        until: new Promise<void>((resolve) => {
-          told.current = resolve;
-        }),
-      }),
+      inPlace(
+        newsOfCard(data),
+        () => goOn(data),
+        pageOf(data)
+          ? {
+              message: paidOutside(where),
+              until: new Promise<void>((resolve) => {
+                told.current = resolve;
+              }),
+            }
+          : undefined,
+      ),
     resume:
       made &&
       (async () => {
