@@ -53,19 +53,13 @@ export function usePaymentOutside(
   }
 
   return {
-    end: ({ data }: { data: CardPayment }) =>
-      inPlace(
-        newsOfCard(data),
-        () => goOn(data),
-        pageOf(data)
-          ? {
-              message: paidOutside(where),
-              until: new Promise<void>((resolve) => {
-                told.current = resolve;
-              }),
-            }
-          : undefined,
-      ),
+    end({ data }: { data: CardPayment }) {
+      const isTold = new Promise<void>((resolve) => {
+        told.current = resolve;
+      });
+      const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
+      return inPlace(newsOfCard(data), () => goOn(data), outside);
+    },
     resume:
       made &&
       (async () => {
