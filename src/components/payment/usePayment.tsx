@@ -127,7 +127,9 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         held?.forget();
         unclear().delete(exit.place);
         result.isPaid = true;
-        tell([ending.title, ending.message].filter(Boolean).join(' '));
+        const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
+        if (outside) tell(outside.message, outside.until);
+        else tell([ending.title, ending.message].filter(Boolean).join(' '));
         exit.end(ending, what);
       });
     });

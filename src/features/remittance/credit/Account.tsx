@@ -6,8 +6,8 @@ import { amountField } from '@/components/payment/amount';
 import { showAnyError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { isAmount } from '@/shared/remittance/fees';
 import { requests, type XenditChannel } from './requests';
-import { isNumber } from './rules';
 
 type Props = {
   selected_channel: XenditChannel;
@@ -32,7 +32,7 @@ export function Account({ selected_channel, category }: Props) {
       const { reply, error } = await quote.attempt({ amount, category, channel: channel_code });
       if (error) showAnyError(error);
       if (!reply) return;
-      if (!isNumber(amount)) return form.setErrors({ amount: invalidAmount });
+      if (!isAmount(amount)) return form.setErrors({ amount: invalidAmount });
       const params = { channel_code, ...typed, trans_type: channel_category };
       navigate('XenditSummary', { selected_channel, params, rates: reply.data });
     });
