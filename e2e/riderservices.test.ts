@@ -189,7 +189,13 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await app.seeTimes('Select Drop Off Location', 2);
 
   await find(app, 0, 'University');
+  await server.next({ path: '/place/details/json', delay: 'released' });
+  await app.press('Drop Off 3');
+  await app.type(/^Search Drop/, 'Burnham');
+  await app.press(/^Burnham.*Philippines$/);
+  await app.press('Set dropoff location');
   await find(app, 3, 'Quezon Memorial');
+  await server.release();
   await find(app, 4, 'Bonifacio');
   for (const stop of [4, 3, 0, 1, 2]) await contact(app, stop);
   await app.picture('four drop-offs');
@@ -198,7 +204,7 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await describeItem(app);
   await app.press('Continue');
   await takeOffer(app);
-  await app.see('Dropoff Location 4', 'PHP 401.00');
+  await app.see('Dropoff Location 4', 'PHP 401.00', /^Quezon Memorial/);
 });
 
 flow('books nothing that was refused, and cancels', {}, async ({ app, server }) => {

@@ -6,7 +6,7 @@ import { PressField } from '@/components/form/PressField';
 import { TextField } from '@/components/form/TextField';
 import { Colors } from '@/core/colors';
 import type { Point } from '@/platform/maps/map';
-import { findAddress } from '@/shared/places/lookups';
+import { findAddress, type Place } from '@/shared/places/lookups';
 import { PlacePicker } from './PlacePicker';
 import type { Stop } from './stops';
 
@@ -45,13 +45,15 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
   /** What is typed in the search; without it the field shows the stop's address. */
   const [typed, setTyped] = useState<string>();
 
-  function settle(point: Point, address: string) {
+  function choose({ point, description }: Place) {
     setTyped(undefined);
-    onChange(() => ({ point, address }));
+    // Another place may have been chosen while this one was looked up.
+    onChange((now) => (now.point === stop.point ? { point, address: description } : {}));
   }
 
   async function drop(point: Point) {
-    settle(point, '');
+    setTyped(undefined);
+    onChange(() => ({ point, address: '' }));
     const address = await findAddress(point);
     onChange((now) => (address && now.point === point ? { address } : {}));
   }
@@ -97,7 +99,7 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
           point={stop.point ?? start}
           search={typed ?? stop.address}
           onSearch={setTyped}
-          onChoose={({ point, description }) => settle(point, description)}
+          onChoose={choose}
           onDrop={drop}
           onClose={() => setPicking(false)}
         />
