@@ -28,7 +28,7 @@ const message =
 type Props = { mode: Mode; data: ProductBody /** A new photo, on the phone. */; imageURL?: string };
 
 export function ProductSummary({ mode, data, imageURL }: Props) {
-  const { goBack } = useStack();
+  const { goBack, isFocused } = useStack();
   const { busy, press } = useOnePress();
   const prepare = useExit();
 
@@ -41,6 +41,8 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
   }
 
   async function submit() {
+    // It may be sent, and slide away.
+    if (!isFocused()) return;
     const exit = prepare();
     const { reply, error } = await send();
     if (error) showError(error);
