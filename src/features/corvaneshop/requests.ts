@@ -3,6 +3,7 @@ import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { ask } from '@/core/requests/verdict';
+import { words } from '@/core/text';
 import { changeCart } from './cart';
 import { takeOut } from './entries';
 
@@ -121,6 +122,8 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
     ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
     unsure:
       'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
+    news: ({ TN }) =>
+      `${words('It was accepted', TN && `under the number ${TN}`)}. You find it in "My Purchases".`,
     send: emptying,
   }),
   FetchPurchase: query({
