@@ -1,5 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { writeSettings } = require('./scripts/settings.cjs');
 require('./scripts/ownChunks.cjs');
+
+writeSettings();
 
 const config = getDefaultConfig(__dirname);
 

@@ -1,6 +1,7 @@
 import * as catalogue from '../src/core/serviceCatalogue';
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
+import { dismiss } from './core/steps';
 
 const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
 const newcomer = { kyc: { status: '', level: '' } };
@@ -96,10 +97,12 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await expect.poll(() => app.route()).not.toBe('AllService');
   await app.back();
 
-  await app.type('Search services', 'insur');
-  await app.press('Insurance');
-  await app.see('This service is not available to your account.');
-  await app.press('OK');
+  // Some have no flag of their own, but stand in a hub that is closed.
+  for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
+    await app.type('Search services', closed);
+    await app.press(closed, 1);
+    await dismiss(app, 'This service is not available to your account.');
+  }
 
   await app.type('Search services', 'money');
   await app.see('No record found');

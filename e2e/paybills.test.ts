@@ -269,3 +269,19 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.press('New Transaction');
   await app.see('Services Offered');
 });
+
+flow('draws only the billers in sight', { needsBrowser: 'layout' }, async ({ app, server }) => {
+  const data = Array.from({ length: 2000 }, (_, place) => ({
+    billerCode: place,
+    billerName: `B${place}`,
+    billerDesc: `BILLER ${place}`,
+    billerCategory: 'ELECTRIC',
+  }));
+  await server.next({ path: '/v2-billspayment/billers', body: { code: 200, data } });
+  await app.press('Bills');
+  await app.typeQuickly('Search biller', ['b', 'bi', 'bill']);
+  await app.see('BILLER 0');
+  const logos = (await server.requests()).filter(({ path }) => path.includes('/files/bills/'));
+  expect(logos.length).toBeLessThan(200);
+  await app.seeField('Search biller', 'bill');
+});

@@ -188,23 +188,25 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await app.seeTimes('Paseo de Roxas', 1);
   await app.seeTimes('Select Drop Off Location', 2);
 
-  await find(app, 0, 'University');
-  await server.next({ path: '/place/details/json', delay: 'released' });
-  await app.press('Drop Off 3');
-  await app.type(/^Search Drop/, 'Burnham');
+  // A place whose point comes late gives way to the one that was chosen after it.
+  await server.next({ path: '/details/json', delay: 'released' });
+  await app.press('Pick Up');
+  await app.type(/^Search Pick/, 'Burnham');
   await app.press(/^Burnham.*Philippines$/);
-  await app.press('Set dropoff location');
-  await find(app, 3, 'Quezon Memorial');
+  await app.press('Dismiss');
+  await find(app, 0, 'University');
   await server.release();
+  await find(app, 3, 'Quezon Memorial');
   await find(app, 4, 'Bonifacio');
   for (const stop of [4, 3, 0, 1, 2]) await contact(app, stop);
   await app.picture('four drop-offs');
   await app.inBrowser((page) => page.getByText('OksXpress').scrollIntoViewIfNeeded());
   await app.picture('partners');
   await describeItem(app);
+  await app.see(/^University.*Philippines$/);
   await app.press('Continue');
   await takeOffer(app);
-  await app.see('Dropoff Location 4', 'PHP 401.00', /^Quezon Memorial/);
+  await app.see('Dropoff Location 4', 'PHP 401.00');
 });
 
 flow('books nothing that was refused, and cancels', {}, async ({ app, server }) => {

@@ -62,7 +62,10 @@ export default [
   ),
 
   show('/portal/domestic_airports', { open: true }, () =>
-    whole({ S: 1, T_DATA: airportsIn('Philippines') }),
+    whole({
+      S: 1,
+      T_DATA: airportsIn('Philippines').map(({ City, Code }) => ({ name: City, code: Code })),
+    }),
   ),
   show('/portal/intl_airports3', { open: true, takes: { country: text } }, ({ body }) =>
     whole(airportsIn(body.country)),

@@ -1,15 +1,15 @@
 // What the Android project needs and app.json has no word for.
-const { existsSync } = require('node:fs');
-const { join } = require('node:path');
 const {
   AndroidConfig,
+  withAppBuildGradle,
   withAndroidManifest,
   withAndroidStyles,
   withMainApplication,
 } = require('expo/config-plugins');
 
-const file = join(__dirname, '../settings.json');
-const settings = existsSync(file) ? require(file) : {};
+const { readSettings } = require('./settings.cjs');
+
+const settings = readSettings().values;
 
 function withOwnManifest(config) {
   return withAndroidManifest(config, (project) => {
@@ -17,7 +17,7 @@ function withOwnManifest(config) {
     // The app speaks English alone: a phone in Arabic would only turn its screens round.
     app['android:supportsRtl'] = 'false';
     // The stand-in server has no certificate; real servers do.
-    app['android:usesCleartextTraffic'] = String(!settings.jsonService);
+    app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
     // Without any key the first map ends the app; with a wrong one it only stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
@@ -76,4 +76,16 @@ function withOwnStyles(config) {
   });
 }
 
-module.exports = (config) => withOwnStyles(withOwnStart(withOwnManifest(config)));
+/** Left to itself Gradle keeps the last bundle when nothing but the settings has changed. */
+const bundleInput =
+  "tasks.matching { it.name.startsWith('createBundle') }.configureEach { inputs.files('../../settings.json') }\n";
+
+function withOwnBundle(config) {
+  return withAppBuildGradle(config, (project) => {
+    const { contents } = project.modResults;
+    if (!contents.includes(bundleInput)) project.modResults.contents += `\n${bundleInput}`;
+    return project;
+  });
+}
+
+module.exports = (config) => withOwnBundle(withOwnStyles(withOwnStart(withOwnManifest(config))));

@@ -18,6 +18,8 @@ function faults() {
   return [
     gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
     gradle.includes(`versionName "${app.version}"`) || 'the version',
+    gradle.includes(`versionCode ${app.android.versionCode}`) || 'its number in the store',
+    gradle.includes('settings.json') || 'a new bundle for new settings',
     manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
     start.includes('MODE_NIGHT_NO') || 'its light look',
     /setOkHttpClientFactory.*createClientBuilder\(\)\.retryOnConnectionFailure\(false\)/.test(

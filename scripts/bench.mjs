@@ -88,6 +88,8 @@ async function startOnce(browser, address) {
   await page.addInitScript(watchForScreen);
   await page.goto(address);
   const time = await (await page.waitForFunction(() => globalThis.shownAt)).jsonValue();
+  // What is loaded from here on comes after the first screen.
+  page.removeAllListeners('response');
   const bodies = await Promise.all(scripts);
   await context.close();
   return { time, script: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
@@ -154,6 +156,8 @@ async function weighStore(browser, address) {
   return result;
 }
 
+// A build for real servers has no tools to measure it by.
+process.env.CORVANE_SETTINGS = 'sample';
 console.log('Building the app and an empty one…');
 must(await buildSite());
 must(await buildEmptyApp());

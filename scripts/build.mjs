@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
+import { writeSettings } from './settings.cjs';
 
 const sources = [
   'src',
@@ -32,6 +33,7 @@ function fingerprint() {
 }
 
 async function build(folder, how) {
+  writeSettings();
   const stamp = join(root, folder, '.built-from');
   const now = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, text: '' };

@@ -1,8 +1,7 @@
-// Makes a fresh clone ready: installs the packages of the lock file, lays out the page's fonts and
-// writes the settings module.
+// Makes a fresh clone ready: installs the packages of the lock file and lays out the page's fonts.
 // Runs before every other script, so it does nothing when there is nothing to do.
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
@@ -54,20 +53,3 @@ for (const [name, source] of Object.entries(fonts)) {
   const target = file(`public/fonts/${name}`);
   if (!existsSync(target)) copyFileSync(file(`node_modules/@fontsource/${source}`), target);
 }
-
-const sample = json('settings.sample.json');
-const own = existsSync(file('settings.json')) ? json('settings.json') : {};
-const names = Object.keys(sample).filter((name) => !name.startsWith('//'));
-const unknown = Object.keys(own).filter((name) => !name.startsWith('//') && !names.includes(name));
-if (unknown.length) console.warn(`settings.json: nothing reads ${unknown.join(', ')}`);
-
-// The sample's harmless keys fit the stand-in server alone: a build for real servers never has them.
-const values = own.jsonService ? own : { ...sample, ...own };
-const lines = names.map((name) => `  ${name}: ${JSON.stringify(String(values[name] ?? ''))},`);
-const text = `// Written by scripts/setup.mjs from settings.json.
-export const settings = {
-${lines.join('\n')}
-};
-`;
-const target = file('src/core/settings.generated.ts');
-if (!existsSync(target) || readFileSync(target, 'utf8') !== text) writeFileSync(target, text);

@@ -12,9 +12,13 @@ if (!ok) {
 register();
 const { start } = await import('../sandbox/core/main.ts');
 const { greeting } = await import('../sandbox/core/demo.ts');
+const { usesStandIn } = await import('../src/core/settings.generated.ts');
 const port = Number(process.env.PORT || 8080);
 try {
-  console.log(greeting(await start(port)));
+  const free = await start(port);
+  console.log(
+    usesStandIn ? greeting(free) : `Corvane, with your servers: http://localhost:${free}`,
+  );
 } catch (error) {
   if (error.code !== 'EADDRINUSE') throw error;
   console.error(`Port ${port} is taken. Choose another: PORT=${port + 1} npm start`);

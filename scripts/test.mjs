@@ -10,6 +10,7 @@ import { generateAndroidProject } from './androidProject.mjs';
 import { findBrowser, installBrowser } from './browser.mjs';
 import { buildPhoneApp, buildSite } from './build.mjs';
 import { root, run } from './run.mjs';
+import { writeSettings } from './settings.cjs';
 
 const { positionals: features, values: asked } = parseArgs({
   allowPositionals: true,
@@ -21,6 +22,10 @@ if (!['browser', 'phone', 'both'].includes(on)) throw new Error('--on browser, p
 const inBrowser = on !== 'phone';
 const onPhone = on !== 'browser';
 const total = { passed: 0, failed: 0 };
+
+// No test may meet a real server.
+process.env.CORVANE_SETTINGS = 'sample';
+writeSettings();
 
 async function check(name, work) {
   const start = Date.now();

@@ -196,6 +196,34 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.see('No available products.');
 });
 
+flow('buys the tapped one of two plans that read alike', options, async ({ app, server }) => {
+  const plan = (id: number) => ({
+    id: String(id),
+    brand_id: '1',
+    productname: `Card ${id}`,
+    description: 'Gift card',
+    unit_price: String(id),
+    plancode: `G${id}`,
+  });
+  const lists = (...ids: number[]) => ({
+    path: 'uaeLoad',
+    body: { S: 1, T: [{ id: '1', name: 'Falcon' }], P: ids.map(plan) },
+  });
+  await server.next(lists(20, 500));
+  await app.open('BuyloadNavigator/UAE');
+  await app.press(/Card 20/);
+  await server.next(lists(500, 20));
+  await app.pull('Gift card');
+  await expect.poll(() => app.texts(/^Card/)).toEqual(['Card 500', 'Card 20']);
+  await app.press('Next');
+  await app.see('AED 20');
+  await app.back();
+  await server.next(lists(500));
+  await app.pull('Gift card');
+  await app.seeNot('Card 20');
+  await seeNotice(app);
+});
+
 flow('tops up with Ding', options, async ({ app, server }) => {
   await app.press('Buy Load');
   await app.press(/International\/\W?UAE/);

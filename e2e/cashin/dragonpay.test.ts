@@ -50,6 +50,11 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await server.next({ path: 'dragonpayInquiry', body: { S: 0, M: 'Dragonpay is busy.' } });
   await app.press('Inquire');
   await hear(app, 'Dragonpay is busy.');
+  await server.next({ path: 'dragonpayInquiry', body: { S: 201, TxnId: txnid, Msg: '' } });
+  await app.press('Inquire');
+  await app.see('Information', `Txn ID: ${txnid}`);
+  await app.press('Close');
+  await app.press(String(txnid));
 
   const pay = await buttonOf(page, 'Pay');
   await fetch(pay);

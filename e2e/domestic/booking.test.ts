@@ -36,6 +36,7 @@ flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await app.picture('chosen');
   await app.press('Book Flight');
   await app.seeRoute('FlightReturn');
+  expect((await app.texts(/^(MNL|CEB)$/)).slice(0, 2)).toEqual(['CEB', 'MNL']);
   await expect
     .poll(async () => (await app.texts('F.N: #')).join())
     .toMatch(/^[^,]*DG[^,]*,[^,]*M8[^,]*$/);

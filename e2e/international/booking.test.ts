@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, find, inDays, wallet } from '../core/steps';
+import { dismiss, find, inDays, refusal, wallet } from '../core/steps';
 import { bookFlight, enterContact, hooray, readyToPay } from '../domestic/steps';
 import { enterPerson, manilaToTokyo, rich } from '../flights/steps';
 import { booking, enterPapers, openMenu, openSearch, takeFare } from './steps';
@@ -155,6 +155,11 @@ flow(
 
 flow('sets its own markup', {}, async ({ app, server }) => {
   await app.open('InternationalNavigator');
+  await server.next(refusal('fetch_markup', 'Try later.'));
+  await app.press('Markup');
+  await dismiss(app, 'Try later.');
+  await app.seeField('Markup Price', '');
+  await app.press('Cancel');
   await app.press('Markup');
   await app.seeField('Markup Price', '250.00');
   await app.see('P1,000.00');

@@ -1,4 +1,5 @@
 import { expect, flow } from '../core/flow';
+import { dismiss } from '../core/steps';
 
 const list = '/voucher/transaction';
 const field = 'Search ID, Tracking No., Product Name';
@@ -52,7 +53,6 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.see('Claimed Successfully!');
   await app.press('Ok');
   await app.see('READY FOR PICKUP', 'Malunggay Capsules');
-  expect(await server.requests(list)).toHaveLength(3);
 
   await app.press('Generate Receipt', 1);
   await app.see('Successfully claimed!', 'Claimed Product', 'PHP 500.00', 'Transaction No. VT');
@@ -72,4 +72,20 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.see('the voucher may have been used');
   await app.press('OK');
   await app.seeTimes('READY FOR PICKUP', 2);
+});
+
+flow('shows a claim that was accepted after its screen was left', {}, async ({ app, server }) => {
+  await app.open('NetworkNavigator/MyVouchers');
+  await app.press('Claim', 1);
+  await app.see('Select a product to claim with this voucher.');
+  await server.next({ path: '/voucher/claim', delay: 'released' });
+  await app.press('Claim', 1);
+  await app.press('Yes');
+  await expect.poll(() => server.requests('/voucher/claim')).toHaveLength(1);
+  await app.back();
+  await app.see('VC-1001');
+  await app.seeNot('READY FOR PICKUP');
+  await server.release();
+  await dismiss(app, 'Claimed Successfully!');
+  await app.see('READY FOR PICKUP');
 });

@@ -22,6 +22,10 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   await server.next({ path: quote, body: { code: 200, data: { serviceCharge: null } } });
   await app.press('Confirm');
   await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  const pending = { code: 411, message: 'Verification is pending.' };
+  await server.next({ path: quote, status: 400, body: pending });
+  await app.press('Confirm');
+  await dismiss(app, pending.message);
   await app.press('Confirm');
   await app.see('Transaction Summary', 'Charge', '260.50');
   await app.press(pay);

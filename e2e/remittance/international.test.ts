@@ -159,6 +159,16 @@ flow(
   },
 );
 
+flow('pays out dollars as dollars', {}, async ({ app }) => {
+  await app.open('RemittanceNavigator/PayoutSummary', {
+    partner: {},
+    transactionInfo: { PrincipalAmount: 234.5, SendCurrencyCode: 'USD' },
+    params: { idNumber: '1', countryObj: { CountryName: 'Japan' } },
+    rates: { kzrServiceCharge: 50 },
+  });
+  await app.see('USD 234.50', 'PHP 50.00', /^184\.50$/);
+});
+
 flow('does without the partners when they fail', {}, async ({ app, server }) => {
   await server.next({ path: 'get_international_partner', status: 500 });
   await app.press('Remittance');

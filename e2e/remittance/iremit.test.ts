@@ -28,11 +28,10 @@ flow('pays out an iRemit, also to a child', { member }, async ({ app, server }) 
     { fields: { fname: ' Lorna', lname: 'Salazar', mname: '', trackno: '1150000' } },
   ]);
 
-  await app.choose('ID Type', /^PASSPORT/);
-  await app.pickDay(born, '2015-06-01');
-  expect(await server.requests(askIds)).toHaveLength(1);
-  await app.press('Refresh ID List');
   await app.choose('ID Type', /^UMID/);
+  await app.pickDay(born, '2015-06-01');
+  await app.press('Refresh ID List');
+  await expect.poll(() => server.requests(askIds)).toHaveLength(3);
   await app.type('Transaction Password', 'Secret#1');
   await app.picture('ready');
   await app.pressTwice('Confirm Payout');

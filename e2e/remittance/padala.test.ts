@@ -81,6 +81,7 @@ flow(
 flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
   await app.open('RemittanceNavigator/CorvanePayPadalaPayout');
   await lookUp(app, '1150000');
+  await app.pickDay(born, '1979-08-23');
   await app.press(uploadId);
   await fillNewId(app, 'Expire Date');
   await app.pickDay(born, '1979-08-23');
@@ -97,7 +98,6 @@ flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ 
   await app.see('Transaction Summary!', 'Lorna Vega Salazar');
   const fields = { fname: 'Lorna', mname: 'Vega', expiry: '2031-03-01T00:00:00.000Z' };
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
-  await app.pickDay(born, '1979-08-23');
   await app.choose('ID Type', /^UMID/);
   await app.press('Cancel');
   await app.seeRoute('Remittance');

@@ -49,6 +49,11 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.press('Search');
   await app.press(/^Carlos/);
   await app.picture('chosen');
+  const nameless = ['Ana Uy', 'Bea Uy'].map((fullname) => ({ fullname, ids: null }));
+  await server.next({ path: 'remittance_search_user', body: { S: 1, result: nameless } });
+  await app.press('Search');
+  await app.press('Ana Uy');
+  expect([await app.isChosen('Ana Uy'), await app.isChosen('Bea Uy')]).toEqual([true, false]);
   await app.type('Search Sender', '');
   await app.press('Next');
   await dismiss(app, 'Please Select Sender');

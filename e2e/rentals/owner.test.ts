@@ -107,6 +107,20 @@ flow('edits a property and a room', {}, async (window) => {
   await app.press('Save');
   await app.see('5 Occupants');
   expect(await server.requests(upload)).toHaveLength(1);
+
+  // Each note stays when only the other one is changed.
+  for (const [label, note] of Object.entries({ Details: 'Balcony', Additional: 'Laundry' })) {
+    await app.press('Edit Room');
+    await app.type(new RegExp(`^${label} [SD]`), note);
+    await app.press('Save');
+    await app.see('5 Occupants');
+  }
+  const edits = await server.requests('edit_room');
+  expect(edits.map(({ fields }) => fields.inclusion)).toEqual([
+    'test',
+    'Balcony',
+    'Balcony\nLaundry',
+  ]);
   await app.press('Back');
   await app.see('Unavailable');
 

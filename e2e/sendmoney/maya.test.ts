@@ -79,6 +79,7 @@ flow('releases a held Maya transfer by its code', {}, async ({ app, server, memb
   await toSummary(app, '6000');
   await app.press('Submit');
   await app.see('OTP Verification', member.mobile, member.email);
+  await app.back();
   await app.press('Submit');
   await app.see('This field is required!');
   expect(await server.requests(release)).toEqual([]);
@@ -223,7 +224,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await dismiss(app, 'No answer came');
   await app.press('Proceed');
-  await dismiss(app, 'Sender Successfully Added!');
+  await dismiss(app, 'Beneficiary Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');
 
   await app.press('Upload ID');

@@ -24,8 +24,6 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
   await app.press('Cancel');
   await app.seeRoute('SendMoney');
   await app.press('Back');
-  await app.seeRoute('TolvoCashIn');
-  await app.press('Back');
 
   await app.press('Send Money');
   await app.press('Tolvo Cash-In');
@@ -41,4 +39,17 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
   await app.seeField('Reference Number', '');
   await search(reference);
   await app.see('This reference number was already used.');
+
+  // What the gateway gave as null goes back empty, and reads as a dash.
+  const nothing = { roleType: null, transactionFee: null, transactionNumber: null };
+  const user = { firstName: 'Ana', lastName: null, mobileNumber: null };
+  const result = { ...nothing, objectId: 'TV1', user, amount: 10, channelFee: 0, total: 10 };
+  await server.next({ path: check, body: { S: 1, DATA: { code: 200, result } } });
+  await search('TV1');
+  await typeCode(app);
+  await app.type('Transaction Password', 'Secret#1');
+  await confirm(app, 'Confirm Payment');
+  await app.see('Error!');
+  const [, sent] = await server.requests('process_tolvo_cashin');
+  expect(sent.fields).toMatchObject({ accname: 'Ana', mobile: '', charge: '', trackno: '' });
 });

@@ -119,6 +119,7 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await app.open('SendMoneyNavigator/WesternUnion');
   await toId(app);
   await app.press('Upload ID');
+  await expect.poll(() => server.requests('get_western_union_countries')).toHaveLength(2);
   await app.press('Next');
   await app.seeTimes(required, 5);
   await app.choose('ID Type', 'UMID');

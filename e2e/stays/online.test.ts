@@ -1,3 +1,4 @@
+import { formatDate } from '../../src/core/dates';
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import { dismiss, find, inDays, wallet } from '../core/steps';
@@ -43,7 +44,10 @@ async function pay(app: App, password = 'Secret#1') {
   await app.pressTwice('Confirm Payment');
 }
 
-flow('books two rooms, follows the booking and cancels it', {}, async ({ app, server }) => {
+// Far from Manila, where a hotel's afternoon is the morning or the night before.
+const abroad = { timeZone: 'America/Los_Angeles' };
+
+flow('books two rooms, follows the booking and cancels it', abroad, async ({ app, server }) => {
   await openFromSearch(app, 'Hotels online');
   await app.pickDay('Check In', inDays(10));
   await app.pickDay('Check Out', inDays(10));
@@ -92,7 +96,8 @@ flow('books two rooms, follows the booking and cancels it', {}, async ({ app, se
   await app.press('Proceed');
   await dismiss(app, 'Please try later.');
   await app.press('Proceed');
-  await app.see('Booking Overview', 'PHP 50.00', 'PHP 2,419.00');
+  const [arrival, departure] = [10, 11].map((days) => formatDate(inDays(days), 'MMM DD, YYYY'));
+  await app.see('Booking Overview', 'PHP 50.00', 'PHP 2,419.00', arrival, departure);
   await app.press(/^View Room Lead/);
   await app.see('Jose Pena');
   await app.press('Confirm');
@@ -100,7 +105,7 @@ flow('books two rooms, follows the booking and cancels it', {}, async ({ app, se
   await app.see('639171234567');
   await app.press('Confirm');
   await pay(app);
-  await app.see('Booking Pending', 'Corvane Wallet', 'PHP 2,419.00');
+  await app.see('Booking Pending', 'Corvane Wallet', 'PHP 2,419.00', `${arrival} 02:00 PM`);
   const paid = (await server.requests()).filter(({ path }) => path.includes('post_book/'));
   expect(paid).toHaveLength(1);
   expect(await wallet(server)).toBe(7581);
@@ -147,6 +152,10 @@ flow('books two rooms, follows the booking and cancels it', {}, async ({ app, se
   await app.pull('Status');
   await app.see('Track C');
   expect((await app.texts('Track ')).slice(0, 2)).toEqual(['Track C', 'Track B']);
+  await server.next({ path: 'transaction_history', status: 500 });
+  await app.pull('Status');
+  await dismiss(app, 'Error!');
+  await app.see('Track C');
 });
 
 flow('tells every refusal at a hotel without pictures', {}, async ({ app, server }) => {

@@ -4,15 +4,18 @@ import type { Fields } from './services.ts';
 
 export type Picture = { name: string; type: string; bytes: Buffer };
 
+/** Without a prototype, which a field's name could otherwise change for the whole server. */
+const noFields = (): Fields => Object.create(null);
+
 /** "a[b][0]=x" becomes {a: {b: {0: x}}}. */
 function readForm(text: string): Fields {
-  const fields: Fields = {};
+  const fields = noFields();
   for (const [name, value] of new URLSearchParams(text)) {
     const [first = '', ...rest] = name.split(/\]?\[|\]$/).filter((part) => part !== '');
     let place = fields;
     let key = first;
     for (const next of rest) {
-      place[key] ??= {};
+      place[key] ??= noFields();
       place = place[key] as Fields;
       key = next;
     }
@@ -25,7 +28,7 @@ async function readParts(bytes: Buffer, type: string): Promise<Fields> {
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } })
     .formData()
     .catch(() => refuse('Not a multipart form.', 415));
-  const fields: Fields = {};
+  const fields = noFields();
   // React Native's types hide that a form can be walked through.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
     fields[name] =
@@ -48,7 +51,7 @@ function readJson(text: string): Fields {
 const slips = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
 
 function checkSlips(name: string, value: unknown) {
-  if (slips.has(String(value)) && typeof value === 'string') refuse(`${name} says "${value}".`);
+  if (typeof value === 'string' && slips.has(value)) refuse(`${name} says "${value}".`);
   if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return;
   for (const [key, member] of Object.entries(value)) checkSlips(`${name}.${key}`, member);
 }

@@ -1,8 +1,12 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
+import { settings } from '../../src/core/settings.generated.ts';
 import { answer } from './server.ts';
 import { site } from './site.ts';
+
+/** Only a phone's trial needs the server from elsewhere: it tells whoever asks what was typed. */
+const host = settings.standIn ? undefined : 'localhost';
 
 /** The stand-in server with the built app, on one port; 0 takes any that is free. */
 export function start(port: number): Promise<number> {
@@ -14,7 +18,7 @@ export function start(port: number): Promise<number> {
   server.keepAliveTimeout = 0;
   return new Promise((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, () => resolve((server.address() as AddressInfo).port));
+    server.listen(port, host, () => resolve((server.address() as AddressInfo).port));
   });
 }
 

@@ -1,5 +1,7 @@
+import { Readable } from 'node:stream';
 import { expect, test } from 'vitest';
 import { settings } from '../../src/core/settings.generated.ts';
+import { readBody } from './body.ts';
 import { acceptCode, oneTimeCode, sendCode } from './codes.ts';
 import { money, text, transpass } from './kinds.ts';
 import { pay } from './ledger.ts';
@@ -55,6 +57,12 @@ test('each method takes its own digest and no other', () => {
   expect(ask(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not asked for' });
   endSessions(member);
   expect(ask(route, good)).toMatchObject(outOfSync);
+});
+
+test('no name of a form field changes other records', async () => {
+  const sent = Readable.from([Buffer.from('__proto__[status]=x&a[__proto__][status]=x')]);
+  await readBody(Object.assign(sent, { headers: { 'content-type': form } }) as never);
+  expect(({} as Fields).status).toBeUndefined();
 });
 
 test('a wrong transaction password is refused though its digest fits', () => {

@@ -120,7 +120,12 @@ export default [
       return { booking_policy_id: keepPolicy(body.search, offer).booking_policy_id };
     },
   ),
-  jsonGet(`${base}/get_booking_policy/:id`, {}, ({ params }) => policyOf(params.id)),
+  jsonGet(`${base}/get_booking_policy/:id`, {}, ({ params }) => {
+    const { request, package: offer, ...policy } = policyOf(params.id);
+    const { adult_count, room_count } = request.search;
+    const { check_in_date, check_out_date, ...room } = offer;
+    return { ...policy, package: room, request: { search: { adult_count, room_count } } };
+  }),
   jsonPost(`${base}/get_rates`, { takes: { amount: money } }, ({ body }) => ratesOf(body.amount)),
   jsonPost(
     `${base}/post_pre_book`,

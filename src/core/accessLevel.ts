@@ -123,3 +123,9 @@ export function AccessLevel(name: string, flags: AccessFlags, category?: string)
   if (category === 'BankToBank' && name === 'Cash In') return flags.ubx_cash_in || false;
   return rules.get(name)?.(flags) ?? false;
 }
+
+type Entry = { name: string; category?: string; hub?: string };
+
+/** The same for a tile or a search entry, which closes with the hub that it belongs to. */
+export const accessTo = ({ name, category, hub }: Entry, flags: AccessFlags) =>
+  (hub === undefined || AccessLevel(hub, flags)) && AccessLevel(name, flags, category);

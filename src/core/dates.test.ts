@@ -1,5 +1,14 @@
 import { afterEach, expect, test } from 'vitest';
-import { ageOn, dayOf, formatDate, readDate, shiftDay, timeAgo } from './dates';
+import {
+  ageOn,
+  dayOf,
+  formatDate,
+  formatMoment,
+  placeTime,
+  readDate,
+  shiftDay,
+  timeAgo,
+} from './dates';
 
 const home = process.env.TZ;
 afterEach(() => {
@@ -13,11 +22,16 @@ test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
     expect(dayOf('1990-05-17')).toBe('1990-05-17');
     expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
     expect(formatDate('1990-05-17')).toBe('May 17, 1990');
+    for (const sent of ['2026-12-28T14:00:00+08:00', '2026-12-28T06:00:00Z', '2026-12-28T14:00'])
+      expect(formatMoment(placeTime(sent))).toBe('Dec 28, 2026 02:00 PM');
+    expect(formatMoment(placeTime('2026-12-28T14:00:00+09:00'))).toBe('Dec 28, 2026 02:00 PM');
   },
 );
 
 test.each([
   ['2024-01-05', 'YYYY/MM/DD', '2024/01/05'],
+  ['2024-03-05', 'MM/DD/YY', '03/05/24'],
+  ['2024-03-05', 'M/D/YYYY', '3/5/2024'],
   ['2024/1/5', 'dddd, DD MMMM YYYY', 'Friday, 05 January 2024'],
   ['00:07', 'hh:mm A', '12:07 AM'],
   ['13:30:09', 'HH:mm:ss', '13:30:09'],

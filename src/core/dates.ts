@@ -47,9 +47,11 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   const hour = date.getHours();
   const parts: Record<string, string> = {
     YYYY: String(date.getFullYear()).padStart(4, '0'),
+    YY: two(date.getFullYear() % 100),
     MMMM: months[date.getMonth()],
     MMM: months[date.getMonth()].slice(0, 3),
     MM: two(date.getMonth() + 1),
+    M: String(date.getMonth() + 1),
     DD: two(date.getDate()),
     D: String(date.getDate()),
     dddd: weekdays[date.getDay()],
@@ -61,7 +63,15 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
     ss: two(date.getSeconds()),
     A: hour < 12 ? 'AM' : 'PM',
   };
-  return pattern.replace(/YYYY|M{2,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
+  return pattern.replace(/YYYY|YY|M{1,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
+}
+
+/** A server's date-time by the clock of its own offset, by Manila's for UTC: the same in every time zone. */
+export function placeTime(text = ''): string {
+  const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:\d{2})$/.exec(text) ?? [];
+  const date = offset === 'Z' && readDate(text);
+  if (!date) return moment ?? text;
+  return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);
 }
 
 /** "May 17, 2026 09:30 AM" */

@@ -32,3 +32,7 @@ export function showError(error: unknown) {
   if (code === 411) return;
   alert('Error!', errorText(error));
 }
+
+/** The same for a service whose 411 is told nowhere else. */
+export const showAnyError = (error: ApiError) =>
+  showError(error.code === 411 ? errorText(error) : error);

@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
 import { loggedIn } from '@/routes';
 import { serviceFlags } from '../../sandbox/core/serviceFlags';
-import { AccessLevel } from './accessLevel';
+import { AccessLevel, accessTo } from './accessLevel';
 import { Images } from './images';
-import { EWalletServices, everyService, HotelsServices } from './serviceCatalogue';
+import {
+  EWalletServices,
+  everyService,
+  HotelsServices,
+  SearchableServices,
+} from './serviceCatalogue';
 
 const names = (services: typeof everyService) => [...new Set(services.map(({ name }) => name))];
 
@@ -12,6 +17,18 @@ test('every tile is open with all flags set', () => {
   const asking = everyService.filter((service) => !HotelsServices.includes(service));
   const closed = [...names(asking), ...EWalletServices].filter((name) => !AccessLevel(name, flags));
   expect(closed).toEqual([]);
+});
+
+test.each([
+  ['send_money', ['CashOut', 'CreditToBank', 'ForexWenzo', 'TolvoCashIn', 'BankToBank']],
+  ['buy_load', ['Npn', 'Myr']],
+  ['cash_in', ['PaynamicsWallet']],
+  ['international_flight', ['Courier', 'RiderServices', 'Pabili']],
+  ['corvane_shop', ['CorvaneShop', 'MarketPlace']],
+])('the search leads to nothing that is closed without %s', (flag, screens) => {
+  const flags = Object.fromEntries(serviceFlags.map((name) => [name, name !== flag]));
+  const closed = SearchableServices.filter((service) => !accessTo(service, flags));
+  expect(closed.map(({ screen }) => screen)).toEqual(expect.arrayContaining(screens));
 });
 
 test('every tile has a picture', () => {

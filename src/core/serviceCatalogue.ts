@@ -13,6 +13,8 @@ export type CatalogueEntry = {
   otherwise?: PictureName;
   /** The heading under which a menu or the search shows it. */
   category?: string;
+  /** The service whose tile leads there: without access to it, this one is closed, too. */
+  hub?: string;
   /** Where a press leads. Without a screen whoever shows the tile brings the action. */
   navigator?: string;
   screen?: string;
@@ -257,15 +259,17 @@ export const HotelsServices = each({ navigator: 'AirBnbNavigator' }, [
 ]);
 
 /** What a hub opens, under the name of its home tile. */
-const inside = (category: string, hub: CatalogueEntry[]) =>
-  hub.filter(({ screen }) => screen).map((entry) => ({ ...entry, category }));
+const inside = (hub: string, entries: CatalogueEntry[]) =>
+  entries.filter(({ screen }) => screen).map((entry) => ({ ...entry, category: hub, hub }));
 
-/** Name, category, icon, navigator and screen of what no tile opens. */
+/** Name, category, icon, navigator, screen and hub of what no tile opens. */
 const withoutTile = (
   [
-    ['Bank to Bank', 'Send Money', 'bank', 'BankToBankNavigator', 'BankToBank'],
+    ['Bank to Bank', 'Send Money', 'bank', 'BankToBankNavigator', 'BankToBank', 'Send Money'],
     ...(ApiConfig.aedFundMethod
-      ? ([['AED Fund', 'Send Money', 'wallet', 'SendMoneyNavigator', 'AedFund']] as const)
+      ? ([
+          ['AED Fund', 'Send Money', 'wallet', 'SendMoneyNavigator', 'AedFund', 'Send Money'],
+        ] as const)
       : []),
     ['Cebuana', 'Proof of Disbursement', 'cebuana', 'RemittanceNavigator', 'CebuanaPod'],
     ['Book Flight', 'International Flights', 'flights', 'InternationalNavigator', 'International'],
@@ -273,11 +277,25 @@ const withoutTile = (
     ['Hotel', 'Partner Hotels', 'hotel', 'HotelNavigator', 'HotelBooking'],
     ['Hotel', 'Partner Hotel Bookings', 'booking', 'HotelNavigator', 'HotelTransactions'],
     ['AirBNB', 'Home Rentals', 'hotel', 'AirBnbNavigator', 'AirBnb'],
-    ['Rider Services', 'Rider Services', 'courier', 'RiderServicesNavigator', 'RiderServices'],
-    ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili'],
-    ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop'],
+    [
+      'Rider Services',
+      'Rider Services',
+      'courier',
+      'RiderServicesNavigator',
+      'RiderServices',
+      'Courier',
+    ],
+    ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili', 'Courier'],
+    ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop', 'Corvane Shop'],
   ] as const
-).map(([name, category, icon, navigator, screen]) => ({ name, category, icon, navigator, screen }));
+).map(([name, category, icon, navigator, screen, hub]) => ({
+  name,
+  category,
+  icon,
+  navigator,
+  screen,
+  hub,
+}));
 
 /** What the search knows besides the billers. */
 export const SearchableServices: CatalogueEntry[] = [
@@ -292,6 +310,7 @@ export const SearchableServices: CatalogueEntry[] = [
   {
     name: 'Market Place',
     category: 'Corvane Shop',
+    hub: 'Corvane Shop',
     icon: 'marketplaceicon',
     navigator: 'CorvaneShopNavigator',
     screen: 'MarketPlace',

@@ -10,8 +10,6 @@ const usual = {
   resend: 'Resend OTP',
   /** Stands after it while a new code may not yet be asked for. */
   wait: (seconds: number) => `(${seconds}s)`,
-  /** Names a button that closes the dialog as its cross does. */
-  cancel: '',
 };
 
 type Props = {
@@ -25,12 +23,16 @@ type Props = {
   onResend: () => unknown;
   /** Seconds until a new code may be asked for. */
   resendIn: number;
-  onClose: () => void;
+  /** The cross and the back key; without it only "Cancel" leads out. */
+  onClose?: () => void;
+  /** Draws the button "Cancel". */
+  onCancel?: () => void;
 };
 
 /** Takes a one-time code; what was typed lives here and ends with the dialog. */
-export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...dialog }: Props) {
-  const { field, submit: submitLabel, resend: resendLabel, wait, cancel } = { ...usual, ...words };
+export function CodeDialog(props: Props) {
+  const { words, maxLength, onSubmit, onResend, resendIn, onCancel, ...dialog } = props;
+  const { field, submit: submitLabel, resend: resendLabel, wait } = { ...usual, ...words };
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
   const [isResent, setResent] = useState(false);
@@ -55,7 +57,7 @@ export function CodeDialog({ words, maxLength, onSubmit, onResend, resendIn, ...
       {...dialog}
       buttons={[
         { label: submitLabel, onPress: submit, main: true },
-        ...(cancel ? [{ label: cancel, onPress: dialog.onClose }] : []),
+        ...(onCancel ? [{ label: 'Cancel', onPress: onCancel }] : []),
       ]}
     >
       {(pressButton) => (

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import type { ApiError } from '@/core/api/http';
 import { showError } from '@/core/errors';
 import type { Outcome } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
@@ -23,12 +24,14 @@ type Options = {
   ending: string;
   verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<Reply>>;
   resend: (id: string, way: Way) => Promise<Outcome<Reply>>;
+  /** Whether a failed `verify` speaks of the code, and marks its field; any other is an alert. */
+  isWrong: (failure: string, error?: ApiError) => boolean;
 };
 
 const waitToResend = 60;
 
 /** Takes a code that was sent: `ask` gives it once the server took it, or nothing when the member closed the dialog or left. */
-export function useCodeEntry({ ending, verify, resend }: Options) {
+export function useCodeEntry({ ending, verify, resend, isWrong }: Options) {
   const { mobile, email } = useSelector(selectSessionCredentials);
   const waits = { sms: useCountdown(), email: useCountdown() };
   const [sent, setSent] = useState<{ way: Way; id?: string }>();
@@ -67,10 +70,11 @@ export function useCodeEntry({ ending, verify, resend }: Options) {
       alert('Error', 'OTP session expired. Please request a new code.');
       finish();
     } else {
-      const failure = failureOf(await verify({ id, inputCode }), 'Invalid OTP code.');
+      const outcome = await verify({ id, inputCode });
+      const failure = failureOf(outcome, 'Invalid OTP code.');
       if (asked !== answer.current) return;
       if (!failure) finish({ code: inputCode, id });
-      else if (/^code does not match/i.test(failure)) return 'Code does not match';
+      else if (isWrong(failure, outcome.error)) return 'Code does not match';
       else showError(failure);
     }
   }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { showError } from '@/core/errors';
+import { isRefusal, showError } from '@/core/errors';
 import { run } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
@@ -20,6 +20,7 @@ export function useSmsCheck() {
     ending: 'to continue the transaction.',
     verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
     resend: (id) => run(sms.resend, { id, mobileNumber }),
+    isWrong: (_, error) => !error || isRefusal(error),
   });
 
   async function confirmBySms() {

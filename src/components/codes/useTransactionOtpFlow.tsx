@@ -29,6 +29,7 @@ export function useTransactionOtpFlow() {
     ending: 'to proceed transaction.',
     verify: (typed) => run(transaction.verify, typed),
     resend: (id, way) => run(resendBy[way], { id }),
+    isWrong: (failure) => /^code does not match/i.test(failure),
   });
 
   const asked = useRef<Choice>(undefined);

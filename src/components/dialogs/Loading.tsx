@@ -1,13 +1,18 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 
-type Props = { isLoading: boolean; color?: string };
+type Props = {
+  isLoading: boolean;
+  color?: string;
+  /** Near the top, where its parent may be longer than the window. */
+  high?: boolean;
+};
 
 /** The busy sign over everything of its parent; touches below it do nothing. */
-export function Loading({ isLoading, color = Colors.white }: Props) {
+export function Loading({ isLoading, color = Colors.white, high }: Props) {
   if (!isLoading) return null;
   return (
-    <View style={styles.overlay}>
+    <View style={[styles.overlay, high && styles.high]}>
       <View style={styles.badge}>
         <ActivityIndicator size="large" color={color} accessibilityLabel="Loading" />
       </View>
@@ -24,5 +29,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.white1,
   },
+  high: { justifyContent: 'flex-start', paddingTop: 32 },
   badge: { top: '-10%', padding: 16, borderRadius: 40, backgroundColor: Colors.colorPrimary },
 });

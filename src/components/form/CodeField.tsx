@@ -3,7 +3,7 @@ import { Txt } from '../basics/Txt';
 import { FieldError } from './FieldFrame';
 import { TextField, type TextFieldProps } from './TextField';
 
-type Props = Omit<TextFieldProps, 'kind' | 'filter'> & {
+type Props = TextFieldProps & {
   /** A new code is on its way: the field says so, and shows no error. */
   sent?: boolean;
 };
@@ -13,7 +13,7 @@ export function CodeField({ error, sent = false, style, ...field }: Props) {
   const isWrong = Boolean(error) && !sent;
   return (
     <View style={style}>
-      <TextField icon="hashtag" keyboardType="number-pad" {...field} error={isWrong} />
+      <TextField icon="hashtag" {...field} error={isWrong} />
       {isWrong && <FieldError error={error} center />}
       {sent && (
         <Txt

@@ -63,7 +63,7 @@ export function List<Item>(props: ListProps<Item>) {
         onEndReachedThreshold={ahead}
         ListHeaderComponent={header}
         ListEmptyComponent={nothing}
-        ListFooterComponent={hasItems ? footer : undefined}
+        ListFooterComponent={footer}
         renderItem={({ item: line }) => {
           if (columns === 1) return entry(line[0]);
           return (
@@ -82,7 +82,7 @@ export function List<Item>(props: ListProps<Item>) {
 }
 
 /** The entries that stand side by side, from top to bottom. */
-const linesOf = <Item,>(items: readonly Item[], columns: number) =>
+export const linesOf = <Item,>(items: readonly Item[], columns: number) =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, line) =>
     items.slice(line * columns, (line + 1) * columns),
   );

@@ -10,7 +10,7 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
   subtitle?: string;
   /** One tab for each; a group without a title shows none. */
   groups: readonly { title: string; items: readonly Item[] }[];
-  /** Entries with the same id count as one choice. */
+  /** Entries with the same id are marked together; only the pressed one is chosen. */
   idOf?: (item: Item) => unknown;
   /** Where each tab's entries are asked for as it is chosen. */
   onTab?: (title: string) => void;
@@ -38,9 +38,11 @@ export function PickList<Item>({
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
-  const isChosen = (item: Item) => picked !== null && idOf(item) === idOf(picked);
-  // Two entries can share an id; after a refresh the picked one is another object.
-  const chosen = group?.items.find((item) => item === picked) ?? group?.items.find(isChosen);
+  // After a refresh it is another object, and with another price another entry.
+  const same = JSON.stringify(picked);
+  const chosen =
+    group?.items.find((item) => item === picked) ??
+    group?.items.find((item) => JSON.stringify(item) === same);
 
   return (
     <Sheet
@@ -70,7 +72,7 @@ export function PickList<Item>({
         key={group?.title}
         items={group?.items ?? []}
         row={row}
-        isChosen={isChosen}
+        isChosen={(item) => chosen !== undefined && idOf(item) === idOf(chosen)}
         onPress={setPicked}
         loading={loading}
         empty={empty}

@@ -1,6 +1,6 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AccessLevel } from '@/core/accessLevel';
+import { accessTo } from '@/core/accessLevel';
 import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
 import { selectAccessFlags } from '@/core/session';
 import { Txt } from '../basics/Txt';
@@ -39,11 +39,10 @@ export function TileMenu({
   const flags = useSelector(selectAccessFlags);
   const press = useServicePress(place, actions);
   const { shows, framed } = places[place];
-  const isShown = ({ name, category }: CatalogueEntry) => shows(AccessLevel(name, flags, category));
 
   const sections = sectionsOf(entries, title).map((section) => ({
     ...section,
-    data: section.data.filter(isShown),
+    data: section.data.filter((entry) => shows(accessTo(entry, flags))),
   }));
 
   return sections.map((section) =>

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { AccessLevel } from '@/core/accessLevel';
+import { accessTo } from '@/core/accessLevel';
 import { useNavigator } from '@/core/navigation/byName';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { isVerifiedForServices, selectAccessFlags, selectSession } from '@/core/session';
@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert';
 export type Place = 'home' | 'search' | 'hub' | 'open';
 
 type Rules = {
-  /** Which tiles are there, by what `AccessLevel` says of them. */
+  /** Which tiles are there, by what `accessTo` says of them. */
   shows: (access: unknown) => boolean;
   /** Leads a member who is not verified to the verification, except from "Network". */
   verifies?: boolean;
@@ -41,9 +41,9 @@ export function useServicePress(place: Place, actions: TileActions = {}) {
   const { verifies, checks } = places[place];
 
   return (entry: CatalogueEntry) => {
-    const { name, category, navigator, screen, params } = entry;
+    const { name, navigator, screen, params } = entry;
     if (verifies && !verified && name !== 'Network') return navigate('Validation');
-    if (checks && !AccessLevel(name, flags, category))
+    if (checks && !accessTo(entry, flags))
       return alert('Notice', 'This service is not available to your account.');
     if (Object.hasOwn(actions, name)) return actions[name](entry);
     if (navigator && screen) return navigate(navigator, { screen, params });

@@ -1,18 +1,37 @@
-import { createContext, type RefObject, useContext, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, type View } from 'react-native';
+import {
+  createContext,
+  type RefObject,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { ScrollView, type ScrollViewProps, useWindowDimensions, type View } from 'react-native';
 import { reducedMotion } from '@/platform/motion';
 
 /** Its types leave the method out. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
 
-const Area = createContext<RefObject<Scroller | null> | undefined>(undefined);
+type Place = { view: RefObject<Scroller | null>; onMove: Set<() => void> };
+
+const Area = createContext<Place | undefined>(undefined);
 
 /** Scrolls a page or a dialog; its buttons work while the keyboard is open. */
 export function ScrollArea(props: ScrollViewProps) {
   const view = useRef<Scroller>(null);
+  const [onMove] = useState(() => new Set<() => void>());
   return (
-    <Area value={view}>
-      <ScrollView ref={view} keyboardShouldPersistTaps="handled" {...props} />
+    <Area value={{ view, onMove }}>
+      <ScrollView
+        ref={view}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={() => {
+          for (const tell of onMove) tell();
+        }}
+        {...props}
+      />
     </Area>
   );
 }
@@ -23,11 +42,38 @@ const spaceAbove = 80;
 export function useReveal() {
   const area = useContext(Area);
   return (part: View) => {
-    const view = area?.current;
+    const view = area?.view.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
     // At once: where several forms are checked, the last to ask has the say.
     const top = part.getBoundingClientRect().top - content.getBoundingClientRect().top;
     view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !reducedMotion() });
   };
+}
+
+const step = 20;
+
+/**
+ * For a list that is one part of a page: so many of its rows are drawn, and more as their end comes
+ * near. `ref` and `onLayout` belong to the view around the rows.
+ */
+export function useReached(all: readonly unknown[] = []) {
+  const area = useContext(Area);
+  const { height } = useWindowDimensions();
+  const ref = useRef<View>(null);
+  const [drawn, setDrawn] = useState({ all, count: step });
+  const count = drawn.all === all ? drawn.count : step;
+
+  function reach() {
+    const end = ref.current?.getBoundingClientRect().bottom ?? 0;
+    if (count < all.length && end < 2 * height) setDrawn({ all, count: count + step });
+  }
+  const whenMoved = useEffectEvent(reach);
+  useEffect(() => {
+    const tell = () => whenMoved();
+    area?.onMove.add(tell);
+    return () => void area?.onMove.delete(tell);
+  }, [area?.onMove]);
+
+  return { count, ref, onLayout: reach };
 }

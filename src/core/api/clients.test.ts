@@ -110,8 +110,14 @@ test('the method travels in the portal query and stays in the form', async () =>
 
 test('the default query of a reading request', async () => {
   answer(200, {});
-  await new Request('', '').get('/x');
-  expect(fetched.mock.calls[0][0]).toBe('/x?where=%7B%7D&skip=0&limit=30&sort=%5B%5D');
+  await new Request('https://a.ph', '').get('/x');
+  expect(fetched.mock.calls[0][0]).toBe('https://a.ph/x?where=%7B%7D&skip=0&limit=30&sort=%5B%5D');
+});
+
+test('a service whose address is not set is not asked', async () => {
+  const refusal = { message: 'This service is not available.' };
+  await expect(new Request('', '').post('/x', {})).rejects.toMatchObject(refusal);
+  expect(fetched).not.toHaveBeenCalled();
 });
 
 test('JSON calls carry the logged-in member, or the one that the call names', async () => {

@@ -44,6 +44,9 @@ export function statusError({ status }: HttpReply, said: unknown): ApiError {
   return { ...serverError, ...(words && { message: words, undecided: words }) };
 }
 
+/** Its address is missing in the settings. */
+const unavailable = { code: 404, message: 'This service is not available.' };
+
 export async function http(
   method: string,
   url: string,
@@ -51,6 +54,7 @@ export async function http(
   body?: string | FormData,
   signal?: AbortSignal,
 ): Promise<HttpReply> {
+  if (!/^https?:/.test(url)) throw unavailable;
   const given = Object.entries(headers).filter((header): header is [string, string] => !!header[1]);
   try {
     const reply = await fetch(url, {

@@ -5,7 +5,7 @@ import { type Outcome, run } from './run';
 import type { Arguments, Request } from './table';
 
 type Rhythm<Reply> = {
-  /** Milliseconds between two questions; one is skipped while the last is unanswered. */
+  /** Milliseconds from an answer to the next question. */
   every: number;
   /** Hears each reply and each error, and says whether that was the last. */
   until: (outcome: Outcome<Reply>) => boolean;
@@ -23,28 +23,24 @@ export function usePoll<Body, Reply>(row: Request<Body, Reply>) {
   return ({ every, until }: Rhythm<Reply>, ...body: Arguments<Body>) =>
     new Promise<Outcome<Reply>>((resolve) => {
       const visit = currentVisit();
-      let state: 'idle' | 'asking' | 'over' = 'idle';
+      let isOver = false;
+      let next: ReturnType<typeof setTimeout>;
 
       function end(outcome: Outcome<Reply> = {}) {
-        state = 'over';
-        clearInterval(timer);
+        isOver = true;
+        clearTimeout(next);
         resolve(outcome);
       }
-      function hear(outcome: Outcome<Reply>) {
-        if (state === 'over') return;
-        state = 'idle';
-        if ((outcome.reply || outcome.error) && until(outcome)) end(outcome);
-      }
-      function tick() {
+      async function ask() {
         if (!isOpen() || visit !== currentVisit()) return end();
-        if (state !== 'idle') return;
-        state = 'asking';
-        run(row, ...body).then(hear);
+        const outcome = await run(row, ...body);
+        if (isOver) return;
+        if ((outcome.reply || outcome.error) && until(outcome)) return end(outcome);
+        next = setTimeout(ask, every);
       }
 
-      const timer = setInterval(tick, every);
       stop.current?.();
       stop.current = end;
-      tick();
+      ask();
     });
 }

@@ -148,11 +148,12 @@ function CodeEntry<Typed, Reply>({ typed, reply, code, ...on }: CodeEntryProps<T
           changes.
         </Txt>
       }
-      words={{ submit: 'Submit', cancel: 'Cancel' }}
+      words={{ submit: 'Submit' }}
       resendIn={wait.left}
       onResend={resend}
       onSubmit={submit}
       onClose={on.onClose}
+      onCancel={on.onClose}
     />
   );
 }

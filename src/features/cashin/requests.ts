@@ -37,7 +37,7 @@ export type DragonpayTransaction = {
 /** Each payment is a field of its own beside these. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
-export type Inquiry = { S?: unknown; M?: string; TxnId?: string; Msg?: string };
+export type Inquiry = { S?: unknown; M?: unknown; TxnId?: string; Msg?: string };
 
 export type Rates = { amount: Amount; charge?: Amount };
 
@@ -148,7 +148,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     starts,
     send: holding(
       action<{ txnid: string }, Inquiry>('kzr_fundtransferhistory/dragonpayInquiry'),
-      ({ M, Msg }) => M || Msg,
+      ({ S, M, Msg }) => Number(S) === 201 || M || Msg,
     ),
   }),
 

@@ -3,7 +3,14 @@ import { expect, test } from 'vitest';
 import { settings } from '@/core/settings.generated';
 import { slipFolder } from './bank/accounts';
 import { cardAmountRules, isExpired } from './cards/rules';
-import { channelGroups, notesOf, paymentPageOf, paymentsOf, withinLimits } from './dragonpay/rules';
+import {
+  channelGroups,
+  notesOf,
+  paymentPageOf,
+  paymentsOf,
+  withinLimits,
+  wordsOf,
+} from './dragonpay/rules';
 import { GetPaymentChannel, wenzopayOrder } from './gateways/rules';
 
 const range = 'Amount should be ₱50.00 - ₱1000';
@@ -53,6 +60,15 @@ test('unknown categories come first, the known ones in their fixed order', () =>
     'Over-the-counter 1',
     'Others 2',
   ]);
+});
+
+test.each([
+  [{ S: 201, TxnId: 'T1', Msg: 'Paid.' }, 'Txn ID: T1\nPaid.'],
+  [{ S: 201, Msg: '' }, 'Txn ID: T0'],
+  [{ S: 1, M: 'Not known yet.' }, 'Not known yet.'],
+  [{ S: 1, M: [{ status: 'F' }] }, 'Txn ID: T0'],
+])('an inquiry about T0 answered with %j', (answer, text) => {
+  expect(wordsOf(answer, 'T0')).toBe(text);
 });
 
 test('notes lose their tags and nothing else', () => {

@@ -1,7 +1,7 @@
 import { centavos } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { figuresOf } from '@/shared/flights/road/booking';
+import { figuresOf, returnOf } from '@/shared/flights/road/booking';
 import { FarePicker } from '@/shared/flights/road/FarePicker';
 import { FareSummary } from '@/shared/flights/road/FareSummary';
 import { useReturn } from '@/shared/flights/road/useReturn';
@@ -35,7 +35,7 @@ export function FlightReturn({ back, ...chosen }: Chosen & Pick<Found, 'back'>) 
   const { navigate } = useStack<'DomesticNavigator'>();
   return (
     <FarePicker
-      trip={chosen}
+      trip={returnOf(chosen)}
       fares={returnsAfter(chosen.selected, back)}
       priceOf={priceOf}
       card={(fare, choice) => <FlightItem fare={fare} way="RETURN" {...choice} />}

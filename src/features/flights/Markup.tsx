@@ -55,7 +55,7 @@ function Card({ reach, label }: { reach: Reach; label: string }) {
             {label}
           </Txt>
           <Txt size={20} weight="semibold" color="text12">
-            {formatPhp(amount)}
+            {amount === undefined ? '–' : formatPhp(amount)}
           </Txt>
         </View>
         <Button

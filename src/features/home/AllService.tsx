@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackArrow } from '@/components/basics/BackArrow';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
-import { List } from '@/components/lists/List';
+import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { useServicePress } from '@/components/menu/useServicePress';
 import { Colors } from '@/core/colors';
@@ -23,12 +23,7 @@ const columns = 4;
 
 /** Headings and rows of tiles, so that only those in sight are drawn. */
 const rowsOf = (sections: CatalogueSection[]): Row[] =>
-  sections.flatMap(({ title, data }) => [
-    capitalized(title),
-    ...Array.from({ length: Math.ceil(data.length / columns) }, (_, row) =>
-      data.slice(row * columns, (row + 1) * columns),
-    ),
-  ]);
+  sections.flatMap(({ title, data }) => [capitalized(title), ...linesOf(data, columns)]);
 
 /** All services and billers, by the beginning of their names. */
 export function AllService() {

@@ -12,7 +12,6 @@ import { Sheet } from '@/components/page/Sheet';
 import { passwordField } from '@/components/payment/password';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { formatMoment } from '@/core/dates';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
@@ -28,7 +27,7 @@ import type {
   HotelsV2TransactionRecord,
 } from './records';
 import { isCancelled, notCancelled, requests } from './requests';
-import { picturesOf } from './rules';
+import { arrivalText, picturesOf } from './rules';
 
 type Props = {
   property: HotelsV2Property[];
@@ -93,8 +92,8 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
           ['Hotel Name', hotel?.name],
           ['Room Description', stay?.room_details?.description],
           ['Room Type', stay?.room_details?.room_type],
-          ['Check In Date', formatMoment(stay?.check_in_date)],
-          ['Check Out Date', formatMoment(stay?.check_out_date)],
+          ['Check In Date', arrivalText(stay?.check_in_date ?? selectedTrans.check_in)],
+          ['Check Out Date', arrivalText(stay?.check_out_date ?? selectedTrans.check_out)],
         ]}
       />
       <RoomFacts stay={stay} room={stay?.room_details} />

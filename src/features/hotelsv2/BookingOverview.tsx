@@ -6,14 +6,13 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { formatMoment } from '@/core/dates';
 import { priced } from '@/core/money';
 import { nameOf, type RoomPackage } from '@/shared/stays/rooms';
 import { MapTile } from './MapTile';
 import { ReviewLinks } from './Reviews';
 import type { Chosen, Contact, LeadGuest } from './records';
 import { requests } from './requests';
-import { feesOf } from './rules';
+import { arrivalText, feesOf } from './rules';
 
 type Props = Chosen & {
   postPreBook: { booking_id: string };
@@ -25,8 +24,8 @@ const title = 'Booking Overview';
 
 const stayRows = (stay: RoomPackage = {}): Row[] => [
   ['Guest', stay.adult_count],
-  ['Check In', formatMoment(stay.check_in_date)],
-  ['Check Out', formatMoment(stay.check_out_date)],
+  ['Check In', arrivalText(stay.check_in_date)],
+  ['Check Out', arrivalText(stay.check_out_date)],
 ];
 
 export function BookingOverview(props: Props) {
@@ -49,7 +48,7 @@ export function BookingOverview(props: Props) {
         time: false,
         rows: [
           ...roomRows,
-          ...stayRows(data?.package ?? asked),
+          ...stayRows({ ...asked, ...data?.package }),
           ['Payment Method', 'Corvane Wallet'],
           ['Total Amount', fees?.total, 'money'],
         ],

@@ -5,7 +5,7 @@ import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { formatDate } from '@/core/dates';
+import { formatDate, placeTime } from '@/core/dates';
 import { showError } from '@/core/errors';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -43,7 +43,9 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
     if (!made.data?.booking_policy_id) return showError(serverError);
     const read = await readPolicy.send(made.data.booking_policy_id);
     if (!read) return;
-    const policy = read.data ?? {};
+    // It need not name the days that were searched.
+    const search = { ...searchData, ...read.data?.request?.search };
+    const policy = { ...read.data, request: { search } };
     const charge = await getRates.send({ amount: policy.package?.chargeable_rate });
     if (!charge) return;
     const rates = charge.data ?? {};
@@ -95,8 +97,8 @@ function cancellationRows({ package: offer, cancellation_policy }: PolicyRecord)
   return [
     ['Remarks', 'Refundable'],
     first && ['Penalty Percentage', first.penalty_percentage],
-    first && ['Date From', formatDate(first.date_from, 'YYYY-MM-DD hh:mm A')],
-    first && ['Date To', formatDate(first.date_to, 'YYYY-MM-DD hh:mm A')],
+    first && ['Date From', formatDate(placeTime(first.date_from), 'YYYY-MM-DD hh:mm A')],
+    first && ['Date To', formatDate(placeTime(first.date_to), 'YYYY-MM-DD hh:mm A')],
   ];
 }
 

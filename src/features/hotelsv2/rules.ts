@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
+import { formatDate, formatMoment, placeTime } from '@/core/dates';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
@@ -63,6 +64,10 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
   Object.keys(amenities)
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(capitalised).join(' '));
+
+/** A day that was searched has no time. */
+export const arrivalText = (text?: string) =>
+  text?.includes('T') ? formatMoment(placeTime(text)) : formatDate(text, 'MMM DD, YYYY');
 
 /** Fee and total, where the server has named both. */
 export const feesOf = ({ charge, total }: Rates) =>

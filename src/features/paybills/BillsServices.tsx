@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { SearchField } from '@/components/form/SearchField';
-import { Nothing } from '@/components/lists/List';
+import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
@@ -25,10 +25,9 @@ export function BillsServices() {
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
   const [text, setText] = useState('');
-  const found = findBillers(billers, text);
 
-  return (
-    <Sheet busy={busy}>
+  const header = (
+    <View style={styles.section}>
       <BillsInfo />
       <Caption text="Save Billers" onAll={() => navigate('SaveBillers')} />
       <BillerTiles billers={saved.slice(0, 3)} adds />
@@ -36,30 +35,52 @@ export function BillsServices() {
         <SearchField label="Search biller" value={text} onChangeText={setText} />
       </SideBySide>
       <Caption text="Services Offered" />
-      {found.length === 0 ? (
-        <Nothing
-          empty={busy ? '' : 'No record found'}
-          onRefresh={billers.length > 0 || busy ? undefined : ask}
-        />
-      ) : text ? (
-        <BillerTiles billers={found} />
-      ) : (
-        <Tiles
-          framed
-          entries={categories.map(({ title }) => ({ name: title, icon: categoryPicture(title) }))}
-          onPress={({ name }) => navigate('BillerList', { category: name })}
-        />
-      )}
-      {recent.length > 0 ? (
-        <>
-          <Caption text="Recent Bills Payments" onAll={() => navigate('Recent')} />
-          <View>
-            {recent.slice(0, 4).map((bill) => (
-              <RecentBill key={`${bill.createdAt} ${bill.trackingno}`} bill={bill} />
-            ))}
-          </View>
-        </>
-      ) : null}
+    </View>
+  );
+  const categoryTiles = (
+    <Tiles
+      key="categories"
+      framed
+      entries={categories.map(({ title }) => ({ name: title, icon: categoryPicture(title) }))}
+      onPress={({ name }) => navigate('BillerList', { category: name })}
+    />
+  );
+  // Line by line, so that a search draws only those in sight.
+  const offers = text
+    ? linesOf(findBillers(billers, text), 4).map((line) => (
+        <BillerTiles key={line[0].billerCode} billers={line} />
+      ))
+    : categories.length > 0
+      ? [categoryTiles]
+      : [];
+  const paid =
+    recent.length > 0 ? (
+      <View style={[styles.section, styles.after]}>
+        <Caption text="Recent Bills Payments" onAll={() => navigate('Recent')} />
+        <View>
+          {recent.slice(0, 4).map((bill) => (
+            <RecentBill key={`${bill.createdAt} ${bill.trackingno}`} bill={bill} />
+          ))}
+        </View>
+      </View>
+    ) : undefined;
+
+  return (
+    <Sheet busy={busy} scroll={false}>
+      <List
+        header={header}
+        footer={paid}
+        items={offers}
+        row={(tiles) => <View style={styles.line}>{tiles}</View>}
+        empty={busy ? '' : 'No record found'}
+        onRefresh={billers.length > 0 || busy ? undefined : ask}
+      />
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  section: { gap: 16, paddingBottom: 16 },
+  after: { paddingTop: 12 },
+  line: { paddingBottom: 4 },
+});

@@ -6,7 +6,9 @@ import {
   bookingBody,
   conversationOf,
   fitting,
+  inclusionOf,
   messageTo,
+  notesOf,
   offeredBy,
   statusOf,
   stayPrice,
@@ -24,6 +26,17 @@ const guest = {
 const property = { id: 1, regcode_owner: 'F000002' };
 
 afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ['Balcony', 'Laundry'],
+  ['Balcony', ''],
+  ['', 'Laundry'],
+  ['', ''],
+])('a room keeps the notes "%s" and "%s" apart', (description, services) => {
+  const inclusion = inclusionOf(description, services);
+  expect(inclusion).not.toBe('');
+  expect(notesOf({ id: 1, inclusion })).toEqual({ description, services });
+});
 
 test.each([
   [['100', '80'], '2027-03-04', 540],

@@ -25,6 +25,19 @@ export const fitting = (rooms: RentalRoom[] | undefined, guests: number) =>
 export const statusOf = ({ status }: RentalRoom) =>
   ['Unavailable', 'Available'][Number(status)] ?? 'Occupied';
 
+/** Stands for a room's notes where there are none. */
+const noNotes = 'test';
+
+/** A room's two notes are stored as one text, with the description in its first line. */
+export const inclusionOf = (description: string, services: string) =>
+  `${description.trim()}\n${services.trim()}`.trimEnd() || noNotes;
+
+export function notesOf({ inclusion }: RentalRoom) {
+  const [description = '', ...services] =
+    inclusion === noNotes ? [] : (inclusion ?? '').split('\n');
+  return { description, services: services.join('\n') };
+}
+
 export const ownerName = ({ owner }: RentalProperty) =>
   words(owner?.firstName, owner?.middleName, owner?.lastName);
 

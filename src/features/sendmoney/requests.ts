@@ -84,6 +84,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     type: 'TOLVO_CHECK_REFERENCE',
     starts: 'INPROGRESS',
     forgets: true,
+    keepsNulls: true,
     send: checkReference('kzr_tolvo/check_ref_cashin'),
   }),
   TolvoCashInSubmitTransaction: payment({

@@ -61,7 +61,7 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
       },
     ],
     {},
-    { given: step === 'Edit' ? { markup: String(known) } : undefined },
+    { given: step === 'Edit' ? { markup: String(known ?? '') } : undefined },
   );
 
   const open = useEffectEvent(() => fetching.send({ markup_type }));

@@ -17,6 +17,18 @@ type Markups = { [Type in OfType['markup_type']]?: Amount };
 
 export type Airport = { City: string; Airport: string; Code: string };
 
+/** The portal's lists differ in what they call an airport's fields. */
+type ListedAirport = Partial<Airport> & { name?: string; code?: string };
+
+export const readAirports = (list: ListedAirport[]): Airport[] =>
+  recordsIn(list)
+    .map(({ City, Airport, Code, name = '', code = '' }) => ({
+      City: City ?? name,
+      Airport: Airport ?? name,
+      Code: Code ?? code,
+    }))
+    .filter(({ Code }) => Code);
+
 /** The reports portal asks for no session. */
 const airports = <Body>(
   path: (body: Body) => string,
@@ -25,7 +37,7 @@ const airports = <Body>(
   async send(body) {
     const reply = await JsonApi.get(`${ApiConfig.reportsPortal}/portal/${path(body)}`);
     const list = listIn(reply as never);
-    if (Array.isArray(list)) return recordsIn<Airport>(list).filter(({ Code }) => Code);
+    if (Array.isArray(list)) return readAirports(list);
     throw Number(reply.code) >= 400 ? reply : serverError;
   },
   read: (kept) => kept as Airport[],
@@ -87,9 +99,9 @@ export const sharedFlightsReducer = joinReducers(
   ),
 );
 
-/** The amount that was last fetched or saved. */
+/** The amount that was last fetched or saved, if any. */
 export const selectMarkup = (reach: Reach) => (state: AppState) =>
-  (state.flights.markups as Markups)[markupTypes[reach]] ?? 0;
+  (state.flights.markups as Markups)[markupTypes[reach]];
 
 /** A ticket's page on the reports portal. */
 export const receiptAddress = (reach: Reach, trackingNumber: string) =>

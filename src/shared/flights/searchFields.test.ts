@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { airportsPath } from './requests';
-import { airportsOfCity, citiesOf, returnProblem } from './searchFields';
+import { airportsPath, readAirports } from './requests';
+import { airportsOfCity, citiesOf, domesticFields, returnProblem } from './searchFields';
 
 test.each([
   ['2027-03-09', true, /same day/],
@@ -19,6 +19,16 @@ test('a city is offered once, and Manila keeps its airports under its shorter na
   ];
   expect(citiesOf(airports)).toEqual(['Metro Manila', 'Cebu']);
   expect(airportsOfCity(airports, 'Metro Manila').map(({ id }) => id)).toEqual(['MNL', 'SGL']);
+});
+
+test.each([
+  [{ name: 'Cebu', code: 'CEB' }, 'Cebu', 'Cebu (CEB)', undefined],
+  [{ City: 'Cebu', name: 'Mactan', code: 'CEB' }, 'Mactan', 'Cebu (CEB)', 'Mactan'],
+  [{ City: 'Cebu', Airport: 'Mactan', Code: 'CEB' }, 'Mactan', 'Cebu (CEB)', 'Mactan'],
+])('an airport is read from %o', (listed, airport, name, detail) => {
+  const airports = readAirports([listed, { name: 'Nowhere' }]);
+  expect(domesticFields(airports, false)[0].options).toEqual([{ id: 'CEB', name, detail }]);
+  expect(airportsOfCity(airports, 'Cebu')).toEqual([{ id: 'CEB', name: `CEB – ${airport}` }]);
 });
 
 test.each([

@@ -84,7 +84,7 @@ export function domesticFields(airports: Airport[], abroad: boolean) {
   const options = airports.map((airport) => ({
     id: airport.Code,
     name: `${cityOf(airport)} (${airport.Code})`,
-    detail: airport.Airport,
+    detail: airport.Airport === airport.City ? undefined : airport.Airport,
   }));
   const both = { ...place, options, when: () => !abroad, disabled: options.length === 0 };
   return [

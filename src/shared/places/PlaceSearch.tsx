@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
@@ -14,6 +14,8 @@ type Props = {
   onChangeText: (text: string) => void;
   /** Called when the place's point is known, also where the field has closed meanwhile. */
   onChoose: (place: Place) => void;
+  /** The choice whose point is still looked up. A dropped pin that takes its place empties this. */
+  awaited?: RefObject<Suggestion | undefined>;
   error?: string | boolean;
   /** Not only in the Philippines. */
   anywhere?: boolean;
@@ -23,17 +25,15 @@ const typingPause = 250;
 const failed = 'The search did not answer. Please try again.';
 
 /** A field that suggests places for what is typed; they stand below it until one is chosen. */
-export function PlaceSearch({ label, value, onChangeText, onChoose, error, anywhere }: Props) {
+export function PlaceSearch(props: Props) {
+  const { label, value, onChangeText, onChoose, error, anywhere } = props;
   const [typed, setTyped] = useState<string>();
   const [found, setFound] = useState<{ places?: Suggestion[]; note?: string }>();
   // A text that was set from outside is no question.
   const question = typed === value ? value.trim() : '';
-  const awaited = useRef<Suggestion>(undefined);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text overtakes a choice
-  useEffect(() => {
-    awaited.current = undefined;
-  }, [value]);
+  const own = useRef<Suggestion>(undefined);
+  const awaited = props.awaited ?? own;
+  const wait = (suggestion?: Suggestion) => Object.assign(awaited, { current: suggestion });
 
   useEffect(() => {
     if (!question) return setFound(undefined);
@@ -51,7 +51,7 @@ export function PlaceSearch({ label, value, onChangeText, onChoose, error, anywh
 
   async function choose(suggestion: Suggestion) {
     Keyboard.dismiss();
-    awaited.current = suggestion;
+    wait(suggestion);
     const point = await findPoint(suggestion);
     if (awaited.current !== suggestion) return;
     if (!point) return setFound((before) => ({ ...before, note: failed }));
@@ -69,6 +69,7 @@ export function PlaceSearch({ label, value, onChangeText, onChoose, error, anywh
         value={value}
         error={error}
         onChangeText={(text) => {
+          wait();
           setTyped(text);
           onChangeText(text);
         }}

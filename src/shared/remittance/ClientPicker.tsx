@@ -35,7 +35,7 @@ export const clientLook = {
     side: mobileno,
     detail: address,
   }),
-  idOf: ({ ids }: RemittanceClient) => ids,
+  idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids ?? loyaltycardno,
 };
 
 /** The person picker over the registered clients, who are searched while one types. */
@@ -43,7 +43,11 @@ export function ClientPicker(props: Props) {
   const { children, found, label, filter, without, keepsChoice, onNew, ...page } = props;
   const [text, setText] = useState('');
   const search = usePersonSearch(clients.searchClient, ({ result }) =>
-    without && Array.isArray(result) ? result.filter((one) => one?.ids !== without.ids) : result,
+    without && Array.isArray(result)
+      ? result.filter(
+          (one) => !one || clientLook.idOf(one) !== (clientLook.idOf(without) ?? without),
+        )
+      : result,
   );
 
   function type(typed: string) {

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Txt } from '@/components/basics/Txt';
+import { Loading } from '@/components/dialogs/Loading';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
+import { useReached } from '@/components/page/ScrollArea';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { alert } from '@/platform/alert';
@@ -46,7 +48,7 @@ type Props<Person> = {
   /** Right of these two: the way to a registration. */
   link?: Link;
   row: (person: Person) => ListRowContent;
-  /** People with the same id are one choice. */
+  /** People with the same id are one choice; whoever has none is one alone. */
   idOf: (person: Person) => unknown;
   /** What "Next" says without a choice. */
   missing: string;
@@ -104,26 +106,29 @@ type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 
 /** The rows alone, for a page that is more than a picker. */
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
-  const { people, chosen, choose } = search;
+  const { people, chosen, choose, busy } = search;
+  const { count, ...rows } = useReached(people);
+  const keyOf = (person: Person) => idOf(person) ?? person;
   return (
-    <>
+    <View style={busy && styles.searching}>
       {people?.length === 0 ? (
         <Txt color="text13" center style={styles.empty}>
           No match found
         </Txt>
       ) : null}
-      <View role="radiogroup">
-        {people?.map((person, place) => (
+      <View role="radiogroup" {...rows}>
+        {people?.slice(0, count).map((person, place) => (
           <ListRow
             // biome-ignore lint/suspicious/noArrayIndexKey: a server may name one person twice
             key={place}
             {...row(person)}
-            chosen={chosen !== undefined && idOf(person) === idOf(chosen)}
+            chosen={chosen !== undefined && keyOf(person) === keyOf(chosen)}
             onPress={() => choose(person)}
           />
         ))}
       </View>
-    </>
+      <Loading isLoading={busy} high />
+    </View>
   );
 }
 
@@ -134,5 +139,6 @@ export function Caption({ text, link }: { text?: string; link?: Link }) {
 
 const styles = StyleSheet.create({
   more: { alignSelf: 'flex-end', paddingVertical: 4, textDecorationLine: 'underline' },
+  searching: { minHeight: 144 },
   empty: { paddingVertical: 24 },
 });

@@ -20,10 +20,15 @@ export type ApprovedChoice = ApprovedId & { name: string; detail?: string };
 
 /**
  * The IDs that the server holds for a person, as the options of a choice. It asks whenever the holder
- * changes, and with `ask`; without a holder it asks nothing. Let a button wait while it is `busy`.
+ * changes, with `ask`, and with `whenBack` on return to the screen; without a holder it asks nothing.
+ * Let a button wait while it is `busy`.
  */
-export function useApprovedIds(desk: IdDesk, holder: IdHolder | undefined) {
-  const { reply, ...list } = useReply(desk.ids, { body: holder });
+export function useApprovedIds(
+  desk: IdDesk,
+  holder: IdHolder | undefined,
+  { whenBack }: { whenBack?: boolean } = {},
+) {
+  const { reply, ...list } = useReply(desk.ids, { body: holder, whenBack });
   const held = recordsIn(reply?.T_DATA);
   // The number tells two of one kind apart.
   const options = held.map(

@@ -21,16 +21,19 @@ export function usePersonSearch<Body, Reply, Person>(
   row: Request<Body, Reply>,
   peopleIn: (reply: Reply) => readonly Person[] | null | undefined,
 ) {
-  const { attempt, busy } = useRequest(row);
+  const { attempt } = useRequest(row);
+  const [busy, setBusy] = useState(false);
   const [people, setPeople] = useState<readonly Person[]>();
   const [chosen, setChosen] = useState<Person>();
   const isWanted = useRef(false);
 
   async function find(...body: Arguments<Body>) {
     isWanted.current = true;
+    setBusy(true);
     setChosen(undefined);
     const { reply, error } = await attempt(...body);
     if (!isWanted.current || (!reply && !error)) return;
+    setBusy(false);
     // The earlier rows could be pressed while the answer was on its way.
     setChosen(undefined);
     if (error && !isNobody(error)) {
@@ -44,6 +47,7 @@ export function usePersonSearch<Body, Reply, Person>(
   /** The list goes, also one that is still on its way. */
   function clear({ keepsChoice = false } = {}) {
     isWanted.current = false;
+    setBusy(false);
     setPeople(undefined);
     if (!keepsChoice) setChosen(undefined);
   }

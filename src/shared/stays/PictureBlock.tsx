@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
+import { SideScroll } from '@/components/lists/SideScroll';
 import { Colors } from '@/core/colors';
 
 type Props = {
@@ -34,13 +35,11 @@ export function PictureBlock({ pictures = [], first, missing = 'No Image', ratin
         </Txt>
       )}
       {pictures.length > 0 ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
+        <SideScroll
+          items={[...new Set(pictures)]}
           style={styles.strip}
           contentContainerStyle={styles.thumbs}
-        >
-          {[...new Set(pictures)].map((address, place) => (
+          draw={(address, place) => (
             <Pressable
               key={address}
               role="radio"
@@ -51,8 +50,8 @@ export function PictureBlock({ pictures = [], first, missing = 'No Image', ratin
             >
               <Picture source={address} size={40} fit="cover" style={styles.thumb} />
             </Pressable>
-          ))}
-        </ScrollView>
+          )}
+        />
       ) : null}
       {rating === undefined ? null : (
         <View style={styles.rating}>

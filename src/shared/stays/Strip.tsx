@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { SideScroll } from '@/components/lists/SideScroll';
 import { Colors } from '@/core/colors';
 
 /** Words at the right of a heading, each with what a press does. */
@@ -47,23 +48,20 @@ export function Strip<Item>({ title, links, items, card, onPress, loading, empty
     <View style={styles.strip}>
       <Heading title={title} links={links} />
       {items.length > 0 ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
+        <SideScroll
+          items={items}
           style={styles.wide}
           contentContainerStyle={styles.cards}
-        >
-          {items.map((item, place) => {
+          draw={(item, place) => {
             const Frame = onPress ? Pressable : View;
             const press = onPress && ({ role: 'button', onPress: () => onPress(item) } as const);
             return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no id
               <Frame key={place} {...press} style={styles.card}>
                 {card(item)}
               </Frame>
             );
-          })}
-        </ScrollView>
+          }}
+        />
       ) : (
         <Txt color="text13" center style={styles.empty}>
           {loading ? ' ' : empty}

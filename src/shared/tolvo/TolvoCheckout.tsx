@@ -3,6 +3,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { withoutNulls } from '@/core/api/withoutNulls';
 import { priced } from '@/core/money';
 import type { Outcome } from '@/core/requests/run';
 import { orderOf, type Transfer, type TransferOrder } from './transfer';
@@ -27,7 +28,8 @@ type Props = {
 /** Fees and total are the gateway's: nothing is added up here. */
 export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const { tag, type, first, last } = ways[way];
-  const { objectId, roleType, amount, transactionFee, channelFee, total = 0 } = transfer;
+  const shown = withoutNulls(transfer);
+  const { objectId, roleType, amount, transactionFee, channelFee, total = 0 } = shown;
   const order = orderOf(transfer);
 
   const payment = usePayment({

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useForm } from '@/components/form/useForm';
+import { withoutNulls } from '@/core/api/withoutNulls';
 import { errorText } from '@/core/errors';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
@@ -31,9 +32,10 @@ export function TolvoReference({ row, isFound, refused, onFound, children }: Pro
   ]);
 
   async function search(referenceID: string) {
-    const verdict = (await check.send({ referenceID }))?.DATA;
+    const given = (await check.send({ referenceID }))?.DATA;
+    const verdict = withoutNulls(given);
     if (!verdict) return;
-    if (verdict.result && isFound(verdict)) await onFound(verdict.result);
+    if (given?.result && isFound(verdict)) await onFound(given.result);
     else form.setErrors({ refNo: errorText(verdict.error || refused) });
   }
 

@@ -3,7 +3,10 @@ import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { words } from '@/core/text';
 
-/** A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. */
+/**
+ * A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. What came as
+ * `null` goes back empty, so the rows of its lookup keep the nulls.
+ */
 export type Transfer = {
   objectId: string;
   user?: { firstName?: string; lastName?: string; mobileNumber?: string };

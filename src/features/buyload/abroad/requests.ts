@@ -57,12 +57,13 @@ export type MyrProduct = Partial<
 
 const starts = 'INPROGRESS';
 
-const planSet = (key: string, keepsNulls = false) =>
+/** What is chosen goes back to the server: Etisalat's plan whole, of the others a few fields. */
+const planSet = (key: string) =>
   query({
     key: 'InternationalResponse',
     type: 'INTERNATIONAL',
     starts,
-    keepsNulls,
+    keepsNulls: true,
     send: mobileAction<undefined, PlanSet>(`kzr_tolvo_api/availablePlancode/${key}`, {
       sign: 'session',
     }),
@@ -99,7 +100,7 @@ const products = <Item>(aggregator: string) =>
     `kzr_buyload_api/${aggregator}_fetch_products`,
   );
 
-/** An aggregator is told its own product back, each field under a name of its own. */
+/** An aggregator is told its own product back, nulls too, each field under a name of its own. */
 type TopUp<Field extends string> = Password &
   Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {
     mobile_no: string;
@@ -120,8 +121,7 @@ const topUp = <Field extends string>(
 });
 
 export const { reducer: abroadRequests, requests } = defineRequests('loading', {
-  // Etisalat's plan goes back to the server whole.
-  etisalatPlans: planSet('etisalat', true),
+  etisalatPlans: planSet('etisalat'),
   uaePlans: planSet('uaeLoad'),
   qatarPlans: planSet('qarLoad'),
   sgdPlans: planSet('sgdLoad'),
@@ -152,6 +152,7 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'DingFetchPlanCodesResponse',
     type: 'DING_FETCH_PLAN_CODES',
     starts,
+    keepsNulls: true,
     send: dingList<{ provider_code?: string }, DingPlan>('plan_codes'),
   }),
   DingFinalTransaction: payment({
@@ -167,6 +168,7 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'NpnFetchPlanCodesResponse',
     type: 'NPN_FETCH_PLAN_CODES',
     starts,
+    keepsNulls: true,
     send: products<NpnProduct>('npn'),
   }),
   NpnFinalTransaction: payment({
@@ -182,6 +184,7 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'FetchMyrLoadingResponse',
     type: 'MYR_FETCH_LOADING',
     starts,
+    keepsNulls: true,
     send: products<MyrProduct>('anypay'),
   }),
   AnypaySend: payment({

@@ -12,7 +12,9 @@ const accounts: DepositAccount[] = [
   ['Hong Leong Bank', settings.hongLeongAccount, settings.hongLeongHolder],
   ['OCBC Bank', settings.ocbcAccount, settings.ocbcHolder],
   ['Sharjah Islamic Bank', settings.sharjahAccount, settings.sharjahHolder],
-].map(([name, accountNumber, bankAccountName]) => ({ name, accountNumber, bankAccountName }));
+]
+  .map(([name, accountNumber, bankAccountName]) => ({ name, accountNumber, bankAccountName }))
+  .filter(({ accountNumber }) => accountNumber);
 
 export const accountAt = (bank?: string) => accounts.find(({ name }) => name === bank);
 

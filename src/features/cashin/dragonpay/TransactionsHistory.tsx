@@ -2,15 +2,12 @@ import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { History } from '@/components/lists/History';
 import { useReply, useRequest } from '@/core/requests/useRequest';
-import { type Inquiry, requests } from '../requests';
-import { paymentsOf, statusOf } from './rules';
-
-const wordsOf = ({ S, M, TxnId = '', Msg = '' }: Inquiry) =>
-  S === 201 ? `Txn ID: ${TxnId}\n${Msg}` : M;
+import { requests } from '../requests';
+import { paymentsOf, statusOf, wordsOf } from './rules';
 
 export function TransactionsHistory() {
   const [page, setPage] = useState(1);
-  const [result, setResult] = useState<Inquiry>();
+  const [result, setResult] = useState<string>();
   const history = useReply(requests.FetchTransHistory, { body: { page } });
   const inquiry = useRequest(requests.DragonpayInquiry);
 
@@ -45,11 +42,11 @@ export function TransactionsHistory() {
         isPending={({ status }) => status === 'P'}
         inquire={async ({ txnid }) => {
           const answer = await inquiry.send({ txnid });
-          setResult(answer);
+          if (answer) setResult(wordsOf(answer, txnid));
           return answer;
         }}
       />
-      {result ? <Dialog message={wordsOf(result)} onClose={closeResult} /> : null}
+      <Dialog visible={result !== undefined} message={result} onClose={closeResult} />
     </>
   );
 }

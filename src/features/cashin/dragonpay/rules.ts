@@ -5,8 +5,8 @@ import { isRecord } from '@/core/api/http';
 import { groupsOf } from '@/core/groups';
 import { addMoney, centavos, plainMoney } from '@/core/money';
 import { settings } from '@/core/settings.generated';
-import { capitalized } from '@/core/text';
-import type { DragonpayChannel, DragonpayTransaction, HistoryPage } from '../requests';
+import { capitalized, plainText } from '@/core/text';
+import type { DragonpayChannel, DragonpayTransaction, HistoryPage, Inquiry } from '../requests';
 
 const categories = [
   'ONLINE BANKING',
@@ -66,4 +66,11 @@ export const paymentsOf = (page: HistoryPage) =>
   Object.values(page).filter((field) => isRecord(field) && field.amount) as DragonpayTransaction[];
 
 export const statusOf = ({ status }: DragonpayTransaction) =>
-  status === 'S' ? 'Sucess' : status === 'P' ? 'Pending' : 'null';
+  status === 'S' ? 'Sucess' : status === 'P' ? 'Pending' : status;
+
+/** The number that was asked about shows wherever the server has no words for it. */
+export function wordsOf({ S, M, TxnId, Msg }: Inquiry, txnid = '') {
+  const isFound = Number(S) === 201;
+  const words = plainText(isFound ? Msg : M);
+  return words && !isFound ? words : `Txn ID: ${TxnId || txnid}\n${words}`.trim();
+}

@@ -33,12 +33,15 @@ function usePlaces({ locationP, province }: Choices) {
   const areas = recordsIn(outlets.reply?.Data).flatMap(({ Area, Regcode }) =>
     Area ? { name: Area, id: Regcode } : [],
   );
+  // What lies in the place that was chosen before is not offered any more.
+  const listOf = <Reply,>({ busy, reply }: { busy: boolean; reply?: Reply }) =>
+    busy ? undefined : reply;
   return {
     outlets: areas,
-    provinces: recordsIn(provinces.reply).flatMap(({ province_name, province_id }) =>
+    provinces: recordsIn(listOf(provinces)).flatMap(({ province_name, province_id }) =>
       province_name ? { name: province_name, id: province_id } : [],
     ),
-    cities: recordsIn(cities.reply).flatMap(({ city_name }) => city_name || []),
+    cities: recordsIn(listOf(cities)).flatMap(({ city_name }) => city_name || []),
     askOutlets() {
       if (areas.length > 0) return;
       setWantsOutlets(true);
@@ -93,8 +96,20 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
         maxLength: 11,
         rules: [elevenDigits],
       },
-      { ...choice('location'), key: 'locationP', label: 'Location', options: locations },
-      { ...choice('province'), key: 'province', label: 'Province', options: provinces },
+      {
+        ...choice('location'),
+        key: 'locationP',
+        label: 'Location',
+        options: locations,
+        also: () => ({ province: undefined, city: undefined }),
+      },
+      {
+        ...choice('province'),
+        key: 'province',
+        label: 'Province',
+        options: provinces,
+        also: () => ({ city: undefined }),
+      },
       { ...choice('city'), key: 'city', label: 'City/Municipality', options: cities },
       { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', look: 'above' },
     ],

@@ -7,7 +7,6 @@ import { useCountdown } from '@/components/basics/useCountdown';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { CodeField } from '@/components/form/CodeField';
 import { Colors } from '@/core/colors';
-import { Validators } from '@/core/validators';
 import type { SentCode } from './form';
 
 type Props = {
@@ -69,12 +68,13 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
     <View>
       <View style={styles.row}>
         <CodeField
+          kind="number"
           label="Code"
           autoFocus
           onSubmit={verify}
           value={code}
           onChangeText={(text) => {
-            setCode(Validators.numberOnly(text));
+            setCode(text);
             setError('');
           }}
           error={error}

@@ -7,7 +7,6 @@ import { PhoneField } from '@/components/form/PhoneField';
 import { StepPage } from '@/components/wizard/StepPage';
 import { ApiConfig } from '@/core/api/config';
 import { useRequest } from '@/core/requests/useRequest';
-import { Validators } from '@/core/validators';
 import { openLink } from '@/platform/links';
 import type { SignupStep } from './form';
 import { requests } from './requests';
@@ -127,6 +126,7 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
             {mobile}
           </Txt>
           <CodeField
+            kind="number"
             look="above"
             label="Enter authentication code"
             maxLength={6}
@@ -134,7 +134,7 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
             onSubmit={submit}
             value={code}
             onChangeText={(text) => {
-              setCode(Validators.numberOnly(text));
+              setCode(text);
               setResent(false);
             }}
             error={isWrong}

@@ -6,7 +6,7 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import type { Voucher } from './rules';
 import { useVoucher } from './useVoucher';
@@ -22,6 +22,14 @@ export function Vouchers() {
   const receipt = useRequest(requests.GenerateReceipt);
   const opening = useOnePress();
   const vouchers = recordsIn(list.reply?.data);
+
+  // A claim whose screen was left ends while the list is already back.
+  const { isLoad: isClaiming } = useRequestState(requests.ClaimVoucher);
+  const [wasClaiming, setClaiming] = useState(isClaiming);
+  if (wasClaiming !== isClaiming) {
+    setClaiming(isClaiming);
+    if (!isClaiming) list.ask();
+  }
 
   useEffect(() => {
     const timer = setTimeout(() => setSearch(typed), 500);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
+import { plainText } from '@/core/text';
 import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
 import { LookupRow } from '@/shared/remittance/LookupRow';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
@@ -41,7 +42,7 @@ export function ProofOfDisbursement() {
         row={requests.SearchCebuanaPod}
         body={(trackno) => ({ trackno })}
         alerts
-        onFound={(found) => setProof(found?.reply.M)}
+        onFound={(found) => setProof(found && plainText(found.reply.M))}
       />
       <Dialog visible={proof !== undefined} message={proof} onClose={() => setProof(undefined)} />
     </PartnerPage>

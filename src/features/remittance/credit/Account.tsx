@@ -3,6 +3,7 @@ import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
+import { showAnyError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { requests, type XenditChannel } from './requests';
@@ -27,9 +28,11 @@ export function Account({ selected_channel, category }: Props) {
 
   const confirm = () =>
     form.submit(async (typed) => {
-      const reply = await quote.send({ amount: typed.amount, category, channel: channel_code });
+      const { amount } = typed;
+      const { reply, error } = await quote.attempt({ amount, category, channel: channel_code });
+      if (error) showAnyError(error);
       if (!reply) return;
-      if (!isNumber(typed.amount)) return form.setErrors({ amount: invalidAmount });
+      if (!isNumber(amount)) return form.setErrors({ amount: invalidAmount });
       const params = { channel_code, ...typed, trans_type: channel_category };
       navigate('XenditSummary', { selected_channel, params, rates: reply.data });
     });

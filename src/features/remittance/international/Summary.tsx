@@ -8,7 +8,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { priced } from '@/core/money';
+import { formatPhp, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useIsOpen } from '@/core/useIsOpen';
 import { countRefusal, resetErrorCount } from './errorCount';
@@ -17,7 +17,8 @@ import { beneficiaryOf, lessCharge, plusFee, required, senderOf } from './rules'
 
 export function Summary(payout: Payout) {
   const { transactionInfo, params, rates } = payout;
-  const { ControlNumber, PrincipalAmount, SendCurrencyCode } = transactionInfo;
+  const { ControlNumber, PrincipalAmount, SendCurrencyCode = 'PHP' } = transactionInfo;
+  const inCurrency = { format: 'money', prefix: `${SendCurrencyCode} ` } as const;
   const { navigate, goBack } = useStack<'RemittanceNavigator'>();
   const isOpen = useIsOpen();
   const [offersUpdate, setOffersUpdate] = useState(false);
@@ -33,7 +34,6 @@ export function Summary(payout: Payout) {
       isOpen() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
     end: ({ data }) => {
       resetErrorCount();
-      const inCurrency = { format: 'money', prefix: `${SendCurrencyCode ?? ''} ` } as const;
       return toReceipt('CebuanaIternationalSuccess', {
         tag: 'REMITTANCE',
         headline: 'Transaction Completed!',
@@ -65,13 +65,15 @@ export function Summary(payout: Payout) {
           ['Beneficiary:', beneficiaryOf(transactionInfo)],
           ['ID Number:', params.idNumber],
           ['Issuing Country:', params.countryObj.CountryName],
-          ['Pricipal Amount:', PrincipalAmount ?? 0, 'money'],
+          ['Pricipal Amount:', PrincipalAmount ?? 0, inCurrency],
         ]}
       />
       <FeePanel
-        fees={[['Service Charge:', rates.kzrServiceCharge]]}
+        fees={[['Service Charge:', rates.kzrServiceCharge, formatPhp(rates.kzrServiceCharge)]]}
         total={lessCharge(PrincipalAmount, rates.kzrServiceCharge)}
         totalLabel="Total Amount:"
+        // Neither currency would be true of a difference between two.
+        currency={SendCurrencyCode === 'PHP' ? 'PHP' : ''}
       />
       <Dialog
         visible={offersUpdate}

@@ -32,7 +32,7 @@ export function Summary({ service, claim, listedFor }: Props) {
   const { navigate, popTo, setParams } = useStack<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
   const holder = listedFor ? { ...claim.names, birthdate: listedFor } : undefined;
-  const ids = useApprovedIds(payoutDesk, holder);
+  const ids = useApprovedIds(payoutDesk, holder, { whenBack: true });
 
   const form = useForm(
     [

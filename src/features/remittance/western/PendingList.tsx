@@ -3,6 +3,7 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { useRequest } from '@/core/requests/useRequest';
+import { plainText } from '@/core/text';
 import { joinWords } from '@/shared/remittance/people';
 import { RefreshList, TransactionCard } from '@/shared/remittance/RefreshList';
 import { requests } from './requests';
@@ -16,7 +17,7 @@ export function PendingList() {
   const check = (trackno?: string) =>
     press('check', async () => {
       const reply = await status.send({ trackno });
-      if (reply) setMessage(reply.M || 'The status is not known.');
+      if (reply) setMessage(plainText(reply.M) || 'The status is not known.');
     });
 
   return (

@@ -5,6 +5,7 @@ import { type CheckedOf, useForm } from '@/components/form/useForm';
 import { selectSessionCredentials } from '@/core/session';
 import { around, type MapCamera, type Point, pointOf } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
+import type { Suggestion } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 import { Heading } from '@/shared/stays/Strip';
@@ -58,6 +59,7 @@ export function AddProperty({ go }: Hub) {
   const [typed, setTyped] = useState('');
   const [position, setPosition] = useState<Point>();
   const [placed, setPlaced] = useState<Point>();
+  const awaited = useRef<Suggestion>(undefined);
   const point = placed ?? position ?? manila;
   const camera = useRef<MapCamera>(null);
 
@@ -80,7 +82,16 @@ export function AddProperty({ go }: Hub) {
       <PlaceMap
         region={around(point, 0.00722, 0.0151)}
         markers={[
-          { key: 'property', point, picture: pin, title: 'Drag to move', onDrop: setPlaced },
+          {
+            key: 'property',
+            point,
+            picture: pin,
+            title: 'Drag to move',
+            onDrop(dropped) {
+              awaited.current = undefined;
+              setPlaced(dropped);
+            },
+          },
         ]}
         camera={camera}
         height={220}
@@ -89,6 +100,7 @@ export function AddProperty({ go }: Hub) {
       <PlaceSearch
         label="Location"
         value={typed}
+        awaited={awaited}
         error={form.errors.location}
         onChangeText={(text) => {
           setTyped(text);

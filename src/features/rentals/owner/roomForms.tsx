@@ -3,7 +3,7 @@ import { useForm } from '@/components/form/useForm';
 import { Heading } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
 import { requests } from '../requests';
-import { statusOf } from '../rules';
+import { inclusionOf, notesOf, statusOf } from '../rules';
 import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
 
 const roomFields = (capacity: string) =>
@@ -15,12 +15,6 @@ const roomFields = (capacity: string) =>
     { key: 'services', label: 'Additional Services', icon: 'booking', required: false },
     { key: 'isAvailable', label: 'Room is Available', kind: 'tick', required: false },
   ] as const;
-
-const lines = (...texts: string[]) =>
-  texts
-    .map((text) => text.trim())
-    .filter(Boolean)
-    .join('\n');
 
 const below = { photo: <Heading key="details" title="Details" /> };
 
@@ -38,7 +32,7 @@ export function AddRoom({ property, go }: Hub) {
           service_fee: '15',
           property_id: property.id,
           room_status: isAvailable ? '1' : '0',
-          inclusion: lines(description, services) || 'test',
+          inclusion: inclusionOf(description, services),
         },
       }),
     );
@@ -59,6 +53,7 @@ export function EditRoom(hub: Hub) {
       room_quantity: String(room.room_quantity ?? ''),
       room_price: String(room.room_price ?? ''),
       isAvailable: statusOf(room) === 'Available',
+      ...notesOf(room),
     },
   );
   const edit = useEditing(requests.EditRoomHotel, 'room', hub);
@@ -74,7 +69,7 @@ export function EditRoom(hub: Hub) {
           room_image: room.room_image,
           service_fee: room.service_fee,
           room_status: isAvailable ? 1 : 0,
-          inclusion: lines(description, services) || room.inclusion,
+          inclusion: inclusionOf(description, services),
         },
       }),
     );

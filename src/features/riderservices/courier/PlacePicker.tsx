@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { IconPress } from '@/components/basics/IconPress';
@@ -8,7 +8,6 @@ import { Overlay } from '@/components/dialogs/Overlay';
 import { ScrollArea } from '@/components/page/ScrollArea';
 import { Colors, Shadows } from '@/core/colors';
 import { around, type MapCamera, type Point } from '@/platform/maps/map';
-import type { Place } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 
@@ -19,10 +18,9 @@ type Props = {
   point: Point;
   search: string;
   onSearch: (text: string) => void;
-  onChoose: (place: Place) => void;
   onDrop: (point: Point) => void;
   onClose: () => void;
-};
+} & Pick<ComponentProps<typeof PlaceSearch>, 'onChoose' | 'awaited'>;
 
 const span = 0.01;
 
@@ -66,6 +64,7 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
               value={search}
               onChangeText={tell.onSearch}
               onChoose={tell.onChoose}
+              awaited={tell.awaited}
             />
           </ScrollArea>
         </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
@@ -6,7 +6,7 @@ import { PressField } from '@/components/form/PressField';
 import { TextField } from '@/components/form/TextField';
 import { Colors } from '@/core/colors';
 import type { Point } from '@/platform/maps/map';
-import { findAddress, type Place } from '@/shared/places/lookups';
+import { findAddress, type Suggestion } from '@/shared/places/lookups';
 import { PlacePicker } from './PlacePicker';
 import type { Stop } from './stops';
 
@@ -44,16 +44,16 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
   const [isPicking, setPicking] = useState(false);
   /** What is typed in the search; without it the field shows the stop's address. */
   const [typed, setTyped] = useState<string>();
+  const awaited = useRef<Suggestion>(undefined);
 
-  function choose({ point, description }: Place) {
+  function settle(point: Point, address: string) {
     setTyped(undefined);
-    // Another place may have been chosen while this one was looked up.
-    onChange((now) => (now.point === stop.point ? { point, address: description } : {}));
+    onChange(() => ({ point, address }));
   }
 
   async function drop(point: Point) {
-    setTyped(undefined);
-    onChange(() => ({ point, address: '' }));
+    awaited.current = undefined;
+    settle(point, '');
     const address = await findAddress(point);
     onChange((now) => (address && now.point === point ? { address } : {}));
   }
@@ -99,7 +99,8 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
           point={stop.point ?? start}
           search={typed ?? stop.address}
           onSearch={setTyped}
-          onChoose={choose}
+          onChoose={({ point, description }) => settle(point, description)}
+          awaited={awaited}
           onDrop={drop}
           onClose={() => setPicking(false)}
         />

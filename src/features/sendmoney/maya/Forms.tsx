@@ -1,5 +1,6 @@
 import { optionText } from '@/components/form/option';
 import { type FieldList, useForm, type Values } from '@/components/form/useForm';
+import { showAnyError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
@@ -28,7 +29,7 @@ export function SenderForm() {
   const countries = useCountries();
   return (
     <PersonForm
-      title="Sender Form"
+      person="Sender"
       row={requests.corvaneToMayaAddClient}
       countries={countries}
       fields={[
@@ -55,7 +56,7 @@ export function BeneficiaryForm() {
   const countries = useCountries();
   return (
     <PersonForm
-      title="Beneficiary Form"
+      person="Beneficiary"
       row={requests.corvaneToMayaAddBeneficiary}
       countries={countries}
       fields={[
@@ -69,7 +70,7 @@ export function BeneficiaryForm() {
 }
 
 type Props = {
-  title: string;
+  person: 'Sender' | 'Beneficiary';
   row: typeof requests.corvaneToMayaAddClient;
   countries: ReturnType<typeof useCountries>;
   /** Their keys are the request's fields. */
@@ -78,7 +79,7 @@ type Props = {
   headings: Record<string, string>;
 };
 
-function PersonForm({ title, row, countries, fields, headings }: Props) {
+function PersonForm({ person, row, countries, fields, headings }: Props) {
   const { goBack } = useStack();
   const isOpen = useIsOpen();
   const add = useRequest(row);
@@ -86,9 +87,10 @@ function PersonForm({ title, row, countries, fields, headings }: Props) {
 
   async function register(values: Values) {
     const texts = Object.entries(values).map(([key, value]) => [key, optionText(value as string)]);
-    if (!(await add.send(Object.fromEntries(texts)))) return;
-    // The same words for a beneficiary.
-    alert('Information', 'Sender Successfully Added!');
+    const { reply, error } = await add.attempt(Object.fromEntries(texts));
+    if (error) showAnyError(error);
+    if (!reply) return;
+    alert('Information', `${person} Successfully Added!`);
     if (!isOpen()) return;
     form.reset();
     goBack();
@@ -96,7 +98,7 @@ function PersonForm({ title, row, countries, fields, headings }: Props) {
 
   return (
     <RegistrationPage
-      title={title}
+      title={`${person} Form`}
       form={form}
       label="Proceed"
       onSubmit={register}

@@ -48,7 +48,10 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
 
   const upload = {
     label: 'Upload ID',
-    onPress: () => navigate('CorvanePayPadalaUploadID', { sender }),
+    onPress() {
+      approved.ask();
+      navigate('CorvanePayPadalaUploadID', { sender });
+    },
   };
   return (
     <Sheet

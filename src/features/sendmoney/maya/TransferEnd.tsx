@@ -51,11 +51,11 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
           <Txt weight="semibold">{held}</Txt>
         </Txt>
       }
-      words={{ submit: 'Submit', cancel: 'Cancel' }}
+      words={{ submit: 'Submit' }}
       onSubmit={(typed) => release(held, typed)}
       onResend={() => code.resend({ trackno: held })}
       resendIn={code.resendIn}
-      onClose={close}
+      onCancel={close}
     />
   );
 }

@@ -58,6 +58,12 @@ export function SenderID({ sender, beneficiary }: Parties) {
       goOn(id);
     });
 
+  function open(next: typeof tab) {
+    if (next === tab || upload.busy) return;
+    setTab(next);
+    if (next === 'Upload ID') for (const list of [countries, approved, types]) list.ask();
+  }
+
   const chooses = tab === 'Choose ID';
   return (
     <Sheet
@@ -65,7 +71,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
       busy={chooses ? approved.busy : types.busy || countries.busy}
       footer={<StepButtons busy={upload.busy} onPress={chooses ? choose : add} />}
     >
-      <Tabs tabs={tabs} active={tab} onChange={(next) => upload.busy || setTab(next)} />
+      <Tabs tabs={tabs} active={tab} onChange={open} />
       <RefreshFailed lists={chooses ? [approved] : [types, countries]} />
       {chooses ? (
         <Form key="choice" form={choice} />

@@ -5,7 +5,7 @@ import { addMoney, formatMoney } from '@/core/money';
 import type { Outcome } from '@/core/requests/run';
 import type { Ages, Counts } from '../passengers';
 import type { Reach } from '../requests';
-import type { FarePricing, SearchBody } from './fares';
+import { dayTitle, type FarePricing, type SearchBody } from './fares';
 
 /** What a search was, as every screen after it knows it. */
 export type Trip = {
@@ -14,7 +14,12 @@ export type Trip = {
   date_title: string;
   /** One way, or there and back. */
   flight_type: '1' | '2';
-  param: Counts & { senior?: number; totalPassenger: number; selectedCabin: string };
+  param: Counts & {
+    senior?: number;
+    totalPassenger: number;
+    selectedCabin: string;
+    returndate: string;
+  };
 };
 
 export const tripOf = (param: SearchBody): Trip => ({
@@ -23,6 +28,14 @@ export const tripOf = (param: SearchBody): Trip => ({
   date_title: param.date_title,
   flight_type: param.returndate ? '2' : '1',
   param,
+});
+
+/** The same trip from its other end. */
+export const returnOf = ({ origin, destination, ...trip }: Trip): Trip => ({
+  ...trip,
+  origin: destination,
+  destination: origin,
+  date_title: dayTitle(trip.param.returndate),
 });
 
 export type Figures = { barefare: number; taxfee: number; total: number };

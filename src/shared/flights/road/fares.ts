@@ -50,10 +50,12 @@ export type Asked = Counts &
 
 export type SearchBody<Wanted = Asked> = Wanted & { totalPassenger: number; date_title: string };
 
+export const dayTitle = (day: string) => formatDate(day, 'DD MMM YYYY');
+
 export const searchBody = <Wanted extends Asked>(wanted: Wanted): SearchBody<Wanted> => ({
   ...wanted,
   totalPassenger: wanted.adult + wanted.children + wanted.infant,
-  date_title: formatDate(wanted.leavedate, 'DD MMM YYYY'),
+  date_title: dayTitle(wanted.leavedate),
 });
 
 /** "2024-03-05T0730" as day and "07:30". */

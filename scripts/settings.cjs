@@ -1,0 +1,116 @@
+// The settings of a build, from settings.json and the sample. Metro's configuration writes them as
+// it starts, so every way to bundle the app has those of that moment.
+const { existsSync, readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+
+const file = (path) => join(__dirname, '..', path);
+
+function stop(reason) {
+  console.error(reason);
+  process.exit(1);
+}
+
+function json(path) {
+  try {
+    return JSON.parse(readFileSync(file(path), 'utf8'));
+  } catch ({ message }) {
+    return stop(`${path} can't be read: ${message}`);
+  }
+}
+
+/** The sample's settings; `service` is the heading that each stands under. */
+function listSettings(sample) {
+  const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
+  const settings = [];
+  let service;
+  for (const [name, given] of Object.entries(sample)) {
+    if (name.startsWith('//')) service = name.slice(2);
+    else {
+      const [isReal, isOptional] = [real, optional].map((list) => list.includes(name));
+      settings.push({ name, given, service, isReal, isOptional });
+    }
+  }
+  return settings;
+}
+
+/** "stand-in/mobile" is an address below the one that the app itself came from. */
+const onStandIn = /^stand-in(?=\/|$)/;
+
+/** A server on this computer is for trying a build out. */
+const isFit = (address) =>
+  /^https:\/\/\w|^http:\/\/localhost(:|\/|$)/.test(address) && !/\s|\/$/.test(address);
+
+function faultOf({ given, service, isReal }, value) {
+  if (!value) return service === 'every service' && 'is missing';
+  if (value === given && !isReal) return "still has the sample's made-up value";
+  const isAddress = [given, value].some((text) => onStandIn.test(text) || /^\w+:\/\//.test(text));
+  return isAddress && !isFit(value) && 'must begin with https:// and end without a slash';
+}
+
+/**
+ * For real servers nothing comes from the sample: `faults` stop such a build, and `notes` name what
+ * it lacks.
+ */
+function judge(sample, own) {
+  const settings = listSettings(sample);
+  const usesStandIn = !own.jsonService || own.jsonService === sample.jsonService;
+  const values = {};
+  for (const { name, given } of settings) {
+    const value = own[name] || (usesStandIn ? given : '');
+    values[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
+  }
+  const needed = usesStandIn ? [] : settings.filter(({ name }) => name !== 'standIn');
+  const faults = needed.flatMap((setting) => {
+    const fault = faultOf(setting, values[setting.name]);
+    return fault ? `${setting.name} ${fault}` : [];
+  });
+  const unknown = Object.keys(own).filter(
+    (name) => !name.startsWith('//') && !Object.hasOwn(values, name),
+  );
+  const missing = needed.filter(({ name, isOptional }) => !values[name] && !isOptional);
+  const notes = [
+    ...unknown.map((name) => `nothing reads ${name}`),
+    ...missing.map(({ name, service }) => `${name} is empty, which ${service} needs`),
+  ];
+  return { usesStandIn, values, faults, notes };
+}
+
+const unfit =
+  'settings.json does not fit real servers yet. Mend these, or empty what you do without:';
+
+/** With CORVANE_SETTINGS=sample, as in the tests, one's own file counts for nothing. */
+function readSettings() {
+  const hasOwn = process.env.CORVANE_SETTINGS !== 'sample' && existsSync(file('settings.json'));
+  const settings = judge(json('settings.sample.json'), hasOwn ? json('settings.json') : {});
+  const { faults } = settings;
+  if (faults.length) stop([unfit, ...faults].join('\n  '));
+  return settings;
+}
+
+const asCode = (value) =>
+  onStandIn.test(value)
+    ? `standIn + ${JSON.stringify(value.replace(onStandIn, ''))}`
+    : JSON.stringify(value);
+
+/** A phone has no address that the app came from. */
+const originOf = ({ standIn }) => `
+const { location } = globalThis as { location?: { origin: string } };
+const standIn = ${standIn ? JSON.stringify(standIn) : "location?.origin ?? 'http://localhost:8080'"};
+`;
+
+function writeSettings() {
+  const { usesStandIn, values, notes } = readSettings();
+  for (const note of notes) console.warn(`settings.json: ${note}`);
+  const lines = Object.entries(values).map(([name, value]) => `  ${name}: ${asCode(value)},`);
+  const text = `// Written by scripts/settings.cjs from settings.json.
+export const usesStandIn: boolean = ${usesStandIn};
+${usesStandIn ? originOf(values) : ''}
+export const settings = {
+${lines.join('\n')}
+};
+`;
+  const target = file('src/core/settings.generated.ts');
+  if (!existsSync(target) || readFileSync(target, 'utf8') !== text) writeFileSync(target, text);
+}
+
+module.exports = { judge, readSettings, writeSettings };

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import sample from '../settings.sample.json';
+import { judge } from './settings.cjs';
+
+const real = {
+  jsonService: 'https://json.ph',
+  webPortal: 'https://portal.ph/webportal?op=pa',
+  mobileService: 'https://mobile.ph',
+  reportsPortal: 'https://reports.ph',
+  basicCredential: 'dTpw',
+  platformKey: 'k',
+  placeholderIp: sample.placeholderIp,
+};
+
+test.each([
+  ['the basic ones', {}, []],
+  ['a trial on this computer', { jsonService: 'http://localhost:8102' }, []],
+  ['a made-up value', { bdoAccount: sample.bdoAccount }, ['bdoAccount still']],
+  ['a made-up address', { gateway: sample.gateway }, ['gateway still']],
+  ["the servers' own value", { sftpUser: sample.sftpUser }, []],
+  ['a missing basic one', { platformKey: '' }, ['platformKey is missing']],
+  ['no encryption', { jsonService: 'http://json.ph' }, ['jsonService must']],
+  ['a name that only begins well', { maps: 'http://localhost.ph' }, ['maps must']],
+  ['a slash at the end', { mobileService: 'https://mobile.ph/' }, ['mobileService must']],
+  ['no scheme', { flags: 'flags.ph' }, ['flags must']],
+  ['an address that the sample leaves empty', { truckPicture: 'http://a.ph/b' }, ['truckPicture']],
+])('for real servers, %s', (_, own, faults) => {
+  const found = judge(sample, { ...real, ...own }).faults;
+  expect(found).toEqual(faults.map((fault) => expect.stringContaining(fault)));
+});
+
+test('for real servers the sample gives nothing, and each loss is named', () => {
+  const { values, notes } = judge(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
+  expect(values).toMatchObject({ ...real, bdoAccount: '', gateway: '', firestore: '' });
+  expect(notes).toContain('nothing reads bdoAcount');
+  expect(notes).toContain('bdoAccount is empty, which cash-in by deposit needs');
+  expect(notes).toContain('firestore is empty, which chat needs');
+  expect(notes.join()).not.toMatch(/ocbcAccount|slipStoreUser/);
+});
+
+test('a copy of the sample is built for the stand-in server', () => {
+  const changed = { ...sample, sftpUser: 'ana', gateway: '' };
+  const { usesStandIn, values, faults, notes } = judge(sample, changed);
+  expect([usesStandIn, faults, notes]).toEqual([true, [], []]);
+  expect(values).toMatchObject({ sftpUser: 'ana', gateway: sample.gateway });
+});
