@@ -53,6 +53,7 @@ test.each([...payments])('%s takes nothing unclear for an answer', async (_, row
     [200, 'Done'],
     [200, '<html><body>Maintenance</body></html>'],
     [200, '{}'],
+    [200, 'null'],
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
     [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],
