@@ -33,10 +33,12 @@ const isAnswer = (reply: unknown) =>
  * own rule names.
  */
 export function problemIn<Reply>(
-  reply: Reply,
+  given: Reply,
   { holds, enough, refusal }: Pick<Sender<never, Reply>, 'holds' | 'enough' | 'refusal'>,
   kind: Kind,
 ): ApiError | undefined {
+  // The rules look for fields, and a bare null has none.
+  const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, code, error } = fields;
   if (isRefusalCode(code)) return fields;

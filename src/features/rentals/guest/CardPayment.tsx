@@ -51,7 +51,11 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     });
   }
 
-  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf);
+  const outside = usePaymentOutside(
+    requests.CheckStatusPayment,
+    wordsOf,
+    'Open "History" of the home rentals to see it.',
+  );
   const payment = usePayment({
     what: priced('Home rental', price),
     form,
