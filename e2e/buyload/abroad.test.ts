@@ -157,6 +157,11 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
   await confirm(app, 'Confirm');
+  await app.see('An earlier payment of this kind is still on its way.');
+  await app.press('OK');
+  // After so long nobody waits for its answer any more.
+  await app.wait(180);
+  await confirm(app, 'Confirm');
   await app.see('Buy load completed!');
 });
 
