@@ -57,7 +57,7 @@ test.each([...rows])('%s takes nothing unclear for a yes', async (_, row) => {
     [200, '<html><body>Maintenance</body></html>'],
     [200, 'null'],
     [200, '{}'],
-    [200, 'null'],
+    [200, '{"status":504,"message":"Timed out"}'],
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
     [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],

@@ -79,6 +79,7 @@ test.each([
     [{ param: 'email', msg: 'is required' }],
     [{ param: 'email', msg: 'is required' }],
   ],
+  ['words of another name', 400, { Error: 'No funds' }, { Error: 'No funds' }],
   ['a page', 500, page, serverError],
   ['an empty error', 502, '', serverError],
   ['an error without content', 500, '""', serverError],

@@ -38,7 +38,7 @@ export function wordsIn(reply: unknown): string {
 /** The error that an HTTP status means, with what was `said` beside it. */
 export function statusError({ status }: HttpReply, said: unknown): ApiError {
   const words = wordsIn(said);
-  const isWorded = words || Array.isArray(said) || (isRecord(said) && isRefusalCode(said.code));
+  const isWorded = words || (said && typeof said === 'object' && Object.values(said).some(Boolean));
   if (isRefusalCode(status) && isWorded)
     return typeof said === 'object' ? (said as ApiError) : { message: words };
   return { ...serverError, ...(words && { message: words, undecided: words }) };

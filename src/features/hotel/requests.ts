@@ -28,11 +28,12 @@ type Answer = {
   body?: { error?: unknown; message?: string } | null;
 };
 
-const gateway = gatewayPost<object, unknown>('/api/gateway/action');
+const refusalOf = ({ body, message }: Answer) =>
+  body?.error
+    ? { message: body.message || message || 'The hotel could not do this. Please try again.' }
+    : undefined;
 
-const refusalOf = ({ body, message }: Answer) => ({
-  message: body?.message || message || 'The hotel could not do this. Please try again.',
-});
+const gateway = gatewayPost<object, Answer>('/api/gateway/action', refusalOf);
 
 /** An action of the supplier. Its refusals arrive as successes; the caller gets the `body` of a yes. */
 const supplier = <Body, Result>(
@@ -42,14 +43,10 @@ const supplier = <Body, Result>(
 ): Sender<Body, Result> =>
   reading<Body, Answer, Result>(
     {
+      ...gateway,
       send: (body) =>
         gateway.send({ cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) }),
-      read: (kept) => kept as Answer,
       holds: ({ body }) => isRecord(body),
-      refusal: (answer) =>
-        answer.body?.error || (answer.status && answer.status !== 200)
-          ? refusalOf(answer)
-          : undefined,
     },
     ({ body }) => body as Result,
     kind,

@@ -33,7 +33,7 @@ const { reducer, requests } = defineRequests('bills', {
     send: {
       ...transact,
       send: (order: Order) => transact.send(requestOf(order)),
-      enough: ({ data }) => data?.EC,
+      enough: ({ data }) => data?.EC !== undefined,
     },
     tells: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),
   }),

@@ -1,8 +1,7 @@
 import type { ActionReply } from '@/core/api/actionApi';
-import { type ApiError, statusError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
@@ -35,17 +34,9 @@ type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
-/** Its replies have a `status` of their own, which counts as an HTTP status does. */
 const gateway = <Reply extends { status?: number }>(
-  path: string,
-  refusal?: (reply: Reply) => ApiError | undefined,
-): Sender<GatewayActionBody, Reply> => ({
-  ...(gatewayPost(path) as unknown as Sender<GatewayActionBody, Reply>),
-  refusal(reply) {
-    const status = Number(reply.status);
-    return status >= 400 ? statusError({ ok: false, status, text: '' }, reply) : refusal?.(reply);
-  },
-});
+  ...given: Parameters<typeof gatewayPost<GatewayActionBody, Reply>>
+) => gatewayPost<GatewayActionBody, Reply>(...given);
 
 type CancellationReply = { status?: number; body?: { is_successful?: boolean } };
 

@@ -79,10 +79,13 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     key: 'UpdateDomesticMarkupResponse',
     type: 'UPDATE_DOMESTIC_MARKUP',
     tells: (_, { markup_type, markup }) => ({ data: { [markup_type]: markup } }),
-    send: action<OfType & { markup: string; transpass: string }, object>(
-      'kzr_ticketing_service/update_markup',
-      { sign: 'session', adds: ['ip_address'] },
-    ),
+    send: {
+      ...action<OfType & { markup: string; transpass: string }, { MU?: Amount }>(
+        'kzr_ticketing_service/update_markup',
+        { sign: 'session', adds: ['ip_address'] },
+      ),
+      enough: ({ MU }) => MU !== undefined,
+    },
   }),
 });
 

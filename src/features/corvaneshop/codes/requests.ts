@@ -49,9 +49,12 @@ const ordering = <Body extends BuyCodesOrder>(method: string) =>
 export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
   FetchBuyCodesPackage: query({
     ...row('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
-    send: action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
-      always,
-    }),
+    send: {
+      ...action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
+        always,
+      }),
+      enough: ({ M }) => Array.isArray(M),
+    },
   }),
   BuyCodesGetTransaction: query({
     ...row('BuyCodesGetTransaction', 'BUYCODES_GET_TRANSACTION'),

@@ -33,17 +33,19 @@ const fieldsOf = (value: unknown) => (isRecord(value) ? value : {});
 const isTaken = ({ status, return_code }: Record<string, unknown>) =>
   String(status).toUpperCase() === 'SUCCESS' || Number(return_code) === 1;
 
-/** A policy that was taken and has a reference; without one nobody knows whether it stands. */
+const hasReference = ({ trackingNo, ecoc_number, client_reference_code }: Proceeded) =>
+  words(trackingNo, ecoc_number, client_reference_code).trim() !== '';
+
+/** A policy that was taken and has a reference; with one of the two alone nobody knows whether it stands. */
 export function boughtPolicy({ data }: JsonReply) {
-  const { trackingNo, ecoc_number, client_reference_code } = fieldsOf(data);
-  const reference = words(...([trackingNo, ecoc_number, client_reference_code] as Value[]));
-  return isTaken(fieldsOf(data)) && reference.trim() !== '' && (data as Proceeded);
+  const found = fieldsOf(data);
+  return isTaken(found) && hasReference(found) && (found as Proceeded);
 }
 
 /** The insurer's own no comes as a success: its `data` is that of no purchase, and its inner words say more. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const said = wordsIn(data) || wordsIn({ message });
-  const isNo = Number(code) === 200 && isRecord(data) && !isTaken(data);
+  const isNo = Number(code) === 200 && isRecord(data) && !isTaken(data) && !hasReference(data);
   return isNo && said ? { code, message: said } : undefined;
 }
 
