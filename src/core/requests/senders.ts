@@ -2,7 +2,7 @@ import { ActionApi, type ActionBody, type ActionReply } from '@/core/api/actionA
 import { ApiConfig } from '@/core/api/config';
 import { md5 } from '@/core/api/digest';
 import { GatewayApi } from '@/core/api/gatewayApi';
-import { type ApiError, isRecord, parseJson, statusError } from '@/core/api/http';
+import { type ApiError, isRecord, parseJson } from '@/core/api/http';
 import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
 import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
 import { getState } from '@/core/store/store';
@@ -142,17 +142,14 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
     ({ data }) => data,
   );
 
-/** An action of a partner. Its reply has a `status` of its own, which counts as an HTTP status does. */
-export const gatewayPost = <Body extends object | undefined, Reply extends { status?: number }>(
+/** An action of a partner, whose reply has a shape of its own. */
+export const gatewayPost = <Body extends object | undefined, Reply>(
   path: string,
   refusal?: (reply: Reply) => ApiError | undefined,
 ): Sender<Body, Reply> => ({
   send: (body) => GatewayApi.callPost(path, body ?? {}),
   read: (kept) => kept as Reply,
-  refusal(reply) {
-    const status = Number(reply.status);
-    return status >= 400 ? statusError({ ok: false, status, text: '' }, reply) : refusal?.(reply);
-  },
+  refusal,
 });
 
 /** How the server names what it has stored. */

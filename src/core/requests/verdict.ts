@@ -40,7 +40,9 @@ export function problemIn<Reply>(
   // The rules look for fields, and a bare null has none.
   const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
-  const { S, code, error } = fields;
+  const { S, status, error } = fields;
+  // Partners write their HTTP status into the body.
+  const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;

@@ -34,18 +34,12 @@ type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
-const gateway = <Reply extends { status?: number }>(
-  ...given: Parameters<typeof gatewayPost<GatewayActionBody, Reply>>
-) => gatewayPost<GatewayActionBody, Reply>(...given);
+const gateway = <Reply>(...given: Parameters<typeof gatewayPost<GatewayActionBody, Reply>>) =>
+  gatewayPost<GatewayActionBody, Reply>(...given);
 
 type CancellationReply = { status?: number; body?: { is_successful?: boolean } };
 
 const notCancelled = { message: 'The courier did not accept the cancellation.' };
-
-const passwordCheck = jsonPost<{ transpass: string; amount?: string | number }, unknown>(
-  '/v2-hotels-transaction/check-transaction-password',
-  { adds: ['regcode'] },
-);
 
 const details = gateway('/api/gateway/action');
 const records = action<{ session: object }, History>('courier/fetch_courier_transactions');
@@ -110,12 +104,11 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CHECK_TRANSPASS',
     forgets: true,
     send: {
-      ...passwordCheck,
-      // Words are a yes here, under any code that is no refusal.
-      read(kept) {
-        const reply = passwordCheck.read(kept);
-        return reply.message && !(Number(reply.code) >= 400) ? { ...reply, code: 200 } : reply;
-      },
+      ...jsonPost<{ transpass: string; amount?: string | number }, unknown>(
+        '/v2-hotels-transaction/check-transaction-password',
+        { adds: ['regcode'] },
+      ),
+      enough: ({ message }) => message,
     },
   }),
   OrderCancel: request({
