@@ -100,13 +100,14 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
       if (password === 'held' && !held) return showError(noPassword);
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
       const exit = prepare();
-      if (unclear().has(exit.place) && !(await paysAgain())) return;
-
       const giveWay = (always?: boolean) => {
+        if (always) unclear().delete(exit.place);
         exit.giveWay(always);
         steps.giveWay?.(always);
       };
+
       await holdPayment({ ...exit, what, giveWay }, async (step, tell) => {
+        if (unclear().has(exit.place) && !(await paysAgain())) return;
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
         const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);

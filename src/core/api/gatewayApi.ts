@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings.generated';
 import { ApiConfig } from './config';
-import type { ApiError } from './http';
+import { type ApiError, patience } from './http';
 import { JsonRequest } from './jsonApi';
 
 let bearer: string | undefined;
@@ -14,10 +14,13 @@ const merchant = { email: settings.gatewayUser, password: settings.gatewayPasswo
 
 /** A call that is refused for its token has done nothing, so it is safe to repeat after a login: once. */
 async function send(method: string, path: string, body?: object, token?: string) {
+  const since = Date.now();
   try {
     return await GatewayCurrentApi.send(method, path, body, token);
   } catch (refusal) {
-    if ((refusal as ApiError).message !== 'Unauthenticated.') throw refusal;
+    // Who has given up waiting may have sent it anew by now.
+    const isLate = Date.now() - since > patience;
+    if (isLate || (refusal as ApiError).message !== 'Unauthenticated.') throw refusal;
     // Not the login's own failure: a lost answer there would read as a payment that may have gone through.
     const login = await GatewayCurrentApi.send('POST', '/api/login', merchant).catch(() => {
       throw refusal;

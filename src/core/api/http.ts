@@ -21,6 +21,9 @@ export const serverError = {
   undecided: '',
 };
 
+/** After this long without an answer nobody waits any more. */
+export const patience = 3 * 60_000;
+
 /** Whether the server may have acted in spite of this error. */
 export const isUndecided = (error: ApiError) => error.undecided !== undefined;
 

@@ -1,4 +1,4 @@
-import { type ApiError, isUndecided, noAnswer, serverError } from '@/core/api/http';
+import { type ApiError, isUndecided, noAnswer, patience, serverError } from '@/core/api/http';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { currentVisit, dispatch } from '@/core/store/store';
 import { words } from '@/core/text';
@@ -6,15 +6,15 @@ import type { Outcome } from './run';
 import { type Request, typeOf } from './table';
 import { problemIn } from './verdict';
 
-/** After this long without an answer nobody waits any more. */
-export const patience = 3 * 60_000;
-
 const unknown = 'E_UNKNOWN';
 
 /** Nobody knows whether the payment or registration was done, so it must not be repeated blindly. */
 export const isUnknown = (error?: ApiError) => error?.code === unknown;
 
-type Answer<Reply> = { kept?: unknown; reply?: Reply; error?: ApiError };
+type Answer<Reply> = Outcome<Reply> & {
+  /** What the success action carries. */
+  news?: { data: unknown };
+};
 
 function failed({ unsure }: Request<never, unknown>, failure: unknown): Answer<never> {
   const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
@@ -38,7 +38,8 @@ async function answerTo<Body, Reply>(
     const kept = row.keepsNulls ? given : withoutNulls(given);
     const reply = row.send.read(kept);
     const problem = problemIn(reply, row.send, row.kind);
-    return problem ? failed(row, problem) : { kept, reply };
+    if (problem) return failed(row, problem);
+    return { reply, news: { data: kept, ...row.tells?.(kept as never, body) } };
   } catch {
     // The server has answered, in a shape that nobody expected.
     return failed(row, serverError);
@@ -62,14 +63,14 @@ export async function exchange<Body, Reply>(
   turns.set(place, turn);
   dispatch({ type: typeOf(row, 'start') });
 
-  function settle({ kept, ...outcome }: Answer<Reply>): Outcome<Reply> {
+  function settle({ news, ...outcome }: Answer<Reply>): Outcome<Reply> {
     // Lists of what was paid count on every payment, also on one that another overtook.
     const isPaid = row.kind === 'payment' && !outcome.error;
     if ((isPaid || turn === turns.get(place)) && visit === currentVisit()) {
       dispatch(
         outcome.error
           ? { type: typeOf(row, 'FAILED'), error: outcome.error }
-          : { data: kept, ...row.tells?.(kept as never, body), type: typeOf(row, 'SUCCESS') },
+          : { ...news, type: typeOf(row, 'SUCCESS') },
       );
     }
     return outcome;

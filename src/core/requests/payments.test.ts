@@ -107,6 +107,24 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 
+test('a late yes also ends what the same page has begun meanwhile', async () => {
+  const { holdPayment, buy, record } = await start('A');
+  const pay = () =>
+    holdPayment({ place: 'shop' }, async (step) => {
+      await step(record, { amount: 1 });
+      return step(buy, { amount: 1 });
+    });
+  pay();
+  await answer();
+  await vi.advanceTimersByTimeAsync(180_000);
+  const [late] = waiting.splice(0);
+  const again = pay();
+  late({ code: 200 });
+  await settle();
+  await answer();
+  expect([await again, waiting]).toEqual([{}, []]);
+});
+
 test('a restart frees nothing that may be on its way, and its member alone is told, once', async () => {
   const { run, buy, book } = await start('A');
   run(buy, { amount: 1 });

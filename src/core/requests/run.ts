@@ -38,13 +38,10 @@ type Held = {
   giveWay?: (always?: boolean) => void;
 };
 
-const pages = new Set<string>();
+/** The pages that are paying, and whether there is still something to pay for. */
+const pages = new Map<string, { isOver: boolean }>();
 
-const tellOfEarlier = () =>
-  alert(
-    'Notice',
-    'An earlier payment of this kind is still on its way. You will read here how it ends.',
-  );
+const tellOfEarlier = () => alert('Notice', 'An earlier payment of this kind is still on its way.');
 
 function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
   if (isUnknown(error)) return errorText(error);
@@ -66,6 +63,7 @@ export async function holdPayment<Result>(
   const visit = currentVisit();
   const member = payer();
   const page = place && `${member} ${place}`;
+  const own = { isOver: false };
   const hasLeft = () => visit !== currentVisit();
   const named = (text?: string) => [what, text].filter(Boolean).join(': ');
   let note: Note | undefined;
@@ -80,36 +78,41 @@ export async function holdPayment<Result>(
   }
 
   const step: Step = async (row, ...given) => {
-    if (hasLeft()) return {};
+    if (hasLeft() || own.isOver) return {};
     if (row.kind !== 'payment') return run(row, ...given);
     const body = given[0] as never;
     const lock = words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
-    if (isUnderWay(lock)) {
+    if (isUnderWay(lock, note)) {
       tellOfEarlier();
       return {};
     }
     const text = named(row.unsure);
-    if (note) change(note, { lock, since: Date.now(), text });
+    if (note) change(note, { locks: [...note.locks, lock], since: Date.now(), text });
     else note = open(member, lock, text);
 
     const outcome = await exchange(row, body, (late) => {
       // That nobody knows was told when it was given up.
-      if (!isUnknown(late.error))
-        close(open(member, lock, settle(row as never, late, true)), false);
+      if (isUnknown(late.error)) return;
+      const again = page && pages.get(page);
+      if (again && late.reply) again.isOver = true;
+      close(open(member, lock, settle(row as never, late, true)), false);
     });
-    change(note, { lock: undefined, text: settle(row as never, outcome) });
+    change(note, { text: settle(row as never, outcome) });
     if (member && member === payer()) run(accountDetails);
     return hasLeft() ? {} : outcome;
   };
 
-  if (page) pages.add(page);
+  if (page) pages.set(page, own);
+  let isDone = false;
   try {
-    return await steps(step, (text, until) => {
+    const result = await steps(step, (text, until) => {
       isRead = until;
       if (note) change(note, { text: named(text) });
     });
+    isDone = true;
+    return result;
   } finally {
     if (page) pages.delete(page);
-    if (note) close(note, !hasLeft(), isRead);
+    if (note) close(note, isDone && !hasLeft(), isRead);
   }
 }

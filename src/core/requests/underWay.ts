@@ -1,18 +1,17 @@
-import { isRecord, parseJson } from '@/core/api/http';
+import { isRecord, parseJson, patience } from '@/core/api/http';
 import { selectSessionPair } from '@/core/session';
 import { keepText } from '@/core/store/saving';
 import { getState, subscribe } from '@/core/store/store';
 import { alert, allRead } from '@/platform/alert';
 import { pause } from '@/platform/pause';
 import { readText } from '@/platform/storage';
-import { patience } from './exchange';
 
 /** A payment, from its first request until its member has read how it ended. */
 export type Note = {
   member: string;
-  /** The row that takes no further payment before this one is answered. */
-  lock?: string;
-  /** When that row was sent. */
+  /** The rows that take no further payment before its end. */
+  locks: string[];
+  /** When the last of them was sent. */
   since: number;
   /** What the member is told, should the app end now. */
   text: string;
@@ -29,11 +28,15 @@ export const lastPayment = () => ended;
 
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
-const isLocking = ({ lock, since }: Note) => lock && Math.abs(Date.now() - since) < patience;
+const isLocking = ({ locks, since }: Note) =>
+  locks.length > 0 && Math.abs(Date.now() - since) < patience;
 
-/** Whether this member waits for the outcome of an earlier payment of the row. */
-export const isUnderWay = (lock: string) =>
-  notes.some((note) => note.member === payer() && note.lock === lock && isLocking(note));
+/** Whether this member waits for the outcome of another payment of the row than their `own`. */
+export const isUnderWay = (lock: string, own?: Note) =>
+  notes.some(
+    (note) =>
+      note !== own && note.member === payer() && note.locks.includes(lock) && isLocking(note),
+  );
 
 function save() {
   notes = notes.filter((note) => note.state !== 'told' || isLocking(note));
@@ -41,7 +44,7 @@ function save() {
 }
 
 export function open(member: string, lock: string, text: string): Note {
-  const note: Note = { member, lock, since: Date.now(), text, state: 'open' };
+  const note: Note = { member, locks: [lock], since: Date.now(), text, state: 'open' };
   notes.push(note);
   save();
   return note;
@@ -56,7 +59,7 @@ export function change(note: Note, changes: Partial<Note>) {
 /** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
 export async function close(note: Note, isShown: boolean, until: Promise<unknown> = pause(0)) {
   ended = Date.now();
-  change(note, { lock: undefined, state: isShown ? 'open' : 'untold' });
+  change(note, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
   await until;
@@ -68,7 +71,7 @@ async function tell() {
   const own = notes.filter(({ state, member }) => state === 'untold' && member === payer());
   if (own.length === 0) return;
   for (const note of own) note.state = 'open';
-  for (const text of new Set(own.map((note) => note.text))) alert('Your last payment', text);
+  for (const { text } of own) alert('Your last payment', text);
   await allRead();
   for (const note of own) change(note, { state: 'told' });
 }
@@ -77,8 +80,8 @@ async function tell() {
 export async function tellOfLeftPayments() {
   const saved = parseJson((await readText(place).catch(() => '')) ?? '');
   const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as Note[];
-  for (const note of left)
-    notes.push({ ...note, state: note.state === 'told' ? 'told' : 'untold' });
+  for (const { locks = [], ...note } of left)
+    notes.push({ ...note, locks, state: note.state === 'told' ? 'told' : 'untold' });
   subscribe(tell);
   tell();
 }

@@ -27,7 +27,7 @@ export default defineStack([
   { name: 'ReviewRoomLead', title, corner, screen: ReviewRoomLead },
   { name: 'CustomMap', header: 'none', screen: CustomMap },
   { name: 'BookingReceipt', header: 'none', screen: ReceiptScreen },
-  { name: 'Transactions', title, screen: Transactions },
+  { name: 'Transactions', hub: true, title, screen: Transactions },
   { name: 'BookingInfo', title, screen: BookingInfo },
   { name: 'ViewImages', header: 'none', screen: ViewImages },
 ]);

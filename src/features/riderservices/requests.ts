@@ -80,7 +80,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ADD_TRANSACTION',
     forgets: true,
     unsure: unknownBooking,
-    news: () => 'Your rider is booked. You find him in "Courier History".',
+    news: () => 'Your courier booking was recorded. "Courier History" shows how it stands.',
     send: action<PlacedOrder & { trackNo: string; transpass: string }, object>(
       'courier/courier_transaction',
       { adds: ['session', 'ip'], always: { status: 'planned', auth: settings.courierAuth } },
@@ -131,7 +131,7 @@ const { reducer, requests } = defineRequests('riderservices', {
       'No answer came, so it is unknown whether your money comes back. If "Courier History" still shows the booking as waiting, cancel it there.',
     news: () => 'Your courier booking was cancelled.',
     // It undoes a booking, so it never waits for another.
-    apart: ({ orderid }) => orderid,
+    apart: ({ orderid }) => String(orderid),
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
       adds: ['ip'],
       always: { status: 'canceled' },
