@@ -154,6 +154,8 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await app.see('this payment may have gone through');
   await app.press('OK');
   await server.release();
+  // How it ended is unknown, so the next one has to wait.
+  await app.wait(180);
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
   await confirm(app, 'Confirm');

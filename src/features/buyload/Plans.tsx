@@ -20,7 +20,6 @@ export function Plans({ product: name }: { product: ProductName }) {
     <PickList
       subtitle={`Available Balance: ${formatMoney(balance)}`}
       groups={groups(recordsIn(reply?.D))}
-      idOf={({ plancode }) => plancode}
       row={row}
       loading={busy}
       empty="There is nothing to buy right now."
