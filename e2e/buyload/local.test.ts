@@ -273,6 +273,8 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('Search services');
   await app.seeNot('Your last payment');
 
+  // How it ended is unknown, so the next one has to wait.
+  await app.wait(180);
   await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
   await fill(app);
   await app.press('Confirm');

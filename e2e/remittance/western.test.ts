@@ -131,12 +131,12 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await toIds(app);
   // A type that was chosen from the earlier list goes when the newer one lacks it.
   await expect.poll(() => server.requests(askTypes)).toHaveLength(1);
-  await server.next({ ...refusal(askTypes, 'No types now.'), delay: 'released' });
+  await server.next({ path: askTypes, body: { S: 1, T_DATA: [] }, delay: 'released' });
   await app.press('Upload ID');
   await app.choose('ID Type', 'SECONDARY');
   await app.choose('SECONDARY ID', 'TIN ID');
   await server.release();
-  await dismiss(app, 'No types now.');
+  await app.seeNot('TIN ID');
   await app.press('Next');
   await app.seeTimes(required, 5);
   await app.press('Choose ID');
