@@ -101,6 +101,7 @@ flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
 flow('sends from both tiles of the hub, and follows it', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Cash Out');
+  await server.next({ path: 'transaction_history', body: 'null\n' });
   await app.press('History');
   await app.see('There is no recent transaction.');
   await app.press('Back');
@@ -174,6 +175,7 @@ flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, se
     [{ body: { message: 'queued' } }, 'may have gone through'],
     [{ status: 410, body: { code: 410, message: 'Session ended.' } }, 'Session ended.'],
   ] as const) {
+    await app.type('Transaction Password', 'Secret#1');
     await server.next({ path: transact, ...trouble });
     await confirm(app, 'Proceed');
     await dismiss(app, 'Error!', message);
@@ -222,6 +224,7 @@ flow('opens no registration when a search fails', {}, async ({ app, server }) =>
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
     [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],
+    [{ status: 200, body: {} }, 'SERVER ERROR!'],
   ] as const) {
     await server.next({ path: senderSearch, ...trouble });
     await app.press('CANT FOUND');

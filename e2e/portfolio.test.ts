@@ -249,6 +249,8 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
     await server.next({ path: bidding, status: 200, body });
     await app.press('Confirm and Pay');
     await hearError(app, 'this bid may have gone through');
+    await app.seeField('Transaction Password', '');
+    await fill(app, password);
   }
   await app.pressTwice('Confirm and Pay');
   await app.see('Transaction Completed!', 'Php 2,000.00');

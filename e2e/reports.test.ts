@@ -65,7 +65,7 @@ flow('says once what failed, and goes on from there', {}, async ({ app, server, 
   await app.press('OK');
   expect((await walk(app)).size).toBe(20);
   await app.press('Load more');
-  await app.see('T30');
+  expect(await walk(app)).toContain('T30');
 });
 
 flow('tells all about a transaction', {}, async ({ app, server }) => {

@@ -224,7 +224,7 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await server.next({ path: check, body: { code: 400, message: 'Wrong password.' } });
   await refuses('Error!', 'Wrong password.');
   await server.next({ path: check, body: '{"code":4' });
-  await refuses('Your password could not be checked');
+  await refuses('SERVER ERROR!');
   await app.seeField('Transaction Password', 'wrong');
   expect(await count(server, book)).toBe(0);
 
@@ -239,6 +239,8 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   for (const trouble of [{ lose: 'request' }, { body: '{"body":' }] as const) {
     await server.next({ path: book, ...trouble });
     await refuses('a rider may have been booked');
+    await app.seeField('Transaction Password', '');
+    await app.type('Transaction Password', 'Secret#1');
   }
   expect(await count(server, record)).toBe(0);
 
@@ -259,6 +261,12 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   expect(await wallet(server)).toBe(10_000);
   expect(await readsWithin(app, server, 8)).toBe(0);
 });
+
+async function cancel(app: App, ...answer: string[]) {
+  await app.press(/^Cancel( Booking)?$/);
+  await app.press('Okay');
+  await dismiss(app, ...answer);
+}
 
 flow('leaves no rider without a record', {}, async ({ app, server }) => {
   async function anew() {
@@ -284,18 +292,37 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   ]);
   expect(await count(server, cancelRecord)).toBe(0);
 
-  // The record stands, but its answer is lost.
+  // The record stands, but its answer is lost; and so is that of the cancellation.
   await anew();
   await server.next({ path: record, lose: 'reply' });
   await app.press('Proceed');
-  await dismiss(app, 'Error Adding to General Reports');
-  await expect.poll(() => server.requests(cancelRecord)).toMatchObject([{ reply: { S: 1 } }]);
+  await app.see('Cancel Booking');
+  expect(await wallet(server)).toBe(9825);
+  await server.next({ path: actions, lose: 'reply' });
+  await cancel(app, 'the rider may still come');
+  expect(await count(server, cancelRecord)).toBe(0);
+  await cancel(app, 'Transaction Cancelled');
+  await app.seeRoute('Home');
+  expect((await server.requests(actions)).at(-1)).toMatchObject({ status: 422 });
   expect(await wallet(server)).toBe(10_000);
+});
 
-  await anew();
+flow('never books a second rider beside one who comes', {}, async ({ app, server }) => {
+  await toSummary(app);
+  await server.next({ path: record, ...refusedRecord });
+  await server.next({ path: actions, status: 422, body: refusal });
+  await app.press('Proceed');
+  await dismiss(app, 'Error Adding to General Reports');
+  await dismiss(app, 'The partner says no.');
+  await app.seeRoute('WebView');
+  await cancel(app, 'Transaction Cancelled');
+  await app.seeRoute('Home');
+  expect(await count(server, cancelRecord)).toBe(0);
+
+  await toSummary(app);
   await server.next({ path: book, delay: 'released' });
   await app.press('Proceed');
-  await expect.poll(() => count(server, book)).toBe(3);
+  await expect.poll(() => count(server, book)).toBe(2);
   await app.back();
   await app.seeRoute('SelectCourier');
   await server.release();
@@ -314,7 +341,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   expect(await readsWithin(app, server, 5)).toBe(0);
   await app.seeNot('No recent transaction.');
   await server.release();
-  await dismiss(app, 'Internal Error');
+  await dismiss(app, 'SERVER ERROR!');
   await app.see('No recent transaction.');
 
   await add('canceled');
@@ -335,7 +362,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   const before = await count(server, history);
   await expect.poll(() => count(server, history), { timeout: 15_000 }).toBeGreaterThan(before + 1);
   await app.see('RIDER IS ON THE WAY');
-  await app.seeNot('Internal Error');
+  await app.seeNot('SERVER ERROR!');
   await server.do('rider', { orderid, status: 'finished' });
   await app.see('DELIVERED');
   await app.seeNot('View Map');
@@ -346,11 +373,6 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
 });
 
 flow('cancels from the history', {}, async ({ app, server }) => {
-  async function cancel(...answer: string[]) {
-    await app.press('Cancel');
-    await app.press('Okay');
-    await dismiss(app, ...answer);
-  }
   const { orderid } = await server.do<{ orderid: number }>('courier', {
     courier: 'Borzo',
     status: 'planned',
@@ -365,17 +387,25 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   await app.see('Courier Booking');
   await app.press('Cancel');
   await server.next({ path: actions, body: { body: { is_successful: false } } });
-  await cancel('The courier did not accept the cancellation');
-  expect(await road(server, actions, cancelRecord)).toEqual([actions]);
+  await cancel(app, 'The courier did not accept the cancellation');
+  await server.next({ path: actions, body: { status: 400, message: 'Not now.', body: {} } });
+  await cancel(app, 'Not now.');
+  expect(await road(server, actions, cancelRecord)).toEqual([actions, actions]);
 
   await server.next({ path: cancelRecord, ...refusedRecord });
-  await cancel('The books are closed.');
+  await cancel(app, 'The books are closed.');
   const sent = await server.requests(actions);
   expect(sent.at(-1)?.fields).toMatchObject({ fields: { order_id: orderid } });
   await app.reload();
   await app.press('Courier History');
-  await cancel('Transaction Cancelled');
+  await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
+
+  const stale = { S: 1, T_DATA: [{ orderid, courier: 'Borzo', status: 'planned' }] };
+  await server.next({ path: history, times: 99, body: stale });
+  await app.press('Courier History');
+  await cancel(app, 'Transaction Cancelled');
   expect(await count(server, actions)).toBe(sent.length);
+  expect(await count(server, cancelRecord)).toBe(2);
   expect(await wallet(server)).toBe(10_000);
 });

@@ -148,6 +148,15 @@ describe('Firestore', async () => {
     steps({ documents, me: randomUUID() }, randomUUID()),
   );
 
+  test('a write without an answer holds nothing up', async () => {
+    const path = `Users/${randomUUID()}`;
+    const swallowed = cloud.swallowWrite();
+    documents.put(path, user('silent')).catch(() => {});
+    await swallowed;
+    await documents.put(path, user('next'));
+    expect(await documents.read(path)).toEqual(user('next'));
+  });
+
   test('recovers from a refused listener', async () => {
     const me = randomUUID();
     cloud.refuseListener();

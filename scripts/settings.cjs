@@ -33,6 +33,9 @@ function listSettings(sample) {
   return settings;
 }
 
+/** The heading of what no build can do without. */
+const basic = 'every service';
+
 /** "stand-in/mobile" is an address below the one that the app itself came from. */
 const onStandIn = /^stand-in(?=\/|$)/;
 
@@ -41,7 +44,7 @@ const isFit = (address) =>
   /^https:\/\/\w|^http:\/\/localhost(:|\/|$)/.test(address) && !/\s|\/$/.test(address);
 
 function faultOf({ given, service, isReal }, value) {
-  if (!value) return service === 'every service' && 'is missing';
+  if (!value) return service === basic && 'is missing';
   if (value === given && !isReal) return "still has the sample's made-up value";
   const isAddress = [given, value].some((text) => onStandIn.test(text) || /^\w+:\/\//.test(text));
   return isAddress && !isFit(value) && 'must begin with https:// and end without a slash';
@@ -53,7 +56,11 @@ function faultOf({ given, service, isReal }, value) {
  */
 function judge(sample, own) {
   const settings = listSettings(sample);
-  const usesStandIn = !own.jsonService || own.jsonService === sample.jsonService;
+  // One address is enough: a slip in the others must stop the build, not lead it to the stand-in.
+  const usesStandIn = !settings.some(
+    ({ name, given, service }) =>
+      service === basic && onStandIn.test(given) && own[name] && !onStandIn.test(own[name]),
+  );
   const values = {};
   for (const { name, given } of settings) {
     const value = own[name] || (usesStandIn ? given : '');
@@ -70,7 +77,7 @@ function judge(sample, own) {
   const missing = needed.filter(({ name, isOptional }) => !values[name] && !isOptional);
   const notes = [
     ...unknown.map((name) => `nothing reads ${name}`),
-    ...missing.map(({ name, service }) => `${name} is empty, which ${service} needs`),
+    ...missing.map(({ name, service }) => `${name} is empty (${service})`),
   ];
   return { usesStandIn, values, faults, notes };
 }

@@ -19,6 +19,7 @@ test.each([
   ['a made-up address', { gateway: sample.gateway }, ['gateway still']],
   ["the servers' own value", { sftpUser: sample.sftpUser }, []],
   ['a missing basic one', { platformKey: '' }, ['platformKey is missing']],
+  ['a missing first address', { jsonService: '' }, ['jsonService is missing']],
   ['no encryption', { jsonService: 'http://json.ph' }, ['jsonService must']],
   ['a name that only begins well', { maps: 'http://localhost.ph' }, ['maps must']],
   ['a slash at the end', { mobileService: 'https://mobile.ph/' }, ['mobileService must']],
@@ -33,8 +34,8 @@ test('for real servers the sample gives nothing, and each loss is named', () => 
   const { values, notes } = judge(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
   expect(values).toMatchObject({ ...real, bdoAccount: '', gateway: '', firestore: '' });
   expect(notes).toContain('nothing reads bdoAcount');
-  expect(notes).toContain('bdoAccount is empty, which cash-in by deposit needs');
-  expect(notes).toContain('firestore is empty, which chat needs');
+  expect(notes).toContain('bdoAccount is empty (cash-in by deposit)');
+  expect(notes).toContain('firestore is empty (chat)');
   expect(notes.join()).not.toMatch(/ocbcAccount|slipStoreUser/);
 });
 

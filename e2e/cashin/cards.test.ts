@@ -121,6 +121,9 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await app.press('Pay Now');
   await hear(app, 'this payment may have gone through');
   await app.press('Pay Now');
+  await app.press('No');
+  await app.press('Pay Now');
+  await app.press('Yes');
   await fetch(await buttonOf(await opened(app), 'Cancel'));
   await server.next({ path: status, status: 503, body: { code: 503, message: 'Try later.' } });
   await app.comeBack();
@@ -132,6 +135,9 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
 flow('asks at once about a payment without a page', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.next({ path: pay, body: { data: { id: 'pr-1' } } });
+  await server.next({ path: status, body: { data: { status: 'PENDING' } } });
+  await app.press('Pay Now');
+  await hear(app, 'This payment is still pending.');
   await server.next({ path: status, body: { data: { status: 'SUCCEEDED' } } });
   await app.press('Pay Now');
   await app.see('Successful Transaction!');

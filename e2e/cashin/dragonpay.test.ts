@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated';
 import { expect, flow } from '../core/flow';
-import { giveCode, hear, wallet } from '../core/steps';
+import { dismiss, giveCode, hear, wallet } from '../core/steps';
 import { buttonOf, opened, openHub } from './steps';
 
 const tracking = 'generate_tracking_online_reload_DP';
@@ -37,6 +37,10 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   const resigned = cheaper.replace(/digest=\w+/, `digest=${digestOver(txnid, '1.00')}`);
   for (const forged of [cheaper, resigned]) expect((await fetch(forged)).status).toBe(400);
 
+  // The phone ended the app while the member was on that page.
+  await app.reload();
+  await dismiss(app, 'Your last payment', /If you have paid .* "Recent Transaction"/);
+  await openHub(app);
   await app.press('Recent Transaction');
   await app.see('Current Page: 1/2', String(txnid));
   await app.seeNot('Previous');
@@ -90,11 +94,23 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await giveCode(app);
   await hear(app, 'Nothing has been paid for it.');
 
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: fund, delay: 'released' });
+  await app.press('Submit');
+  await giveCode(app);
+  await expect.poll(() => server.requests(fund)).toHaveLength(3);
+  await app.open('ReportNavigator');
+  await server.release();
+  await dismiss(app, 'Cash in not paid');
+  await app.back();
+  await app.type('Amount', '100');
+  await app.type('Transaction Password', 'Secret#1');
+
   await app.refuseLinks();
   await app.press('Submit');
   await giveCode(app);
   await app.see('The payment page did not open.', 'Open Page');
-  expect(await server.requests(tracking)).toHaveLength(4);
+  expect(await server.requests(tracking)).toHaveLength(5);
 });
 
 flow('asks once for page 0 of a history without pages', {}, async ({ app, server }) => {

@@ -13,9 +13,11 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
   await app.see('Amount must not be less than 1.00');
   await app.type('Amount', '500');
   await declined(window, rates, 'Confirm Payment');
-  await server.next({ path: rates, body: { code: 200, data: { charge: 5 } } });
-  await app.press('Confirm Payment');
-  await hear(app, 'SERVER ERROR!');
+  for (const data of [{ charge: 5 }, { amount: 500, charge: 'n/a' }]) {
+    await server.next({ path: rates, body: { code: 200, data } });
+    await app.press('Confirm Payment');
+    await hear(app, 'SERVER ERROR!');
+  }
   await app.press('Confirm Payment');
 
   await app.see('Wenzopay Gateway', 'Available Balance: 10,000.00', 'PHP 17.50', 'PHP 517.50');
@@ -57,7 +59,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.wait(100);
   await app.seeNot('Transaction Expired');
   await app.wait(21);
-  await hear(app, 'Transaction Expired');
+  await hear(app, 'A payment that you have already made will reach your wallet.');
   await app.seeRoute('Home');
   expect(await wallet(server)).toBe(10_020);
   const [sent] = await server.requests('/paynamics/wallet');

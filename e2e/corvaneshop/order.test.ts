@@ -2,7 +2,7 @@ import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
 import { hear, wallet } from '../core/steps';
-import { coffee, fillCart, oil, order, pickUpAt, purchases, soap, tea } from './steps';
+import { coffee, fillCart, oil, order, pickUpAt, productList, purchases, soap, tea } from './steps';
 
 const rates = 'kzr_mlm_location/ShippingRate';
 const street = 'Unit/Bldg./House No./Street/Barangay';
@@ -64,7 +64,8 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await payWithGiftChecks(app);
   await app.see('GC not applicable');
   await app.press('Checkout');
-  await hear(app, 'not allowed in the payment option: P200.');
+  await hear(app, 'Please complete delivery information!');
+  await app.see('PHP 300.00');
 });
 
 flow(
@@ -194,13 +195,55 @@ flow(
     await server.next({ path: order, delay: 'released' });
     await app.press('Checkout');
     await app.press('Place Order');
+    await app.see('Do you want to pay again?');
+    await app.press('Yes');
     await app.press('Back');
     await app.press(`More ${coffee}`);
     await app.see('PHP 500.00');
     await server.release();
     await hear(app, 'Transaction completed!');
+    await app.seeRoute('Shop');
+    await app.press('Cart');
     await app.see(coffee, 'PHP 250.00', '0 ITEM(S)');
     expect(await wallet(server)).toBe(50);
+  },
+);
+
+flow(
+  'orders at present prices, and is heard of after a logout',
+  {},
+  async ({ app, server, member }) => {
+    const dearer = { product_code: 'P200', product_name: coffee, price: '312.50' };
+    await fillCart(app, { [coffee]: 1, [soap]: 1 });
+    await app.press(coffee);
+    await app.press(soap);
+    await pickUpAt(app, 'Makati');
+    await server.next({ path: productList, body: '' });
+    await app.press('Checkout');
+    await hear(app, 'SERVER ERROR!');
+    await server.next({ path: productList, times: 2, body: [dearer] });
+    await app.press('Checkout');
+    await hear(app, `No longer for sale: ${soap}.`);
+    await app.see('1 ITEM(S)');
+    await app.press('Checkout');
+    await app.see('Place Order', 'PHP 312.50');
+
+    await server.next({ path: order, delay: 'released' });
+    await app.press('Place Order');
+    await expect.poll(() => sent(server)).toHaveLength(1);
+    await app.open('TabsWithDrawer');
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.see('Login');
+    await server.release();
+    await app.type('Enter your username', member.username);
+    await app.type('Enter your password', member.password);
+    await app.press('Sign In');
+    await hear(app, 'It was accepted');
+    await app.press('Corvane Shop');
+    await app.press('Cart');
+    await app.see(soap);
+    await app.seeNot(coffee);
   },
 );
 

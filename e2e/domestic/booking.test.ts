@@ -166,6 +166,19 @@ flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
   await app.press('Search');
   await app.see('No onward flight available');
   await app.back();
+  const onward = [{ TotalFee: 'N/A' }, { TotalFee: 1500, BaseFareFee: 'N/A' }].map(
+    (Pricing, place) => ({ Flights: [{ Carrier: ['Airswift', 'Skyjet'][place] }], Pricing }),
+  );
+  const body = { S: 1, result: [{ onward }] };
+  await server.next({ path: 'search_flights_domestic', body });
+  await app.press('Search');
+  await app.see('Skyjet');
+  await app.seeNot('Airswift');
+  await bookFlight(app, /^Skyjet/);
+  await app.see('The price of this flight could not be read.');
+  await app.seeNot('Proceed');
+  await app.back();
+  await app.back();
   await anaToPayment(app);
   await app.press('Cancel');
   await app.back();

@@ -204,11 +204,15 @@ flow('tells of an offer that is gone', {}, async ({ app, server }) => {
   await app.seeRoute('Flight');
 
   await app.press('Search Flight');
-  await server.next({ path: repricing, status: 500 });
+  const runOut = { message: 'The fare has run out.', data: { itinKey: 'old' } };
+  await server.next({ path: repricing, body: runOut });
   await chooseOneWay(app);
-  await dismiss(app, 'SERVER ERROR');
+  await dismiss(app, runOut.message);
   await enterAna(app);
   await readyToPay(app);
+  await server.next({ path: repricing, body: { ...runOut, code: 201 } });
+  await app.press('Confirm Payment');
+  await dismiss(app, runOut.message);
   await server.do('repricing', { finds: 'soldOut' });
   await app.press('Confirm Payment');
   await dismiss(app, 'Flight Not Available');

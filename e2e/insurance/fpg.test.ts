@@ -90,7 +90,13 @@ flow(
     await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA: { option_id: '12' } } });
     await app.press('Refresh');
     await expect.poll(() => server.requests('get_federal_options')).toHaveLength(2);
+    const unpriced = { coverage: '1', coverage_name: 'Annual', amount: '' };
+    const T_DATA = [{ option_id: '12', coverage_details: [unpriced] }];
+    await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA } });
     await app.press('Refresh');
+    await choose(app, '12', 'Annual');
+    await hear(app, 'The price of this coverage is not available.');
+    await app.press('Cancel');
     await choose(app, '123', 'Annual (500K cover)');
     await fillAssured(app);
     await app.press('Cancel');

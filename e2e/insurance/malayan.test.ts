@@ -160,6 +160,10 @@ flow(
       await app.seeRoute('MalayanSummary');
       await app.see('PHP 216.00');
     }
+    // It may have been bought, so the password is asked for anew.
+    await app.press('Review & Pay');
+    await app.see(required);
+    await app.type('Transaction Password', 'Secret#1');
     await pay(app, 'EMAIL');
     await app.see('Transaction Completed!', 'Semi-Annual');
     expect((await server.member()).wallets.Wallet).toBe(9784);
@@ -168,5 +172,14 @@ flow(
 
     await app.open('InsuranceNavigator/MalayanDetails', { policynum: 4 });
     await app.see('Policy # 4', 'PHP 60.00', '6(Months)');
+
+    const policy = { policynumber: 'PA-0-0', duration: 6 };
+    await app.open('InsuranceNavigator/MalayanSummary', {
+      params: { malayanSelectedPolicy: policy },
+    });
+    await hear(app, 'Unknown policy.');
+    await app.type('Transaction Password', 'Secret#1');
+    await app.press('Review & Pay');
+    await hear(app, 'The price of this policy is not available.');
   },
 );

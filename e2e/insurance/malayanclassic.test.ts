@@ -59,6 +59,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   await app.press('Confirm');
   await hear(app, 'this payment may have gone through');
   await app.seeRoute('MalayanSummaryv2');
+  await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm');
 
   await app.see('Transacation Completed!', 'ANA PEÑA', 'JOSE REYES', 'MI-');

@@ -18,7 +18,7 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
 
   await app.press('Convert to Points');
   await app.press('No');
-  await server.next({ path: '/convert-to-points', body: { code: 202, message: 'Not today.' } });
+  await server.next({ path: '/convert-to-points', body: { code: 400, message: 'Not today.' } });
   await app.press('Convert to Points');
   await app.press('Yes');
   await app.see('Not today.');

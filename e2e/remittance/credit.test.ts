@@ -31,18 +31,19 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   await app.press(pay);
   await app.see(required);
 
-  await app.type('Transaction Password', 'Secret#1');
   for (const [body, told] of [
     [{ code: 200, message: 'Transaction has been posted' }, 'Transaction has been posted'],
     [{ code: 200, message: 'Success' }, /may have gone through/],
     ['OK', /may have gone through/],
   ] as const) {
+    await app.type('Transaction Password', 'Secret#1');
     await server.next({ path: create, body });
     await app.press(pay);
     await app.see(told);
     await app.press('OK');
     await app.seeRoute('XenditSummary');
   }
+  await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice(pay);
   await app.see('Cashout Posted!', 'Cash out via Bank', /^260\.5$/, /Transaction No\. CV\d+/);
   expect(await server.requests(create)).toHaveLength(4);

@@ -39,6 +39,10 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await app.see(missing);
   await search(app, '999');
   await dismiss(app, 'Reference number not found.');
+  const unpriced = { code: 200, data: { ControlNumber: '1' } };
+  await server.next({ path: 'find_international_payout', body: unpriced });
+  await search(app, '1');
+  await dismiss(app, 'SERVER ERROR!');
   await search(app, '1-235025');
   await app.see('Remmitance Details', '2,350.25', 'Nov 05, 1992', /^\w+ \d\d, \d{4} at [\d:]{8}$/);
   await server.next({ path: 'get_country', status: 400, body: { message: 'No countries.' } });
@@ -54,6 +58,9 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await server.next({ path: 'intl_rates', body: { code: 400, message: 'No rates.' } });
   await app.press('Confirm');
   await dismiss(app, 'No rates.');
+  await server.next({ path: 'intl_rates', body: { code: 200, data: { kzrServiceCharge: null } } });
+  await app.press('Confirm');
+  await dismiss(app, 'SERVER ERROR!');
   await app.press('Confirm');
   await app.see('Summary', 'Japan', 'PHP 50.00', 'PHP 2,300.25');
   await app.press('Confirm');
@@ -65,7 +72,8 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await dismiss(app, 'The store is full.');
   await server.next({ path: payout, body: { code: 202, message: 'The partner is busy.' } });
   await app.press('Confirm');
-  await dismiss(app, 'The partner is busy.');
+  await dismiss(app, /may have gone through.*The partner is busy\./s);
+  await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm');
   await app.see('Transaction Completed!', 'PHP 2.00', '2,352.25', /Transaction No\. CV\d+/);
   const sent = (await server.requests()).filter(({ path }) => /upload|_remittance$/.test(path));

@@ -127,4 +127,6 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await app.see('PHP 1,000.00', 'PHP 999.00');
   await app.press('Cancel');
   await app.seeRoute('SendMoney');
+  await app.back();
+  await app.seeRoute('Home');
 });

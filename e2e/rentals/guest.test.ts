@@ -1,6 +1,6 @@
 import { buttonOf, declined, opened } from '../cashin/steps';
 import { expect, flow } from '../core/flow';
-import { hear, inDays } from '../core/steps';
+import { dismiss, hear, inDays } from '../core/steps';
 import { fillCard, furnish, openRentals, search, toRoomChoice } from './steps';
 
 const book = 'book_hotel';
@@ -84,13 +84,9 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await hear(app, 'Room taken');
   await server.next({ path: book, lose: 'request' });
   await app.press('Book Now');
-  await app.see(/outcome of this booking is unknown.*"History"/);
-  await app.press('OK');
-  await app.pressTwice('Book Now');
-  await app.seeRoute('CreditCard');
-  await app.back();
-  await app.seeRoute('AirBnb');
+  await dismiss(app, /outcome of this booking is unknown.*"History"/);
   await app.press('Book Now');
+  await app.press('Yes');
   await app.seeRoute('CreditCard');
   const sent = await server.requests(book);
   expect(sent).toHaveLength(3);
@@ -126,38 +122,66 @@ flow('books two rooms and pays by card', {}, async (window) => {
 });
 
 flow('pays later, and cannot book a taken room', {}, async (window) => {
-  const { app } = window;
+  const { app, server } = window;
   const { place } = await furnish(window);
   const bookRoom = async (which: number) => {
+    await toRoomChoice(app, place);
     await app.press('Select', which);
     await app.press('BOOK NOW');
     await app.type('Special Instruction (Optional)', `Choice ${which}`);
     await app.press('Book Now');
   };
-  await toRoomChoice(app, place);
   await bookRoom(1);
-  await app.seeRoute('CreditCard');
-  await app.back();
-  await app.seeRoute('AirBnb');
-  await app.back();
-  await bookRoom(1);
-  await hear(app, 'Garden Room is not available on these dates.');
-  await app.back();
-  await bookRoom(2);
   await app.press('Pay Later');
   await app.see('Cash In');
+  await bookRoom(1);
+  await hear(app, 'Garden Room is not available on these dates.');
+  for (const text of ['Select', 'Property Owner', 'Available Hotels', 'Good day', 'Services'])
+    await app.back().then(() => app.see(text));
+  await bookRoom(2);
+  await app.seeRoute('CreditCard');
 
-  await openRentals(app);
-  await app.press('History');
+  await app.open('AirBnbNavigator/History');
   await app.seeTimes('PENDING', 2);
   expect(await app.texts(/^Choice/)).toEqual(['Choice 2', 'Choice 1']);
   await app.press(/Choice 2/);
   await app.see('Transpass');
   await fillCard(app);
   await app.press('Pay Now');
-  await fetch(await buttonOf(await opened(app), 'Cancel'));
+  const page = await opened(app);
   await app.comeBack();
-  await app.see('Payment Failed!');
+  await dismiss(app, /not finished yet/);
+  await app.press('Pay Now');
+  expect(await opened(app, 2)).toBe(page);
+  expect(await server.requests(pay)).toHaveLength(1);
+
+  // The page for the same booking that was open below is gone.
+  await app.back();
+  await app.back();
+  await app.see('Services Offered');
+});
+
+flow('a booking that was left leads back to the tiles', {}, async (window) => {
+  const { app, server } = window;
+  const { place } = await furnish(window);
+  const toSummary = async () => {
+    await toRoomChoice(app, place);
+    await app.press('Select', 1);
+    await app.press('BOOK NOW');
+    await app.see('Booking Summary');
+  };
+  await toSummary();
+  await server.next({ path: book, delay: 'released' });
+  await app.press('Book Now');
+  await app.back();
+  await app.press('Select', 1);
+  await app.press('BOOK NOW');
+  await app.press('Book Now');
+  await dismiss(app, /still on its way/);
+  await server.release();
+  await dismiss(app, /not paid yet/);
+  await app.see('Services Offered');
+  expect(await server.requests(book)).toHaveLength(1);
 });
 
 flow('writes to the owner', {}, async ({ app, server, another }) => {

@@ -1,5 +1,6 @@
 import { declined } from '../cashin/steps';
 import { expect, flow } from '../core/flow';
+import { dismiss } from '../core/steps';
 import { furnish, openRentals, toRoomChoice } from './steps';
 
 const upload = '/src/upload/hotels';
@@ -54,9 +55,14 @@ flow('offers a room that a guest books', {}, async (window) => {
   await app.type('Additional Services', 'Laundry');
   await app.press('Room is Available');
   await app.picture('add room');
+  await server.next({ path: upload, lose: 'reply' });
   await app.press('Save');
-  await app.press('Okay');
-  await app.see('Sea View', 'Available', 'PHP 45.00');
+  await dismiss(app, /could not be reached/);
+  await server.next({ path: 'add_room', lose: 'reply' });
+  await app.press('Save');
+  await dismiss(app, /registration is unknown.*"Available Rooms"/);
+  await app.back();
+  await app.see('Sea View', 'PHP 45.00');
   expect((await server.requests('add_room'))[0]?.fields.inclusion).toBe('Balcony\nLaundry');
 
   const guest = await another();

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import { newMember, StandIn } from '../core/standIn';
-import { choice, confirm, expectNoSecrets, fill } from '../core/steps';
+import { choice, confirm, dismiss, expectNoSecrets, fill } from '../core/steps';
 
 const create = '/v2-service/WenzoToWenzo-create';
 const execute = '/v2-service/WenzoToWenzo-execute';
@@ -121,17 +121,27 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
     await app.seeRoute('SendToCorvanePayConfirmation');
   }
 
-  // A new check of the same order is still the same order.
+  // The password is gone wherever it was typed, so nothing pays again by mistake.
+  await app.press(send);
+  await dismiss(app, 'Please go back and enter your transaction password again.');
+  await app.press('Back');
+  await app.seeField('Amount', '1234.5');
+  await app.seeField('Transaction Password', '');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Next');
+
+  // A new check does not make it another payment.
   await server.next({ path: execute, delay: 'released' });
   await confirm(app, send);
   await expect.poll(() => server.requests(execute)).toHaveLength(3);
   await app.press('Back');
   await app.press('Next');
   await app.press(send);
-  await app.see('already on its way');
-  await app.press('OK');
+  await dismiss(app, 'still on its way');
   await server.release();
   await app.press('View Receipt');
   await app.see('PHP 1,239.50');
+  await app.press('New Transaction');
+  await app.seeField("Dealer's Regcode", '');
   expect((await server.member()).wallets.Wallet).toBe(8760.5);
 });

@@ -141,6 +141,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await dismiss(app, 'Booking cancellation success.');
   expect(await wallet(server)).toBe(10_000);
   await app.press('Cancel Booking');
+  await app.type('Transaction Password', 'Secret#1');
   await app.press('Okay');
   await dismiss(app, 'Only success bookings can be cancelled');
   await app.press('Back');
@@ -187,6 +188,28 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   await app.press(/Standard Queen/);
   await app.press('View Hotel');
   await dismiss(app, 'Hotel image not available.');
+  expect(await wallet(server)).toBe(8765.5);
+});
+
+flow('pays for one room, though its overview was left', {}, async ({ app, server }) => {
+  await openHotel(app, /^Ridge View/);
+  await app.press('Check Rooms');
+  await app.press(/^Standard Queen/);
+  await app.press('Book');
+  await nameGuest(app, 1, 'Ana');
+  await app.press('Next');
+  await app.see('Contact Person');
+  await fillContact(app);
+  await app.press('Proceed');
+  await server.next({ delay: 'released' });
+  await pay(app);
+  await app.back();
+  await app.press('Proceed');
+  await pay(app);
+  await dismiss(app, /still on its way/);
+  await server.release();
+  await dismiss(app, 'Booking Pending', /^Hotel booking, PHP/);
+  await app.seeRoute('SearchAvailability');
   expect(await wallet(server)).toBe(8765.5);
 });
 

@@ -77,11 +77,9 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   const refusal = { code: 400, message: 'The record was refused.' };
   await server.next({ path: '/v2-hotel/add', status: 200, body: refusal });
   await app.pressTwice('Next');
-  await dismiss(app, refusal.message);
+  await dismiss(app, /Your room is booked.*The record was refused\./);
   await app.press('Next');
   await app.see('Booking Summary & Payment');
-  await app.press('Back');
-  await app.press('Next');
   await app.press('My Wallet');
   await app.see('PHP 50.00', 'PHP 1,234.50');
   const booked = (await server.requests(action)).filter(
@@ -124,8 +122,9 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('Summary');
   await server.next({ path: action, lose: 'request' });
   await app.press('Next');
-  await dismiss(app, /unknown whether the room was booked.*Partner hotel bookings/);
+  await dismiss(app, /unknown whether the room was booked.*travel desk/);
   await app.press('Next');
+  await app.press('Yes');
   await app.press('My Wallet');
   await app.type('Transaction Password', 'Secret#1');
   await server.next({ path: 'transpass_validation', lose: 'request' });
@@ -149,4 +148,35 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   expect((await app.texts('ABC')).slice(0, 2)).toEqual(['Client Ref. ABC10', 'Client Ref. ABC7']);
   await app.type('Search client reference', 'xyz');
   await app.see('No records found.');
+});
+
+flow('books one room, though its summary was left', {}, async ({ app, server }) => {
+  await app.open('HotelNavigator/HotelBooking');
+  await app.press(/rndm Hotel/);
+  await pickStay(app);
+  await app.press('Proceed');
+  await app.press('Select', 1);
+  await app.press('Proceed');
+  await app.see('Booking Policy');
+  await app.press('Proceed');
+  await fillGuests(app, 'Ana');
+  await app.press('Next');
+  await app.see('Summary');
+  await server.next({ path: action, delay: 'released' });
+  await app.press('Next');
+  await app.back();
+  await app.press('Next');
+  await app.see('Summary');
+  await app.press('Next');
+  await dismiss(app, /still on its way/);
+  await server.release();
+  await app.see('Room booked', /It is not paid yet/);
+  await app.press('View');
+  await app.see('Booking Summary & Payment');
+  await app.back();
+  await app.see('rndm Hotel');
+  const booked = (await server.requests(action)).filter(
+    ({ fields }) => fields.action === 'Post Book',
+  );
+  expect(booked).toHaveLength(1);
 });

@@ -72,7 +72,19 @@ export async function startFirestore() {
   }
   const { handlers } = (emulator as unknown as { server: { handlers: Map<string, object> } })
     .server;
-  Object.assign(handlers.get('/google.firestore.v1.Firestore/Listen') ?? {}, { func: listen });
+  const handler = (name: string) =>
+    handlers.get(`/google.firestore.v1.Firestore/${name}`) as {
+      func: (...call: unknown[]) => void;
+    };
+  Object.assign(handler('Listen'), { func: listen });
+
+  let hush: (() => void) | undefined;
+  const { func: commit } = handler('Commit');
+  handler('Commit').func = (...call) => {
+    if (!hush) return commit(...call);
+    hush();
+    hush = undefined;
+  };
 
   const port = await freePort();
   await emulator.start(port);
@@ -81,5 +93,10 @@ export async function startFirestore() {
     refuseListener: () => {
       refusals += 1;
     },
+    /** The next write gets no answer; resolves when it has come. */
+    swallowWrite: () =>
+      new Promise<void>((resolve) => {
+        hush = resolve;
+      }),
   };
 }

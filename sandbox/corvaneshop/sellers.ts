@@ -80,8 +80,7 @@ const ownCode: Kind<string> = (value, member) =>
 
 const productFields = {
   seller_regcode: ownCode,
-  // Bars and commas divide the cart of an order.
-  product_code: matching(/^SP-[^|,]+$/, 'must follow "SP-", without bars or commas'),
+  product_code: matching(/^SP-./, 'must follow "SP-"'),
   product_name: text,
   product_desc: text,
   price: money,

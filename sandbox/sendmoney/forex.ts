@@ -86,7 +86,7 @@ export default [
   })),
 
   fundRequest('sgd', 'SGD', true),
-  fundRequest('aed', 'AED', false),
+  fundRequest('stand_in_aed', 'AED', false),
   fundRequest('qatar', 'QAR', true),
   fundRequest('hkd', 'HKD', true),
   fundRequest('myr', 'MYR', false),

@@ -5,6 +5,7 @@ import { errorText } from './errors';
 test.each([
   [{ message: '', Error: 'a', error: 'b' }, 'a'],
   [{ code: 400 }, '{"code":400}'],
+  [{ code: 404, message: { S: 0, M: 'Account closed' } }, 'Account closed'],
   [[{ param: 'email', msg: 'is required' }, { param: 'name' }], 'email is required'],
   [[{ msg: 'is required' }], 'is required'],
   [[{ param: 'email', msg: null }], 'email'],

@@ -22,7 +22,9 @@ function messageOf(error: unknown): unknown {
     return [error[0].param, error[0].msg].filter(Boolean).join(' ') || error;
   if (!isRecord(error) && !(error instanceof Error)) return error;
   const fields = error as Record<string, unknown>;
-  return fields.message || fields.Error || fields.error || error;
+  const { message } = fields;
+  // A partner's refusal may come wrapped, as an action's reply.
+  return (isRecord(message) && message.M) || message || fields.Error || fields.error || error;
 }
 
 /** Tells the member what went wrong; an ended session leads to the login. */

@@ -1,9 +1,10 @@
 import { withoutNulls } from './api/withoutNulls';
+import { holding } from './requests/holding';
 import { jsonGet } from './requests/senders';
 import { defineRequests, query } from './requests/table';
 import type { AppState, WalletEntry } from './store/store';
 
-type AccountDetails = { wallets?: WalletEntry[] };
+type AccountDetails = { REGCODE?: string; wallets?: WalletEntry[] };
 
 /** Home shows the balances, and every payment reads them anew; the last ones stay. */
 export const {
@@ -22,7 +23,10 @@ export const {
       ...details,
       data: Array.isArray(details.wallets) ? withoutNulls(details.wallets) : [],
     }),
-    send: jsonGet<undefined, unknown>('/user/details'),
+    send: holding<AccountDetails, undefined>(
+      jsonGet('/user/details'),
+      ({ REGCODE, wallets }) => REGCODE || Array.isArray(wallets),
+    ),
   }),
 });
 

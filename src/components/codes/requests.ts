@@ -1,3 +1,5 @@
+import type { JsonReply } from '@/core/api/jsonApi';
+import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 
@@ -7,6 +9,16 @@ export type Way = 'sms' | 'email';
 export type CodeOrder = { transpass: string; type: string; mobileno?: string; email?: string };
 type Typed = { id: string; inputCode: string };
 type Sent = { id?: string };
+
+/** Sends a code that is typed in under the id of its sending: without one it was not sent. */
+export const codeSender = <Body extends object, Data extends { id: string } = { id: string }>(
+  path: string,
+  options?: Parameters<typeof jsonPost<Body, unknown>>[1],
+) =>
+  holding<JsonReply & { data: Data }, Body>(
+    jsonPost<Body, unknown>(path, options),
+    ({ data }) => data?.id,
+  );
 
 const sending = {
   key: 'SendTransactionOTPResponse',

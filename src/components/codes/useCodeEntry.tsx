@@ -10,20 +10,18 @@ import { useCountdown } from '../basics/useCountdown';
 import { CodeDialog } from './CodeDialog';
 import type { Way } from './requests';
 
-type Reply = { code?: number; message?: string };
-
 /** A code that the server took, and the id of the sending that it belongs to. */
 export type AcceptedCode = { code: string; id: string };
 
 /** What a failed call says, or nothing when it went well. */
-export const failureOf = ({ reply, error }: Outcome<Reply>, otherwise: string) =>
-  reply?.code === 200 ? undefined : error?.message || reply?.message || otherwise;
+export const failureOf = ({ reply, error }: Outcome<unknown>, otherwise: string) =>
+  reply ? undefined : error?.message || otherwise;
 
 type Options = {
   /** Ends the sentence that says where the code went. */
   ending: string;
-  verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<Reply>>;
-  resend: (id: string, way: Way) => Promise<Outcome<Reply>>;
+  verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
+  resend: (id: string, way: Way) => Promise<Outcome<unknown>>;
   /** Whether a failed `verify` speaks of the code, and marks its field; any other is an alert. */
   isWrong: (failure: string, error?: ApiError) => boolean;
 };

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { reportUnhandled, useNavigator } from '@/core/navigation/byName';
 import { defaultPreset } from '@/core/navigation/presets';
-import { returningRouter } from '@/core/navigation/returningRouter';
+import { featureRouter } from '@/core/navigation/returningRouter';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
 import { IconPress } from '../basics/IconPress';
 
@@ -84,7 +84,7 @@ function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   }, [navigator, unknown]);
 
   return (
-    <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={returningRouter}>
+    <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={featureRouter}>
       {routes.map(({ name, title, header = 'yellow', hub, params, screen, over: Over, corner }) => (
         <Stack.Screen
           key={name}

@@ -64,7 +64,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     const { routes } = state;
     const place = routes.findIndex((route) => route.name === name);
     // As where the receipt took that very screen's place: nothing leads back to the receipt.
-    if (place < 0) return state.routeNames.includes(name) ? stack.replace(name) : openRoute(name);
+    if (place < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
     // Another key makes another screen.
     const anew = { ...routes[place], key: `${routes[place].key}+` };
     stack.reset({ ...state, index: place, routes: [...routes.slice(0, place), anew] });

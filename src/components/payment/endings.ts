@@ -10,7 +10,13 @@ import type { StatusRecord } from './StatusPage';
 type News = { title: string; message?: string };
 
 export type Ending = News &
-  ({ route: string; params?: object; view: string } | { route?: undefined; show?: () => void });
+  (
+    | { route: string; params?: object; view: string }
+    | { route?: undefined; show?: () => void; outside?: Outside }
+  );
+
+/** What a member reads who does not come back from a page outside the app, `until` nothing is left to tell. */
+export type Outside = { message: string; until: Promise<unknown> };
 
 /** The route has the screen `ReceiptScreen`. */
 export const toReceipt = (route: string, receipt: ReceiptRecord): Ending => ({
@@ -37,8 +43,15 @@ export const toScreen = (route: string, params: object | undefined, news: News):
   params,
 });
 
-/** The page stays and can pay again. The news comes as an alert, unless `show` does better for a member who is still there. */
-export const inPlace = (news: News, show?: () => void): Ending => ({ ...news, show });
+/**
+ * The page stays and can pay again. The news comes as an alert, unless `show` does better for a
+ * member who is still there; where that leads `outside` the app, the news would no longer be true.
+ */
+export const inPlace = (news: News, show?: () => void, outside?: Outside): Ending => ({
+  ...news,
+  show,
+  outside,
+});
 
 /** How to leave a page that pays, as it stands at the press. */
 export type Exit = ReturnType<ReturnType<typeof useExit>>;

@@ -41,6 +41,11 @@ type Steps<Fields extends FieldList, Reply> = {
   end: (reply: Reply, typed: Typed<Fields>) => Ending;
   /** In place of `showError`; the screen may have been left. */
   onError?: (error: ApiError) => void;
+  /**
+   * Once it was paid, or may have been: takes back what else leads to this order than the routes
+   * before the page. `always`: also where the page still stands.
+   */
+  giveWay?: (always?: boolean) => void;
 };
 
 export type Payment = ReturnType<typeof usePayment>;
@@ -52,7 +57,7 @@ const unclear = perVisit(() => new Set<string>());
 
 const paysAgain = () =>
   new Promise<boolean>((answer) =>
-    alert('Notice', 'Your last payment here may have gone through. Do you want to pay again?', [
+    alert('Notice', 'Your last order here may have gone through. Do you want to send it again?', [
       { text: 'No', onPress: () => answer(false) },
       { text: 'Yes', onPress: () => answer(true) },
     ]),
@@ -97,7 +102,11 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
       const exit = prepare();
       if (unclear().has(exit.place) && !(await paysAgain())) return;
 
-      await holdPayment({ ...exit, what }, async (step, tell) => {
+      const giveWay = (always?: boolean) => {
+        exit.giveWay(always);
+        steps.giveWay?.(always);
+      };
+      await holdPayment({ ...exit, what, giveWay }, async (step, tell) => {
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
         const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
@@ -118,7 +127,9 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         held?.forget();
         unclear().delete(exit.place);
         result.isPaid = true;
-        tell([ending.title, ending.message].filter(Boolean).join(' '));
+        const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
+        if (outside) tell(outside.message, outside.until);
+        else tell([ending.title, ending.message].filter(Boolean).join(' '));
         exit.end(ending, what);
       });
     });

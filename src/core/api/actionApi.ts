@@ -74,9 +74,10 @@ export class Request {
     const reply = await http(method, this.host + path, headers, form);
     const data = parseJson(reply.text) ?? reply.text;
 
-    if (isHtml(reply.text)) throw serverError;
-    const said = { message: reply.ok ? '' : failureMessage(data, reply.text.trim()) };
+    const isPage = isHtml(reply.text);
+    const said = { message: reply.ok || isPage ? '' : failureMessage(data, reply.text.trim()) };
     if (reply.status === 500) throw { message: error500, undecided: said.message };
+    if (isPage) throw serverError;
     if (!reply.ok) throw statusError(reply, said);
     const { S, M } = isRecord(data) ? data : {};
     if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };

@@ -1,20 +1,27 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import { downToHub } from './road';
 
-/**
- * Opening a route that the stack already holds returns to it instead of adding a second copy.
- * `popTo` a route that it lacks leaves no step of the road there below the new one.
- */
-export function returningRouter<State extends NavigationState, Action extends NavigationAction>(
+/** Opening a route that the stack already holds returns to it instead of adding a second copy. */
+export const returningRouter = <State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
-): Partial<Router<State, Action>> {
+): Pick<Router<State, Action>, 'getStateForAction'> => ({
+  getStateForAction(state, action, options) {
+    const returning =
+      action.type === 'NAVIGATE'
+        ? { ...action, payload: { ...action.payload, pop: true } }
+        : action;
+    return router.getStateForAction(state, returning as Action, options);
+  },
+});
+
+/** The same for a feature, where `popTo` a route that is not open leaves no step of the road there below it. */
+export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
+  router: Router<State, Action>,
+): Pick<Router<State, Action>, 'getStateForAction'> {
+  const { getStateForAction } = returningRouter(router);
   return {
     getStateForAction(state, action, options) {
-      const returning =
-        action.type === 'NAVIGATE'
-          ? { ...action, payload: { ...action.payload, pop: true } }
-          : action;
-      const next = router.getStateForAction(state, returning as Action, options);
+      const next = getStateForAction(state, action, options);
       if (action.type !== 'POP_TO' || !next) return next;
       const opened = next.routes[next.routes.length - 1];
       if (state.routes.some(({ key }) => key === opened.key)) return next;

@@ -61,7 +61,7 @@ function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>
  */
 export async function holdPayment<Result>(
   { place, what, giveWay }: Held,
-  steps: (step: Step, tell: (outcome: string) => void) => Promise<Result>,
+  steps: (step: Step, tell: (outcome: string, until?: Promise<unknown>) => void) => Promise<Result>,
 ): Promise<Result | undefined> {
   const visit = currentVisit();
   const member = payer();
@@ -69,6 +69,7 @@ export async function holdPayment<Result>(
   const hasLeft = () => visit !== currentVisit();
   const named = (text?: string) => [what, text].filter(Boolean).join(': ');
   let note: Note | undefined;
+  let isRead: Promise<unknown> | undefined;
 
   if (page && pages.has(page)) return void tellOfEarlier();
 
@@ -103,9 +104,12 @@ export async function holdPayment<Result>(
 
   if (page) pages.add(page);
   try {
-    return await steps(step, (text) => note && change(note, { text: named(text) }));
+    return await steps(step, (text, until) => {
+      isRead = until;
+      if (note) change(note, { text: named(text) });
+    });
   } finally {
     if (page) pages.delete(page);
-    if (note) close(note, !hasLeft());
+    if (note) close(note, !hasLeft(), isRead);
   }
 }

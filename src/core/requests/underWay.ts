@@ -54,12 +54,12 @@ export function change(note: Note, changes: Partial<Note>) {
 }
 
 /** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
-export async function close(note: Note, isShown: boolean) {
+export async function close(note: Note, isShown: boolean, until: Promise<unknown> = pause(0)) {
   ended = Date.now();
   change(note, { lock: undefined, state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
-  await pause(0);
+  await until;
   await allRead();
   change(note, { state: 'told' });
 }

@@ -33,14 +33,16 @@ const isAnswer = (reply: unknown) =>
  * own rule names.
  */
 export function problemIn<Reply>(
-  reply: Reply,
+  given: Reply,
   { holds, enough, refusal }: Pick<Sender<never, Reply>, 'holds' | 'enough' | 'refusal'>,
   kind: Kind,
 ): ApiError | undefined {
+  // The rules look for fields, and a bare null has none.
+  const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, code, error } = fields;
   if (isRefusalCode(code)) return fields;
-  const refused = refusal?.(reply);
+  const refused = reply && refusal?.(reply);
   if (refused) return refused;
 
   const hasTrouble = !isEmpty(error) || (isStatus(code) && !isDone(code));
@@ -50,7 +52,7 @@ export function problemIn<Reply>(
     enough?.(reply) ||
     (kind === 'query' && isAnswer(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
-  if (!hasTrouble && (holds ? holds(reply) : isSigned())) return;
+  if (reply && !hasTrouble && (holds ? holds(reply) : isSigned())) return;
 
   const said = wordsIn(fields);
   const isNo = hasTrouble && said && kind !== 'payment' && !(Number(code) >= 500);

@@ -1,3 +1,4 @@
+import { codeSender } from '@/components/codes/requests';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request, type Sender } from '@/core/requests/table';
 
@@ -51,7 +52,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
   changeMobile: request({
     key: 'changeMobileResponse',
     type: 'CHANGE_MOBILE',
-    send: jsonPostForData<Numbers & { confirmMobile: string }, Sent>('/v2-changemobile/otp', {
+    send: codeSender<Numbers & { confirmMobile: string }>('/v2-changemobile/otp', {
       adds: ['regcode', 'session', 'dev_id'],
     }),
     ...pending,

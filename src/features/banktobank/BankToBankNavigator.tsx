@@ -15,8 +15,8 @@ import { NetbankTransactionSummary } from './Summary';
 const title = 'Bank to Bank';
 
 export default defineStack([
-  { name: 'BankToBank', title: 'Credit to Bank', screen: Cashout },
-  { name: 'CashOut', title: 'Bank To Bank', screen: Cashout },
+  { name: 'BankToBank', hub: true, title: 'Credit to Bank', screen: Cashout },
+  { name: 'CashOut', hub: true, title: 'Bank To Bank', screen: Cashout },
   { name: 'CashoutServices', title: 'Bank To Bank', screen: CashoutService },
   { name: 'Sender', title, screen: Sender },
   { name: 'SenderInfo', title, screen: BankSenderInfo },

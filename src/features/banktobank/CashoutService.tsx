@@ -3,7 +3,6 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { List } from '@/components/lists/List';
 import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
-import { serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { isRefusal, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
@@ -44,8 +43,7 @@ export function CashoutService({ service }: { service?: Rail }) {
     if (error) return isRefusal(error) ? navigate('PersonalForm') : showError(error);
     if (!reply) return;
     if (reply.data?.id) navigate('Sender', { bankinfo, service, senderDetails: reply.data });
-    else if (reply.code) navigate('PersonalForm');
-    else showError(serverError);
+    else navigate('PersonalForm');
   };
 
   return (

@@ -18,7 +18,6 @@ const rowsOf = ({ trackingNo, amount, status, createdAt }: HistoryEntry, more?: 
 export function BankTransactionsHistory() {
   const { reply, busy, ask } = useReply(requests.TransactionHistory);
   const inquiry = useRequest(requests.InquireUBX);
-  const entries = reply?.code === 200 && Array.isArray(reply.data) ? recordsIn(reply.data) : [];
 
   async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
     const answer = await inquiry.send({ i2iReference: i2i_reference, senderReference: trackingNo });
@@ -29,7 +28,7 @@ export function BankTransactionsHistory() {
   return (
     <History
       title="Credit to bank Transactions"
-      items={listedTransfers(entries)}
+      items={listedTransfers(recordsIn(reply?.data))}
       loading={busy}
       rows={(entry) => rowsOf(entry)}
       details={(entry) => rowsOf(entry, ['i2i Reference', entry.i2i_reference])}

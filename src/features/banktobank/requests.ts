@@ -75,15 +75,29 @@ const ubxRates: Sender<{ params: Fields; service: Rail }, JsonReply & { params?:
   read: asReply,
 };
 
+const askHistory = jsonPost<undefined, HistoryEntry[]>('/cashoutv2/transaction_history', {
+  adds: ['regcode'],
+});
+
+/** A member without transfers gets `null`, or words in place of the list. */
+const history: typeof askHistory = {
+  ...askHistory,
+  send: async (body) => (await askHistory.send(body)) ?? { data: [] },
+};
+
 export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   getBankList: query({ key: 'GetBankListResponse', type: 'GET_BANK_LIST', send: bankList }),
   searchSender: query({
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
     keepsNulls: true,
-    send: jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
-      adds: ['regcode'],
-    }),
+    // Without a record the member is not registered yet; that must not be guessed.
+    send: holding(
+      jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
+        adds: ['regcode'],
+      }),
+      ({ code, data }) => Number(code) === 200 || data?.id,
+    ),
   }),
   searchReceiver: query({
     key: 'SearchReceiverResponse',
@@ -128,10 +142,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'TransactionHistoryResponse',
     type: 'TRANSACTION_HISTORY',
     starts: 'INPROGRESS',
-    send: jsonPost<undefined, HistoryEntry[] | { message?: string }>(
-      '/cashoutv2/transaction_history',
-      { adds: ['regcode'] },
-    ),
+    send: history,
   }),
   InquireUBX: query({
     key: 'InquireUBXResponse',

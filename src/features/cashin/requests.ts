@@ -129,7 +129,10 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   FundRequestDP: payment({
     key: 'FundRequestDPResponse',
     type: 'FUND_REQUEST_DP',
-    send: action<Fields, { charge?: Amount }>('kzr_funding_service/fundrequestdp', signedOnline),
+    send: {
+      ...action<Fields, { charge?: Amount }>('kzr_funding_service/fundrequestdp', signedOnline),
+      enough: ({ charge }) => charge !== undefined,
+    },
     news: () => notPaid.message,
     unsure:
       'No answer came, so this cash in may stand as pending in "Recent Transaction". Nothing has been paid for it.',
@@ -138,9 +141,12 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'FetchTransHistoryResponse',
     type: 'FETCH_TRANS_HISTORY',
     starts,
-    send: action<{ page: number }, HistoryPage>('kzr_fundtransferhistory/fetchHistory', {
-      always: { type: 'dragonpay' },
-    }),
+    send: {
+      ...action<{ page: number }, HistoryPage>('kzr_fundtransferhistory/fetchHistory', {
+        always: { type: 'dragonpay' },
+      }),
+      enough: ({ message }) => message === 'No Existing Transaction',
+    },
   }),
   DragonpayInquiry: query({
     key: 'DragonpayInquiryResponse',
@@ -189,9 +195,12 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'CHECK_STATUS_PAYMENT',
     area: 'hotel',
     starts,
-    send: jsonPostForData<{ request_payment_id: string }, { status?: string }>(
-      '/cashin-v2/check_status_credit_card_xendit',
-      { adds: ['regcode'] },
+    send: holding(
+      jsonPostForData<{ request_payment_id: string }, { status?: string }>(
+        '/cashin-v2/check_status_credit_card_xendit',
+        { adds: ['regcode'] },
+      ),
+      ({ data }) => data.status,
     ),
   }),
   /** Its caller names the method; no screen sends it yet. */
@@ -227,7 +236,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         '/cashinv2/wenzopay_rates_updated',
         { adds: ['regcode', 'session'] },
       ),
-      ({ data }) => centavos(data.amount) > 0,
+      // A missing charge is none; one that cannot be read leaves the sum unknown.
+      ({ data }) => centavos(data.amount) > 0 && centavos(data.charge) >= 0,
     ),
   }),
   WenzopayCreateTransaction: request({

@@ -4,6 +4,7 @@ import {
   add,
   type CartChange,
   type CartEntry,
+  priceAnew,
   raise,
   removeTicked,
   takeOut,
@@ -43,8 +44,8 @@ test.each<[string, CartChange, string]>([
   ['a tick leaves the others', toggle('B'), 'A|2* B|1*'],
   ['a second tick takes it back', toggle('A'), 'A|2 B|1'],
   ['removing takes the ticked', removeTicked, 'B|1'],
-  ['an order takes its entries, ticked or not', takeOut(cartOf('B|1*')), 'A|2*'],
-  ['an order leaves what was added meanwhile', takeOut(cartOf('A|1* C|4*')), 'A|1 B|1'],
+  ['an order takes its entries, ticked or not', takeOut('B|1'), 'A|2*'],
+  ['an order leaves what was added meanwhile', takeOut('A|1,C|4'), 'A|1 B|1'],
 ])('%s', (_, change, after) => {
   expect(textOf(change(cartOf('A|2* B|1')))).toBe(after);
 });
@@ -64,6 +65,32 @@ test('an entry is stored in its fixed form, and keeps its first name and price',
     '[{"cart":"A|4","product_code":"A","product_name":"Soap","price":"99.50","payout":false,"gc_allow":"1","gc_price":120}]',
   );
 });
+
+test.each([
+  [false, 120],
+  [true, 96],
+])(
+  'an order takes the present prices, and only what is for sale (dealer: %s)',
+  (isDealer, price) => {
+    const listed = {
+      product_code: 'A',
+      price: 120,
+      dealer_price: 96,
+      gc_allow: '1',
+      gc_price: 150,
+    };
+    const forged = { product_code: 'B|1,A', price: 1 };
+    const old = { payout: true, price: 1 };
+    const entries = [
+      { ...old, cart: 'A|2', product_code: 'A' },
+      { ...old, cart: 'B|1,A|1', product_code: 'B|1,A' },
+      { ...old, cart: 'C|1', product_code: 'C' },
+    ];
+    const after = priceAnew([listed, forged], isDealer)(entries);
+    expect(after.map(({ payout }) => payout)).toEqual([true, false, false]);
+    expect(after[0]).toMatchObject({ cart: 'A|2', price, gc_price: 150 });
+  },
+);
 
 test('changes that are begun at once all count', async () => {
   const changes = [add({ product_code: 'A' }, 1), add({ product_code: 'B' }, 1), raise('A', 1)];

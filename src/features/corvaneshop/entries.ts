@@ -15,6 +15,12 @@ export type CartEntry = Ware & {
   payout: boolean;
 };
 
+/** A global dealer has a price of his own. */
+export function wareOf(product: ShopProduct, isDealer: boolean): Ware {
+  const { product_code, product_name, price, dealer_price = price, gc_allow, gc_price } = product;
+  return { product_code, product_name, price: isDealer ? dealer_price : price, gc_allow, gc_price };
+}
+
 export type CartChange = (entries: CartEntry[]) => CartEntry[];
 
 export const quantityOf = ({ cart }: CartEntry) => quantityIn(cart);
@@ -55,15 +61,28 @@ export const add =
     ];
   };
 
+/** A bar or a comma in a code would read as further lines of an order. */
+export const isPlainCode = (code: string) => !/[|,]/.test(code);
+
+/** As the shop has them now; what it no longer sells loses its tick. */
+export const priceAnew =
+  (products: ShopProduct[], isDealer: boolean): CartChange =>
+  (entries) =>
+    entries.map((entry) => {
+      const { product_code: code } = entry;
+      const product = isPlainCode(code) && products.find((each) => each.product_code === code);
+      return product ? { ...entry, ...wareOf(product, isDealer) } : { ...entry, payout: false };
+    });
+
 export const removeTicked: CartChange = (entries) => entries.filter((entry) => !isTicked(entry));
 
-/** What was added while the order was on its way stays. */
+/** Takes out an order such as "P100|3,P200|1"; what was added while it was on its way stays. */
 export const takeOut =
-  (ordered: CartEntry[]): CartChange =>
+  (order: string): CartChange =>
   (entries) =>
     entries.flatMap((entry) => {
-      const sent = ordered.find(({ product_code }) => product_code === entry.product_code);
+      const sent = order.split(',').find((part) => part.split('|')[0] === entry.product_code);
       if (!sent) return entry;
-      const left = quantityOf(entry) - quantityOf(sent);
+      const left = quantityOf(entry) - quantityIn(sent);
       return left > 0 ? { ...withQuantity(entry, left), payout: false } : [];
     });

@@ -1,6 +1,11 @@
 import { ApiConfig } from '@/core/api/config';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { ask } from '@/core/requests/verdict';
+import { words } from '@/core/text';
+import { changeCart } from './cart';
+import { takeOut } from './entries';
 
 /** The server writes its figures either way. */
 export type Figure = string | number;
@@ -70,13 +75,26 @@ const shop = <Body extends object | undefined, Reply>(method: string, always?: o
     always: { ...always, ip_address: ApiConfig.placeholderIp },
   });
 
+const order = shop<OrderBody, { TN?: Figure }>('mlm_payout');
+
+/** What was ordered leaves the cart with the answer, wherever its member is by then. */
+const emptying: typeof order = {
+  async send(body) {
+    const reply = await ask(order, body, 'payment');
+    await changeCart(takeOut(body.cart));
+    return reply;
+  },
+  read: (kept) => kept as { TN?: Figure },
+};
+
 export const row = (name: string, type: string) =>
   ({ key: `${name}Response`, type, starts: 'INPROGRESS' }) as const;
 
 export const { reducer: shopRequests, requests } = defineRequests('corvaneshop', {
   FetchProductList: query({
     ...row('FetchProductList', 'FETCH_PRODUCT_LIST'),
-    send: shop<typeof wholeList, ShopProduct[]>('fetch_product_list'),
+    keeps: true,
+    send: holding<ShopProduct[], typeof wholeList>(shop('fetch_product_list'), Array.isArray),
   }),
   FetchProvince: query({
     ...row('FetchProvince', 'FETCH_PROVINCE'),
@@ -104,7 +122,9 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
     ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
     unsure:
       'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
-    send: shop<OrderBody, { TN?: Figure }>('mlm_payout'),
+    news: ({ TN }) =>
+      `${words('It was accepted', TN && `under the number ${TN}`)}. You find it in "My Purchases".`,
+    send: emptying,
   }),
   FetchPurchase: query({
     ...row('FetchPurchase', 'FETCH_PURCHASE'),

@@ -1,4 +1,3 @@
-import { run } from '@/core/requests/run';
 import type { Road } from '@/shared/flights/road/booking';
 import { SelectedFlightsCard } from './cards';
 import type { DomesticInfo } from './records';
@@ -11,5 +10,6 @@ export const road: Road<DomesticInfo> = {
   routes: { landing: 'Domestic', search: 'SearchFlight', success: 'DomesticSuccess' },
   adultAges: [12, 60],
   Flights: SelectedFlightsCard,
-  book: (allInfo, transpass) => run(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
+  book: (allInfo, transpass, step) =>
+    step(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
 };

@@ -5,7 +5,6 @@ import { ChoiceField } from '@/components/form/ChoiceField';
 import { Radios } from '@/components/form/Radios';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
-import { serverError } from '@/core/api/http';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -51,7 +50,7 @@ export function FlightBooking() {
 
     const rates = charged.reply.data[0];
     const searched = { type, activeFlight, searchDetails, searchedFlight: found.reply.data, rates };
-    const problem = lackOf(searched) ?? (rates ? undefined : serverError);
+    const problem = lackOf(searched);
     if (problem) return showError(problem);
     navigate('OnwardSearchedFlight', { ...searched, selectedSavedPass: group });
   }

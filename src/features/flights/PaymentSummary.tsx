@@ -36,9 +36,8 @@ async function uploadProofs(
   const stored: string[] = [];
   for (const uri of passengers.flatMap(({ file }) => file ?? [])) {
     const { reply, error } = await step(requests.uploadFlightDocument, { uri, itinKey });
-    if (!reply && !error) return {};
-    if (reply?.code !== 200)
-      return { error: { message: 'Document(s) upload failed. Please try again.' } };
+    if (error) return { error: { message: 'Document(s) upload failed. Please try again.' } };
+    if (!reply) return {};
     stored.push(
       reply.data.urls[0].replace(`${settings.flightImageStore}/static/img/v1/newui/`, ''),
     );
@@ -75,10 +74,7 @@ export function PaymentSummary(booking: Booking) {
       const deskEmail = settings.ticketingEmail;
       const body = bookingBody(booking, { fresh, itinKey, fare: freshFare, deskEmail, docRef });
       const { reply, ...failure } = await step(requests.BookingRequest, { ...body, transpass });
-      if (!reply) return failure;
-      return Number(reply.code) === 200
-        ? { reply: { itinKey, trackingno: reply.data?.trackingno } }
-        : { error: reply };
+      return reply ? { reply: { itinKey, trackingno: reply.data?.trackingno } } : failure;
     },
     end: (booked) => toScreen('BookingReceipt', { ...booking, ...booked, totalAmount }, pending),
   });

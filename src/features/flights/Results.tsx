@@ -12,7 +12,7 @@ import { FareList } from '@/shared/flights/FareList';
 import { Airplane, Leg } from '@/shared/flights/Leg';
 import { DirectionBar, keyOf, timeOf } from './Itinerary';
 import type { Chosen, FlightEnd, FlightJourney, Searched } from './records';
-import { convertMinutes, firstList, hasReturnList, rowPrice } from './rules';
+import { convertMinutes, firstList, hasReturnList, returnList, rowPrice } from './rules';
 
 export function OnwardSearchedFlight(searched: Searched) {
   const { navigate } = useStack<'FlightsNavigator'>();
@@ -39,7 +39,7 @@ export function ReturnSearchedFlight(chosen: Chosen) {
   return (
     <Results
       searched={chosen}
-      journeys={recordsIn(chosen.searchedFlight.returnJourneys)}
+      journeys={returnList(chosen)}
       row="return"
       onSelect={(returnFlight) => navigate('BookingSummary', { ...chosen, returnFlight })}
     />

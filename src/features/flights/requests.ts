@@ -1,4 +1,7 @@
-import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { centavos } from '@/core/money';
+import { holding } from '@/core/requests/holding';
+import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { selectSessionCredentials } from '@/core/session';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
@@ -17,7 +20,23 @@ import type { FlightBookingBody, routeBody, searchBody } from './rules';
 
 const via = (name: string) => `/flightsv2/via/${name}`;
 
-const withSession = { adds: ['regcode' as const, 'session' as const] };
+const withSession = { adds: ['regcode', 'session'] satisfies KnownField[] };
+
+/** What the provider found, which counts under `code` 200 alone. */
+const found = <Body extends object, Data>(
+  name: string,
+  options?: typeof withSession,
+  isWhole: (data: Data) => unknown = () => true,
+) =>
+  holding<JsonReply & { data: Data }, Body>(
+    jsonPost<Body, unknown>(via(name), options),
+    ({ code, data }) => Number(code) === 200 && data && isWhole(data),
+  );
+
+/** No flight is offered without its fees, nor booked at a fare that can't be read. */
+const hasFees = ([rates]: Rates[]) =>
+  centavos(rates?.totalCharge ?? 'none') + centavos(rates?.markup) >= 0;
+const hasFare = ({ fare }: Repricing) => centavos(fare?.totalFare?.total?.amount ?? 1) > 0;
 
 const { reducer, requests } = defineRequests('flights', {
   SearchAirlines: query({
@@ -28,29 +47,29 @@ const { reducer, requests } = defineRequests('flights', {
   SearchFlight: query({
     key: 'SearchFlightResponse',
     type: 'SEARCH_FLIGHT',
-    send: jsonPostForData<{ data: ReturnType<typeof searchBody> }, FlightSearchResult>(
-      via('flight_search'),
-    ),
+    send: found<{ data: ReturnType<typeof searchBody> }, FlightSearchResult>('flight_search'),
   }),
   BookingGetRates: query({
     key: 'BookingGetRatesResponse',
     type: 'BOOKING_GET_RATES',
     keepsNulls: true,
-    send: jsonPostForData<Pick<Searched, 'activeFlight'>, Rates[]>(via('get_rates'), withSession),
+    send: found<Pick<Searched, 'activeFlight'>, Rates[]>('get_rates', withSession, hasFees),
   }),
   FareRules: query({
     key: 'FareRulesResponse',
     type: 'FETCH_FARE_RULES',
-    send: jsonPostForData<{ data: { key: string } }, { fareRules?: { rules?: string }[] }>(
-      via('fetching_fare_rules'),
+    send: found<{ data: { key: string } }, { fareRules?: { rules?: string }[] }>(
+      'fetching_fare_rules',
     ),
   }),
   RepriceSelectedFlight: query({
     key: 'RepriceSelectedFlightResponse',
     type: 'REPRICE_SELECTED_FLIGHT',
     keepsNulls: true,
-    send: jsonPostForData<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
-      via('repricing_selected_flight'),
+    send: found<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
+      'repricing_selected_flight',
+      undefined,
+      hasFare,
     ),
   }),
   uploadFlightDocument: request({
@@ -77,8 +96,8 @@ const { reducer, requests } = defineRequests('flights', {
   BookingDetails: query({
     key: 'BookingDetailsResponse',
     type: 'BOOKING_DETAILS',
-    send: jsonPostForData<{ data: { fmn?: string }; trackingNo?: string }, BookedDetails>(
-      via('booking_details'),
+    send: found<{ data: { fmn?: string }; trackingNo?: string }, BookedDetails>(
+      'booking_details',
       withSession,
     ),
   }),

@@ -46,11 +46,13 @@ test.each([
 });
 
 const fare = (amount: number | string) => ({ totalFare: { total: { amount } } });
-const some = [{ key: 'a' }];
+const some = [{ key: 'a', fares: fare(500) }];
+const unpriced = [{ key: 'a' }, { key: 'b', fares: fare('N/A') }];
 
 test.each([
   ['Domestic', '1', { onwardJourneys: some, returnJourneys: [] }, undefined],
   ['Domestic', '1', {}, 'No onward flight available'],
+  ['Domestic', '1', { onwardJourneys: unpriced }, 'No onward flight available'],
   ['Domestic', '2', { onwardJourneys: some }, 'No return flight available'],
   ['International', '1', { onwardJourneys: some, combinedJourneys: [] }, undefined],
   [

@@ -48,17 +48,23 @@ type Found = Pick<Searched, 'type' | 'searchedFlight'>;
 export const hasReturnList = ({ type, searchedFlight }: Found) =>
   type === '2' && Boolean(searchedFlight.isDomestic);
 
+const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
+
+const priced = (journeys?: FlightJourney[]) =>
+  recordsIn(journeys).filter((journey) => centavos(fareOf(journey)) > 0);
+
 export function firstList(found: Found): FlightJourney[] {
   const { onwardJourneys, combinedJourneys } = found.searchedFlight;
-  return recordsIn(found.type === '2' && !hasReturnList(found) ? combinedJourneys : onwardJourneys);
+  return priced(found.type === '2' && !hasReturnList(found) ? combinedJourneys : onwardJourneys);
 }
+
+export const returnList = ({ searchedFlight }: Found) => priced(searchedFlight.returnJourneys);
 
 /** Why the results are not worth opening. */
 export function lackOf(found: Found & Pick<Searched, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
-  if (hasReturnList(found) && recordsIn(found.searchedFlight.returnJourneys).length === 0)
-    return 'No return flight available';
+  if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';
 }
 
 /** Empty for a time that is not known. */
@@ -67,8 +73,6 @@ export function convertMinutes(minutes?: number) {
   const all = Number(minutes);
   return all >= 59 ? `${Math.floor(all / 60)}hr ${all % 60}m` : `${all}m`;
 }
-
-const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
 
 /** The two rows of a domestic round trip share the markup; an odd centavo goes to the first. */
 export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'onward' | 'return') {

@@ -1,44 +1,61 @@
-import { useRef } from 'react';
-import { Button } from '@/components/basics/Button';
-import { useOnePress } from '@/components/basics/useOnePress';
+import { CommonActions, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { Checkout } from '@/components/payment/Checkout';
+import { toScreen } from '@/components/payment/endings';
+import { usePayment } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
+import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
-import { alert } from '@/platform/alert';
+import { downToHub } from '@/core/navigation/road';
+import { words } from '@/core/text';
 import { nameOf } from '@/shared/stays/rooms';
 import type { Booking, PreBooking } from './records';
-import { requests } from './requests';
+import { askDesk, requests } from './requests';
 import { bookingRecord } from './rules';
 
 export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   const { booking_id, booking_details, room_lead_guests, contact_person } = prebookdata;
-  const { navigate } = useStack<'HotelNavigator'>();
-  const isOpen = useIsOpen();
-  const book = useRequest(requests.PostBooking);
-  const record = useRequest(requests.AddRecord);
-  const { busy, press } = useOnePress();
-  const booked = useRef<Booking>(undefined);
-  const isRecorded = useRef(false);
+  const { dispatch } = useStack<'HotelNavigator'>();
+  const page = useRoute();
+  const [booked, setBooked] = useState<Booking>();
 
-  /** Each press does only what is still missing, so the supplier never books twice. */
-  async function next() {
-    const postbooking = booked.current ?? (await book.send({ booking_id }));
-    if (!postbooking) return;
-    booked.current = postbooking;
-    if (!isRecorded.current && !(await record.send(bookingRecord(postbooking)))) return;
-    isRecorded.current = true;
-    if (isOpen()) navigate('HotelPayment', { postbooking });
-    else alert('Notice', 'Your room was booked but is not paid. See "Partner hotel bookings".');
+  /** The steps before this page would book a second room. */
+  function closeWayBack() {
+    dispatch(({ routes, ...state }) => {
+      const place = Math.max(
+        routes.findIndex(({ key }) => key === page.key),
+        0,
+      );
+      const left = [...downToHub(routes.slice(0, place)), ...routes.slice(place)];
+      return CommonActions.reset({ ...state, routes: left, index: left.length - 1 });
+    });
   }
 
+  const payment = usePayment<Booking>({
+    what: words('Partner hotel', booking_details?.customer_reference),
+    password: 'none',
+    /** Each press does only what is still missing. */
+    async pay(_, { step }) {
+      const made = booked ? { reply: booked } : await step(requests.PostBooking, { booking_id });
+      if (!made.reply) return made;
+      if (!booked) closeWayBack();
+      setBooked(made.reply);
+      const { reply, error } = await step(requests.AddRecord, bookingRecord(made.reply));
+      if (!error) return { reply: reply && made.reply };
+      const message = `Your room is booked, but not recorded: ${errorText(error)} Press "Next" again, or ${askDesk}`;
+      return { error: { ...error, message } };
+    },
+    end: (postbooking) =>
+      toScreen(
+        'HotelPayment',
+        { postbooking },
+        { title: 'Room booked', message: `It is not paid yet. To pay for it later, ${askDesk}` },
+      ),
+  });
+
   return (
-    <Sheet
-      title="Summary"
-      footer={<Button label="Next" isLoad={!!busy} onPress={() => press('next', next)} />}
-    >
+    <Checkout payment={payment} title="Summary" label="Next">
       <Rows
         rows={[
           ['Customer Booking ID', booking_details?.customer_booking_id],
@@ -50,6 +67,6 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
           ['Contact Number', contact_person?.contact_no],
         ]}
       />
-    </Sheet>
+    </Checkout>
   );
 }

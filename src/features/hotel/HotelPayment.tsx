@@ -2,15 +2,16 @@ import { CommonActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Rows } from '@/components/lists/Rows';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
 import { TickedCheckout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { centavos, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import type { Booking } from './records';
-import { requests } from './requests';
+import { askDesk, requests } from './requests';
 
 const booked = { title: 'Information', message: 'Hotel successfully booked!' };
 
@@ -31,30 +32,38 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));
   }
 
+  const title = 'Booking Summary & Payment';
+  const rows: Row[] = [
+    ['Client Reference', client_ref],
+    ['Requested Date', requested_at],
+  ];
+  if (!(centavos(pricing?.zumata?.value) > 0)) {
+    return (
+      <Sheet title={title}>
+        <Rows rows={rows} />
+        <Txt role="alert" color="red" center>
+          {`Your room is booked, but its price could not be read. To pay for it, ${askDesk}`}
+        </Txt>
+      </Sheet>
+    );
+  }
   return (
     <>
       <TickedCheckout
         payment={payment}
-        title="Booking Summary & Payment"
+        title={title}
         label="Confirm Payment"
         leave={{
           label: 'Approve Later',
           question: 'Are you sure you want to approve it later?',
           onPress: leave,
         }}
-        above={
-          <Rows
-            rows={[
-              ['Client Reference', client_ref],
-              ['Requested Date', requested_at],
-            ]}
-          />
-        }
+        above={<Rows rows={rows} />}
       >
         <Txt role="heading" weight="semibold" color="text12">
           Transaction Summary
         </Txt>
-        <FeePanel charge={pricing?.zumata?.charge} total={pricing?.zumata?.value ?? 0} />
+        <FeePanel charge={pricing?.zumata?.charge} total={pricing?.zumata?.value} />
       </TickedCheckout>
       <Dialog visible={isPaid} {...booked} onClose={leave} />
     </>

@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/api/http';
 import { errorText } from '@/core/errors';
 import { reading } from '@/core/requests/holding';
 import { gatewayPost, jsonPost } from '@/core/requests/senders';
@@ -44,7 +45,7 @@ const supplier = <Body, Result>(
       send: (body) =>
         gateway.send({ cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) }),
       read: (kept) => kept as Answer,
-      holds: ({ body }) => body,
+      holds: ({ body }) => isRecord(body),
       refusal: (answer) =>
         answer.body?.error || (answer.status && answer.status !== 200)
           ? refusalOf(answer)
@@ -71,8 +72,8 @@ type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_p
 const own = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { adds: ['regcode'] });
 
-const unsure = (what: string) =>
-  `No answer came, so it is unknown whether ${what}. Before you try again, look at "Partner hotel bookings" among all services.`;
+/** The maker's list knows no room before its record has arrived. */
+export const askDesk = 'ask the travel desk under "Hotel".';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({
@@ -88,20 +89,28 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'GetBookingPolicyOneResponse',
     type: 'GET_BOOKING_POLICY_ONE',
     forgets: true,
-    send: { ...policy, send: askForPolicy },
+    send: {
+      ...policy,
+      send: askForPolicy,
+      holds: ({ booking_policy_id }) => booking_policy_id,
+    },
   }),
-  PostPreBooking: query({
+  PostPreBooking: request({
     key: 'PostPreBookingResponse',
     type: 'POST_PRE_BOOK',
     forgets: true,
-    send: supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
+    send: {
+      ...supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
+      holds: ({ booking_id }) => booking_id,
+    },
   }),
   PostBooking: payment({
     key: 'PostBookingResponse',
     type: 'POST_BOOKING',
     forgets: true,
     keepsNulls: true,
-    unsure: unsure('the room was booked'),
+    unsure: `No answer came, so it is unknown whether the room was booked. Before you try again, ${askDesk}`,
+    news: () => `Your room was booked, but it is not paid. To pay for it, ${askDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
   GetHotelList: query({
@@ -117,14 +126,14 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'AddRecordResponse',
     type: 'HOTEL_ADD_RECORD',
     forgets: true,
-    unsure: unsure('the booking was recorded'),
     send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
   }),
   HotelsTranpassValidation: payment({
     key: 'HotelsTranpassValidation',
     type: 'HOTEL_TRANSPASS_VALIDATION',
     forgets: true,
-    unsure: unsure('the booking was paid'),
+    unsure:
+      'No answer came, so it is unknown whether the booking was paid. Before you try again, look at "Partner hotel bookings" among all services.',
     send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({

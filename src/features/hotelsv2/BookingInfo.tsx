@@ -1,23 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
-import { Dialog } from '@/components/dialogs/Dialog';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
-import { Form } from '@/components/form/Form';
-import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { passwordField } from '@/components/payment/password';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
-import { alert } from '@/platform/alert';
 import { nameOf } from '@/shared/stays/rooms';
+import { CancelBooking } from './CancelBooking';
 import { ReviewLinks } from './Reviews';
 import { RoomFacts } from './RoomFacts';
 import type {
@@ -26,7 +20,7 @@ import type {
   HotelsV2PropertyImage,
   HotelsV2TransactionRecord,
 } from './records';
-import { isCancelled, notCancelled, requests } from './requests';
+import { requests } from './requests';
 import { arrivalText, picturesOf } from './rules';
 
 type Props = {
@@ -35,21 +29,9 @@ type Props = {
   bookingStatus: HotelsV2BookingStatus;
 };
 
-const notConfirmed = "Only bookings in the 'bkg-cf' state can be cancelled.";
-
-async function cancel(booking_id: string, transpass: string) {
-  const { reply, error } = await run(requests.PostCancel, { booking_id, transpass });
-  if (error)
-    showError(error.message === notConfirmed ? 'Only success bookings can be cancelled' : error);
-  else if (reply && isCancelled(reply)) alert('Success', 'Booking cancellation success.');
-  else if (reply) showError(notCancelled);
-}
-
 export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
   const rooms = useRequest(requests.GetRoomImages);
-  const form = useForm([passwordField]);
-  const [asks, setAsks] = useState(false);
   const hotel = property.at(0);
   const { booking_id, package: stay, contact_person, room_lead_guests } = bookingStatus;
 
@@ -66,20 +48,8 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
     navigate('ViewImages', { title: 'hotel', images: recordsIn(hotel.images), id: hotel.id });
   }
 
-  function close() {
-    setAsks(false);
-    form.setErrors({});
-  }
-
-  function proceed() {
-    form.submit(({ transpass }) => {
-      close();
-      return cancel(booking_id, transpass);
-    });
-  }
-
   return (
-    <Sheet title="Booking Details" busy={rooms.busy || (form.busy && !asks)}>
+    <Sheet title="Booking Details" busy={rooms.busy}>
       <Rows
         rows={[
           ['Status', selectedTrans.status],
@@ -104,26 +74,8 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
         <Button {...half} label="View Hotel" onPress={viewHotel} />
       </SideBySide>
       {bookingStatus.status === 'bkg-cf' ? (
-        <Button
-          {...buttons.low}
-          label="Cancel Booking"
-          fill={Colors.blush}
-          ink={Colors.red1}
-          onPress={() => setAsks(true)}
-        />
+        <CancelBooking {...selectedTrans} booking_id={booking_id} />
       ) : null}
-      <Dialog
-        visible={asks}
-        title="Cancel Booking"
-        message="Are you sure you want to cancel this booking?"
-        onClose={close}
-        buttons={[
-          { label: 'Okay', onPress: proceed },
-          { label: 'Close', onPress: close },
-        ]}
-      >
-        <Form form={form} onSubmit={proceed} />
-      </Dialog>
     </Sheet>
   );
 }

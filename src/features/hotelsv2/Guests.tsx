@@ -3,8 +3,6 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm, validEmail } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
@@ -106,8 +104,7 @@ export function ContactPerson(props: Chosen & { guestInfo: LeadGuest[] }) {
         charge: rates,
       });
       if (!reply) return;
-      const booking_id = reply.data?.booking_id;
-      if (!booking_id) return showError(serverError);
+      const { booking_id } = reply.data;
       const order = { property, guestInfo, postBooking, rates, contactPerson };
       whenShown(() => navigate('BookingOverview', { ...order, postPreBook: { booking_id } }));
     });

@@ -3,10 +3,8 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { List } from '@/components/lists/List';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate, placeTime } from '@/core/dates';
-import { showError } from '@/core/errors';
 import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { words } from '@/core/text';
@@ -40,15 +38,14 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
   async function choose(offer: RoomPackage) {
     const made = await makePolicy.send({ search: searchData, package: offer });
     if (!made) return;
-    if (!made.data?.booking_policy_id) return showError(serverError);
     const read = await readPolicy.send(made.data.booking_policy_id);
     if (!read) return;
     // It need not name the days that were searched.
-    const search = { ...searchData, ...read.data?.request?.search };
+    const search = { ...searchData, ...read.data.request?.search };
     const policy = { ...read.data, request: { search } };
     const charge = await getRates.send({ amount: policy.package?.chargeable_rate });
     if (!charge) return;
-    const rates = charge.data ?? {};
+    const rates = charge.data;
     whenShown(() => navigate('SelectedRoom', { package: policy, property, rates, roomImages }));
   }
 

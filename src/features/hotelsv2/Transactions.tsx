@@ -5,10 +5,8 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
-import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
@@ -41,8 +39,7 @@ export function Transactions() {
     const reply = await status.send(selectedTrans.booking_id);
     if (!reply) return;
     const bookingStatus = reply.data;
-    if (!bookingStatus) return showError(serverError);
-    const found = await hotel.send({ property_codes: [bookingStatus.package?.hotel_id] });
+    const found = await hotel.send({ property_codes: [bookingStatus.package.hotel_id] });
     if (found) navigate('BookingInfo', { property: found.data, selectedTrans, bookingStatus });
   }
 

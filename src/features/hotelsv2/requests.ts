@@ -1,7 +1,7 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { holding } from '@/core/requests/holding';
-import { jsonGet, jsonPost } from '@/core/requests/senders';
-import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
+import { jsonGet, jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { ask } from '@/core/requests/verdict';
 import type { RoomPackage } from '@/shared/stays/rooms';
 import type {
@@ -28,6 +28,16 @@ const get = <Body, Data>(path: (body: Body) => string) =>
 const byId = <Data>(path: string) => get<Id, Data>((id) => `${path}/${encodeURIComponent(id)}`);
 
 const post = <Body extends object, Data>(path: string) => jsonPost<Body, Data>(base + path);
+
+type Having<Data, Field extends keyof Data> = JsonReply & {
+  data: Data & Required<Pick<Data, Field>>;
+};
+
+/** The next step needs this field of the reply's `data`. */
+const having = <Body, Data, Field extends keyof Data>(
+  field: Field,
+  sender: Sender<Body, JsonReply<Data>>,
+) => holding<Having<Data, Field>, Body>(sender, ({ data }) => data?.[field]);
 
 const search = <Body extends Record<string, Id>>(path: string) =>
   get<Body, Availability>((body) => {
@@ -100,23 +110,29 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     keepsNulls: true,
     send: search<RoomSearch>('get_hotel_rooms'),
   }),
-  PostBookingPolicy: query({
+  PostBookingPolicy: request({
     key: 'PostBookingPolicyReponse',
     type: 'POST_BOOKING_POLICY',
     forgets: true,
-    send: post<{ search: RoomSearch; package: RoomPackage }, PolicyRecord>('post_booking_policy'),
+    send: having(
+      'booking_policy_id',
+      post<{ search: RoomSearch; package: RoomPackage }, PolicyRecord>('post_booking_policy'),
+    ),
   }),
   GetBookingPolicy: query({
     key: 'GetBookingPolicyReponse',
     type: 'GET_BOOKING_POLICY',
     forgets: true,
-    send: byId<PolicyRecord>('get_booking_policy'),
+    send: having('package', byId<PolicyRecord>('get_booking_policy')),
   }),
-  PostPreBook: query({
+  PostPreBook: request({
     key: 'PostPreBookReponse',
     type: 'POST_PRE_BOOK',
     forgets: true,
-    send: jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
+    send: having(
+      'booking_id',
+      jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
+    ),
   }),
   PostBooking: payment({
     key: 'PostBookingReponse',
@@ -131,7 +147,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'GetBookingStatusReponse',
     type: 'GET_BOOKING_STATUS',
     forgets: true,
-    send: byId<HotelsV2BookingStatus>('get_booking_status'),
+    send: having('package', byId<HotelsV2BookingStatus>('get_booking_status')),
   }),
   GetRoomImages: query({
     key: 'GetRoomImagesReponse',
@@ -150,7 +166,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     type: 'GET_RATES',
     forgets: true,
     keepsNulls: true,
-    send: post<{ amount: RoomPackage['chargeable_rate'] }, Rates>('get_rates'),
+    send: jsonPostForData<{ amount: RoomPackage['chargeable_rate'] }, Rates>(`${base}get_rates`),
   }),
   PostProperty: query({
     key: 'PostPropertyResponse',

@@ -5,25 +5,23 @@ import type { Payment } from '@/components/payment/usePayment';
 import { useStack } from '@/core/navigation/hooks';
 import { InsurerHead } from './InsurerHead';
 import type { Value } from './requests';
-import { isPrice } from './rules';
 
 type Props = {
   payment: Payment;
   insurer: string;
   product: string;
-  amount?: Value;
+  amount: Value;
   children: ReactNode;
 };
 
 /** The summary of FPG and Maxicare: no balance, no fee, and the price as the server wrote it. */
 export function InsuranceCheckout({ payment, insurer, product, amount, children }: Props) {
   const { goBack } = useStack();
-  const price = isPrice(amount) ? amount : Number.NaN;
   return (
     <Checkout payment={payment} title="" label="Confirm Payment" leave={{ onPress: goBack }}>
       <InsurerHead insurer={insurer} product={product} />
       {children}
-      <FeePanel fees={[['Amount', price]]} total={price} asReceived />
+      <FeePanel fees={[['Amount', amount]]} total={amount} asReceived />
     </Checkout>
   );
 }

@@ -1,6 +1,5 @@
 import { toStatus } from '@/components/payment/endings';
 import type { Value } from './requests';
-import { isPrice } from './rules';
 
 const services = {
   FPG: 'Personal Accident Insurance - FPG',
@@ -8,7 +7,7 @@ const services = {
   MaxiCare: 'Prepaid Health - MaxiCare',
 };
 
-type Bought = { name: string; contact: string; amount?: Value; TN?: string };
+type Bought = { name: string; contact: string; amount: Value; TN?: string };
 
 /** The end of a purchase that was taken, and that the insurer still works on. */
 export const toPending = (insurer: keyof typeof services, { name, contact, amount, TN }: Bought) =>
@@ -23,7 +22,7 @@ export const toPending = (insurer: keyof typeof services, { name, contact, amoun
       insurer === 'MaxiCare' && ['Transaction Number: ', TN],
       ['Account Name', name],
       ['Contact #', contact],
-      isPrice(amount) && ['Total Amount', amount, 'money'],
+      ['Total Amount', amount, 'money'],
     ],
     buttons: [{ label: 'Go to Home' }],
   });

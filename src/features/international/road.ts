@@ -1,4 +1,3 @@
-import { run } from '@/core/requests/run';
 import type { Road } from '@/shared/flights/road/booking';
 import { TripCard } from './cards';
 import { paperFields, paperRows } from './papers';
@@ -14,5 +13,6 @@ export const road: Road<InternationalInfo> = {
   Flights: TripCard,
   moreFields: paperFields,
   moreRows: paperRows,
-  book: (allInfo, transpass) => run(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
+  book: (allInfo, transpass, step) =>
+    step(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
 };

@@ -1,3 +1,4 @@
+import { codeSender } from '@/components/codes/requests';
 import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
@@ -37,7 +38,7 @@ const { reducer: calls, requests } = defineRequests('login', {
   LoginSendOTP: request({
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
-    send: jsonPostForData<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
+    send: codeSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
     resets: ['RESET_SEND'],
   }),
   LoginResendOTP: request({
@@ -58,10 +59,14 @@ const { reducer: calls, requests } = defineRequests('login', {
   curlPubsub: request({
     key: 'curlpubsubResponse',
     type: 'CURL_PUBSUB',
-    send: jsonPost<{ username: string; otp: string }, unknown>('/v2-curl-pubsub/send_data', {
-      adds: ['devid'],
-      always: { actionId: 'kzr_otp_verification=kzr_auth' },
-    }),
+    // Any other message says why not.
+    send: holding<JsonReply, { username: string; otp: string }>(
+      jsonPost('/v2-curl-pubsub/send_data', {
+        adds: ['devid'],
+        always: { actionId: 'kzr_otp_verification=kzr_auth' },
+      }),
+      ({ message }) => message === 'Success',
+    ),
     resets: ['RESET_CURL_PUBSUB'],
   }),
   resend: request({
@@ -69,9 +74,9 @@ const { reducer: calls, requests } = defineRequests('login', {
     type: 'RESEND_ACTIVATION',
     starts: 'INPROGRESS',
     forgets: true,
-    send: jsonPostForData<{ username: string; password: string }, { M: string }>(
-      '/user/resend/deviceActivation',
-      { adds: ['platform', 'device_id'] },
+    send: holding<{ data: { M: string } }, { username: string; password: string }>(
+      jsonPost('/user/resend/deviceActivation', { adds: ['platform', 'device_id'] }),
+      ({ data }) => data?.M,
     ),
     resets: ['RESET_ERROR'],
   }),

@@ -72,9 +72,9 @@ export function useDeviceCheck(onClose?: () => void) {
   }
 
   async function activateDevice(username: string, otp: string) {
-    const { reply, error = reply } = await activate.attempt({ username, otp });
-    if (reply?.message === 'Success') alert('Successfully activated!', 'Please login again.');
-    else if (error) showRefusal(error);
+    const { reply, error } = await activate.attempt({ username, otp });
+    if (reply) alert('Successfully activated!', 'Please login again.');
+    if (error) showRefusal(error);
   }
 
   const dialog = sent && (

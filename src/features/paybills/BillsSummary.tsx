@@ -5,8 +5,6 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
-import { type ApiError, isRecord } from '@/core/api/http';
-import { errorText, showError } from '@/core/errors';
 import { addMoney, priced } from '@/core/money';
 import type { Step } from '@/core/requests/run';
 import { fieldRows } from './form';
@@ -25,19 +23,12 @@ async function pay(bill: BillPayment, transpass: string, step: Step) {
   return step(requests.billsTransact, { bill, transpass, stored });
 }
 
-/** A biller's own refusal comes wrapped in a 404. */
-function showRefusal(error: ApiError) {
-  const said: unknown = error.message;
-  showError(errorText((error.code === 404 && isRecord(said) && said.M) || error));
-}
-
 export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
   const payment = usePayment({
     what: priced(bill.billerName, addMoney(bill.amount, bill.transFee)),
     check: usualCode,
     pay: ({ transpass }, { step }) => pay(bill, transpass, step),
     end: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
-    onError: showRefusal,
   });
   return (
     <Checkout payment={payment} title="" label="Proceed">

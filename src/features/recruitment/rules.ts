@@ -5,7 +5,9 @@ export type Position = 'LEFT' | 'RIGHT';
 
 /** Its end tells the site on which side of the member the friend is placed. */
 export const referralLink = (code: string, position: Position) =>
-  code && `${ApiConfig.referralSite}/index.php/Ref/${code}/${md5(position).slice(0, 5)}`;
+  code &&
+  ApiConfig.referralSite &&
+  `${ApiConfig.referralSite}/index.php/Ref/${code}/${md5(position).slice(0, 5)}`;
 
 export const invitation = (link: string) =>
   `You can send money, buy load and more! Register na to enjoy unlimited income when you sign up using this link: ${link}`;

@@ -1,7 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
+import { centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query } from '@/core/requests/table';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { joinReducers } from '@/core/store/reducers';
 import type { Remittance } from '@/shared/remittance/cebuana';
 import { areAmounts } from '@/shared/remittance/fees';
@@ -37,13 +38,13 @@ const standing = (method: string) =>
   });
 
 const domestic = defineRequests('remittance', {
-  searchReferenceNumber: query({
+  searchReferenceNumber: request({
     key: 'SearchReferenceNumberResponse',
     type: 'SEARCH_REF_NO',
     starts: 'INPROGRESS',
     send: holding<PadalaFound, Lookup>(
       action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
-      (found) => found.TN && areAmounts(found.principal_amount, found.Amount),
+      (found) => found.TN && centavos(found.principal_amount) > 0 && areAmounts(found.Amount),
     ),
   }),
   payoutCorvanePadalaConfirm: padalaPayout(
@@ -53,7 +54,7 @@ const domestic = defineRequests('remittance', {
     'INPROGRESS',
   ),
 
-  IRemitCheckReference: query({
+  IRemitCheckReference: request({
     key: 'IRemitCheckReferenceResponse',
     type: 'IREMIT_CHECK_REFERENCE',
     send: holding<IRemitFound, Lookup>(
@@ -61,7 +62,7 @@ const domestic = defineRequests('remittance', {
         sign: 'transaction',
         always: { ip_address: placeholderIp },
       }),
-      (found) => found.ReferenceID && areAmounts(found.Amount),
+      (found) => found.ReferenceID && centavos(found.Amount) > 0,
     ),
   }),
   IRemitSubmit: padalaPayout(
@@ -86,7 +87,7 @@ const domestic = defineRequests('remittance', {
         always: { mode_mp: 'payout', type: 'payout' },
       }),
       // The agent must be able to read how much cash to hand over.
-      ({ T_DATA }) => T_DATA?.Rates?.PA && areAmounts(T_DATA.Rates.PA),
+      ({ T_DATA }) => centavos(T_DATA?.Rates?.PA) > 0,
     ),
   }),
   SubmitCebuanaRemittancePayout: payment({
@@ -107,10 +108,13 @@ const domestic = defineRequests('remittance', {
   SearchCebuanaPod: query({
     key: 'SearchTrackingNumberResponse',
     type: 'SEARCH_CEBUANA_POD',
-    send: action<{ trackno: string }, { M?: string }>('kzr_cebuana_service/gettrno', {
-      sign: 'tracking',
-      always: { ip_address: placeholderIp },
-    }),
+    send: {
+      ...action<{ trackno: string }, { M?: string }>('kzr_cebuana_service/gettrno', {
+        sign: 'tracking',
+        always: { ip_address: placeholderIp },
+      }),
+      enough: ({ M }) => M,
+    },
   }),
 
   // No screen sends these three yet.

@@ -4,7 +4,7 @@ import { History } from './guest/History';
 import { RentalHub } from './RentalHub';
 
 export default defineStack([
-  { name: 'AirBnb', title: 'AirBnb', header: 'none', screen: RentalHub },
+  { name: 'AirBnb', hub: true, title: 'AirBnb', header: 'none', screen: RentalHub },
   { name: 'History', title: 'Transaction History', screen: History },
   { name: 'CreditCard', title: 'Booking Payment', screen: CardPayment },
   {

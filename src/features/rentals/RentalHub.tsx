@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -8,8 +8,8 @@ import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
 import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
-import type { Chosen, Hub, ViewName } from './hub';
-import { views } from './views';
+import { type Chosen, type Hub, openHub, type ViewName } from './hub';
+import { isBooking, views } from './views';
 
 /** The guest's and the owner's side in one screen: one view at a time, made anew with each showing. */
 export function RentalHub() {
@@ -28,6 +28,10 @@ export function RentalHub() {
     setChosen((before) =>
       before[key]?.id === record.id ? { ...before, [key]: { ...before[key], ...record } } : before,
     );
+
+  useEffect(() => {
+    openHub.endBooking = () => setName((view) => (isBooking(view) ? 'tiles' : view));
+  }, []);
 
   function goBack() {
     if (back) go(back);

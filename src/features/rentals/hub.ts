@@ -38,3 +38,9 @@ export type Hub = Chosen & {
   /** Puts an edited record in the place of the chosen one, if that is still the same. */
   renew: (key: 'property' | 'room', record: RentalProperty | RentalRoom) => void;
 };
+
+/** Of the hub that is open by then: a booking may outlast the one in which it began. */
+export const openHub = {
+  /** Leads from the steps of a booking back to the tiles. */
+  endBooking() {},
+};

@@ -1,8 +1,10 @@
 import { ApiConfig } from '@/core/api/config';
+import type { ApiError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { ask } from '@/core/requests/verdict';
 import type { CardPayment } from '@/shared/cardPayment/payment';
 import type {
   RentalDashboard,
@@ -24,6 +26,18 @@ const member: KnownField[] = ['session', 'regcode'];
 const post = <Body extends object | undefined, Data>(path: string, adds = member) =>
   jsonPost<Body, Data>(`/v2-hotels-${path}`, { adds });
 
+/** Nothing at all stands for an empty list here. */
+function fetched<Body extends object | undefined, Data>(path: string, adds?: KnownField[]) {
+  const sender = post<Body, Data>(path, adds);
+  return { ...sender, send: async (body: Body) => (await sender.send(body)) ?? [] };
+}
+
+/** The service may answer in words alone. */
+const told = (path: string, adds: KnownField[]): Sender<Fields, JsonReply> => ({
+  ...post<Fields, unknown>(path, adds),
+  enough: ({ message }) => message,
+});
+
 const withId = <Body extends object, Data extends { id: unknown }>(
   path: string,
   adds: KnownField[],
@@ -42,12 +56,11 @@ function saving<Data>(path: string, field: string): Sender<Saving, JsonReply<Dat
     read,
     async send({ record, photo }) {
       if (!photo) return send(record);
-      const stored = picture.read(await picture.send({ uri: photo }));
-      if (Number(stored.code) >= 400) return stored;
-      return send({
-        ...record,
-        [field]: `${ApiConfig.urlv2}/src/files/hotels/${stored.data.filename}`,
+      const { data } = await ask(picture, { uri: photo }).catch((failure: ApiError) => {
+        // The record was not sent, so nobody need look for it.
+        throw { ...failure, undecided: undefined };
       });
+      return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/hotels/${data.filename}` });
     },
   };
 }
@@ -55,8 +68,8 @@ function saving<Data>(path: string, field: string): Sender<Saving, JsonReply<Dat
 const row = (key: string, type: string) =>
   ({ key: `${key}Response`, type, starts: 'INPROGRESS', forgets: true }) as const;
 
-const unsure = (what: string) =>
-  `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "History".`;
+const unsure = (what: string, list = 'History') =>
+  `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "${list}".`;
 
 export const notPaidYet =
   'Your booking is not paid yet. You can pay it from "History" of the home rentals.';
@@ -64,31 +77,32 @@ export const notPaidYet =
 export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   SearchHotels: query({
     ...row('SearchHotels', 'SEARCH_HOTELS'),
-    send: post<RentalSearchParams, RentalProperty[]>('search/search_properties'),
+    send: fetched<RentalSearchParams, RentalProperty[]>('search/search_properties'),
   }),
   FetchRoomsHotel: query({
     ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
-    send: post<OfProperty, RentalRoom[]>('rooms/fetch_rooms'),
+    send: fetched<OfProperty, RentalRoom[]>('rooms/fetch_rooms'),
   }),
   FetchRoomsHotelOwner: query({
     ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
-    send: post<OfProperty, RentalRoom[]>('rooms/fetch_rooms_owner'),
+    send: fetched<OfProperty, RentalRoom[]>('rooms/fetch_rooms_owner'),
   }),
   fetchRoomsReviews: query({
     ...row('FetchRoomsReviews', 'FETCH_ROOMS_REVIEWS'),
-    send: post<{ rooms_id: RentalRoom['id'] }, RentalReview[]>('review/fetch_review_on_room'),
+    send: fetched<{ rooms_id: RentalRoom['id'] }, RentalReview[]>('review/fetch_review_on_room'),
   }),
   FetchDashboard: query({
     ...row('FetchDashboard', 'FETCH_DASHBOARD'),
-    send: post<{ regcode?: string }, RentalDashboard>('dashboard/dashboard', []),
+    send: fetched<{ regcode?: string }, RentalDashboard>('dashboard/dashboard', []),
   }),
   FetchHotelProperty: query({
     ...row('FetchHotelProperty', 'FETCH_PROPERTY_HOTELS'),
-    send: post<{ regcode_owner: string }, RentalProperty[]>('property/fetch_properties'),
+    send: fetched<{ regcode_owner: string }, RentalProperty[]>('property/fetch_properties'),
   }),
   AddHotelProperty: request({
     ...row('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
     send: saving<RentalProperty>('property/add_property', 'property_image'),
+    unsure: unsure('registration', 'My Properties'),
   }),
   EditHotelProperty: request({
     ...row('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
@@ -97,6 +111,7 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   AddPropertyRoom: request({
     ...row('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
     send: saving<RentalRoom>('rooms/add_room', 'room_image'),
+    unsure: unsure('registration', 'Available Rooms'),
   }),
   EditRoomHotel: request({
     ...row('EditRoomHotel', 'EDIT_ROOM_HOTEL'),
@@ -104,13 +119,13 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   }),
   TransactionHistory: query({
     ...row('TransactionHistory', 'TRANSACTION_HISTORY'),
-    send: post<undefined, RentalTransaction[]>('transaction/get_transaction_historyv2', [
+    send: fetched<undefined, RentalTransaction[]>('transaction/get_transaction_historyv2', [
       'regcode',
     ]),
   }),
   BookSubmit: payment({
     ...row('BookSubmit', 'BOOK_SUBMIT'),
-    send: post<Fields, unknown>('transaction/book_hotel', ['dev_id', 'ip_address']),
+    send: told('transaction/book_hotel', ['dev_id', 'ip_address']),
     unsure: unsure('booking'),
     news: () => notPaidYet,
   }),
@@ -129,13 +144,13 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
   }),
   CheckStatusPayment: query({
     ...row('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
-    send: post<{ request_payment_id: string }, { status?: string }>(
-      'transaction/check-request-payment-creditcard',
-      [],
+    send: holding<JsonReply<{ status?: string }>, { request_payment_id: string }>(
+      post('transaction/check-request-payment-creditcard', []),
+      ({ data }) => data?.status,
     ),
   }),
   ChangeStatus: request({
     ...row('ChangeStatus', 'TRANSACTION_CHANGE_STATUS'),
-    send: post<Fields, unknown>('transaction/change-transaction-status', []),
+    send: told('transaction/change-transaction-status', []),
   }),
 });

@@ -60,3 +60,9 @@ export const views: Record<ViewName, View> = {
   addRoom: { title: 'Add Room', back: 'ownProperty', Content: AddRoom },
   editRoom: { title: 'Edit Room', back: 'ownRoom', Content: EditRoom },
 };
+
+/** Whether a view stands on the way from the search to a booking. */
+export function isBooking(view: ViewName): boolean {
+  const { back } = views[view];
+  return view === 'search' || (back !== undefined && isBooking(back));
+}

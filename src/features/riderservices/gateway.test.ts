@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
-import { type CourierStop, cancellationBody, orderBody, placedOrder } from './gateway';
+import {
+  type CourierStop,
+  cancellationBody,
+  orderBody,
+  placedOrder,
+  placementRefusal,
+} from './gateway';
 
 const stop = (name: string, remarks?: string): CourierStop => ({
   address: `${name} Street`,
@@ -57,15 +63,17 @@ const borzo = { order: { order_id: 7, delivery_fee_amount: '9.50', points: way }
 const placed = { trackUrl: 'https://A', amount: 9, from: 'A', to: 'C' };
 
 test.each([
-  ['Lalamove', 'Lalamove', 'success', lalamove, '7'],
-  ['Borzo', 'Borzo', 'success', borzo, 7],
-  ['Ninjavan', 'Lalamove', 'success', lalamove, '7'],
-  ['Lalamove', 'Lalamove', 'failed', lalamove, undefined],
-  ['Borzo', 'Lalamove', 'success', lalamove, undefined],
-])('an order with %s, answered by %s with %s', (courier, partner, result, response, orderid) => {
-  expect(placedOrder({ body: { [partner]: { result, response } } }, courier)).toEqual(
-    orderid && { ...placed, courier, orderid },
-  );
+  ['Lalamove', 200, 'success', lalamove, '7'],
+  ['Borzo', 204, 'success', borzo, 7],
+  ['Lalamove', 200, 'failed', lalamove, 'refused'],
+  ['Lalamove', 204, undefined, undefined, 'refused'],
+  ['Lalamove', 200, 'success', {}, 'unknown'],
+  ['Lalamove', 200, undefined, lalamove, 'unknown'],
+])('an order that %s answers with %i and %s', (courier, status, result, response, outcome) => {
+  const reply = { status, body: { [courier]: { result, response } } };
+  const order = placedOrder(reply);
+  const refused = placementRefusal(reply) ? 'refused' : 'unknown';
+  expect(order ?? refused).toEqual(order ? { ...placed, courier, orderid: outcome } : outcome);
 });
 
 test.each([

@@ -1,5 +1,5 @@
-import { recordsIn } from '@/core/api/recordsIn';
 // What the ride gateway is told, and how its partners answer.
+import { recordsIn } from '@/core/api/recordsIn';
 import type { Amount } from '@/core/money';
 
 export type CourierStop = {
@@ -33,7 +33,10 @@ type Quotation = {
   points?: { point_id?: string | number }[];
 };
 
-export type CourierQuotationReply = { body?: Record<string, Quotation | undefined> };
+export type CourierQuotationReply = {
+  status?: number;
+  body?: Record<string, Quotation | undefined>;
+};
 
 export type CourierOrder = Stops & { courier: string; item: Quotation };
 
@@ -98,6 +101,7 @@ type PartnerResponse = {
 };
 
 export type PlacementReply = {
+  status?: number;
   body?: Record<string, { result?: string; response?: PartnerResponse } | undefined>;
 };
 
@@ -124,23 +128,34 @@ const partners = {
 
 const partnerOf = (courier?: string) => (courier === 'Borzo' ? courier : 'Lalamove');
 
-/** The order that the partner has accepted, under the names of its record. */
-export function placedOrder(reply: PlacementReply | undefined, courier: string) {
-  const name = partnerOf(courier);
-  const { result, response } = reply?.body?.[name] ?? {};
-  if (result !== 'success') return undefined;
-  const { id, page, amount, stops } = partners[name].read(response ?? {});
-  return {
-    courier,
-    orderid: id,
-    trackUrl: page,
-    amount: wholePesos(amount),
-    from: recordsIn(stops)[0]?.address,
-    to: recordsIn(stops).at(-1)?.address,
-  };
+/** The order that a partner has accepted, under the names of its record. */
+export function placedOrder(reply?: PlacementReply) {
+  for (const courier of ['Lalamove', 'Borzo'] as const) {
+    const { result, response } = reply?.body?.[courier] ?? {};
+    const { id, page, amount, stops } = partners[courier].read(response ?? {});
+    if (result !== 'success' || id === undefined) continue;
+    return {
+      courier,
+      orderid: id,
+      trackUrl: page,
+      amount: wholePesos(amount),
+      from: recordsIn(stops)[0]?.address,
+      to: recordsIn(stops).at(-1)?.address,
+    };
+  }
 }
 
 export type PlacedOrder = NonNullable<ReturnType<typeof placedOrder>>;
+
+const notBooked =
+  'An issue occurred during the booking of your transaction. Please try again later!';
+
+/** A success without an order's number is neither: a rider may come. */
+export function placementRefusal(reply: PlacementReply) {
+  const results = Object.values(reply.body ?? {}).flatMap((partner) => partner?.result ?? []);
+  if (results.includes('success')) return;
+  return reply.status === 204 || results.length > 0 ? { message: notBooked } : undefined;
+}
 
 export const cancellationBody = (courier: string | undefined, id: OrderId) => ({
   cour_provider_entity: partnerOf(courier),

@@ -1,75 +1,97 @@
 import type { ApiError } from '@/core/api/http';
-import { errorText, showError } from '@/core/errors';
-import { run, type Step } from '@/core/requests/run';
+import { recordsIn } from '@/core/api/recordsIn';
+import { errorText, isRefusal, showError } from '@/core/errors';
+import { isUnknown } from '@/core/requests/exchange';
+import { type Outcome, run, type Step } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
-import { dispatch, getState } from '@/core/store/store';
+import { getState } from '@/core/store/store';
 import { alert } from '@/platform/alert';
 import {
   type CourierOrder,
   cancellationBody,
   type OrderId,
   orderBody,
+  type PlacedOrder,
   placedOrder,
 } from './gateway';
-import { isWithdrawn, ORDER_WITHDRAWN, requests, unknownBooking } from './requests';
+import { isMarked, markOrder, requests, unmarkOrder } from './requests';
 
-/** The gateway gives its refusals a title, and its codes say nothing of the member's session. */
-export const showGatewayError = (error: ApiError & { description?: string }) =>
-  alert(error.description ?? '', errorText(error));
+/** The gateway gives its refusals a title. */
+export type GatewayError = ApiError & { description?: string };
 
-const notBooked =
-  'An issue occurred during the booking of your transaction. Please try again later!';
+/** Its codes say nothing of the member's session. */
+export const showGatewayError = (error: GatewayError) =>
+  alert(error.description ?? 'Error!', errorText(error));
 
 const newTrackNo = () =>
   `KZRCRR${selectSessionCredentials(getState()).regcode}${Math.floor(Math.random() * 888_888) + 111_111}`;
 
-const isRefusal = ({ code }: ApiError) => code === 'API_ERROR' || code === 'E_UNAUTHORIZED';
-
-/** Calls the rider off; true when the partner has accepted that. */
+/**
+ * Calls the rider off: false when he still comes, or may; nothing after a logout. A refusal after an
+ * answer that was lost may mean that he was called off then, so the maker's server decides.
+ */
 async function withdraw(courier: string | undefined, id: OrderId, step: Step) {
+  const wasAsked = isMarked(id, 'asked');
+  if (!wasAsked) markOrder(id, 'asked');
   const { reply, error } = await step(requests.OrderCancel, cancellationBody(courier, id));
-  if (error) showGatewayError(error);
-  if (!reply) return false;
-  if (reply.body?.is_successful === false) {
-    alert('Error!', 'The courier did not accept the cancellation, so the rider still comes.');
-    return false;
+  if (reply) markOrder(id, 'withdrawn');
+  if (!error) return reply && true;
+  if (!isUnknown(error)) {
+    if (wasAsked) return true;
+    unmarkOrder(id, 'asked');
   }
-  dispatch({ type: ORDER_WITHDRAWN, data: id });
-  return true;
+  showGatewayError(error);
+  return false;
 }
 
-/** Checks the password, places the order and records it. It shows each failure, and then gives nothing. */
-export async function bookCourier(order: CourierOrder, transpass: string, step: Step) {
+/** Whether the maker's server has the order, although its answer was lost. */
+async function isRecorded(id: OrderId, step: Step) {
+  const { reply } = await step(requests.TransactionHistory);
+  return recordsIn(reply?.T_DATA).some(({ orderid }) => String(orderid) === String(id));
+}
+
+/** Checks the password, places the order and records it. Without a record it calls the rider off again. */
+export async function bookCourier(
+  order: CourierOrder,
+  transpass: string,
+  step: Step,
+): Promise<Outcome<PlacedOrder>> {
   const amount = order.item.order?.payment_amount;
   const check = await step(requests.checkTranspass, { transpass, amount });
-  if (!check.reply) return void (check.error && showError(check.error));
+  if (!check.reply) return { error: check.error };
 
   const placement = await step(requests.OrderPlacement, orderBody(order));
-  if (!placement.reply) return void (placement.error && showGatewayError(placement.error));
-  const placed = placedOrder(placement.reply, order.courier);
-  if (!placed) return void alert('Error!', notBooked);
+  const placed = placedOrder(placement.reply);
+  if (!placed) return { error: placement.error };
   const { courier, orderid } = placed;
-  if (orderid === undefined) return void showError(unknownBooking);
 
-  const record = await step(requests.addTransaction, {
-    ...placed,
-    trackNo: newTrackNo(),
-    transpass,
-  });
-  if (!record.error) return record.reply && { ...placed, orderid };
+  const record = { ...placed, trackNo: newTrackNo(), transpass };
+  const { reply, error } = await step(requests.addTransaction, record);
+  if (reply) return { reply: placed };
+  if (!error) return {};
+  const isLost = isUnknown(error);
+  if (isLost && (await isRecorded(orderid, step))) return { reply: placed };
 
   alert('Notice', 'Error Adding to General Reports');
-  if (!(await withdraw(courier, orderid, step)) || isRefusal(record.error)) return;
-  // The record may stand, with the money taken; a refusal here says that it does not.
-  const { error } = await step(requests.CancelTransaction, { orderid });
-  if (error && !isRefusal(error)) showError(error);
+  if (!isLost) markOrder(orderid, 'settled');
+  const isWithdrawn = await withdraw(courier, orderid, step);
+  // The rider still comes: he can be followed and called off, and nobody books a second one.
+  if (isWithdrawn === false) return { reply: placed };
+  if (!isWithdrawn || !isLost) return {};
+  // The record may stand after all, with the money taken; a refusal says that it does not.
+  const refund = await step(requests.CancelTransaction, { orderid });
+  return refund.error && !isRefusal(refund.error) ? { error: refund.error } : {};
 }
 
 /** The rider first, then the record. It shows each failure; true when both are cancelled. */
 export async function cancelCourier(courier: string | undefined, orderid: OrderId) {
-  if (!isWithdrawn(orderid) && !(await withdraw(courier, orderid, run))) return false;
-  const { reply, error } = await run(requests.CancelTransaction, { orderid });
-  if (error) showError(error);
-  if (reply) alert('Notice', 'Transaction Cancelled');
-  return Boolean(reply);
+  if (!isMarked(orderid, 'withdrawn') && !(await withdraw(courier, orderid, run))) return false;
+  if (!isMarked(orderid, 'settled')) {
+    const { reply, error } = await run(requests.CancelTransaction, { orderid });
+    if (error) showError(error);
+    if (!reply) return false;
+    markOrder(orderid, 'settled');
+  }
+  alert('Notice', 'Transaction Cancelled');
+  return true;
 }

@@ -1,12 +1,20 @@
 import type { ActionReply } from '@/core/api/actionApi';
+import { type ApiError, statusError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
-import { getState } from '@/core/store/store';
-import type { CourierQuotationReply, OrderId, PlacedOrder, PlacementReply } from './gateway';
+import { dispatch, getState } from '@/core/store/store';
+import {
+  type CourierQuotationReply,
+  type OrderId,
+  type PlacedOrder,
+  type PlacementReply,
+  placedOrder,
+  placementRefusal,
+} from './gateway';
 
 /** A booking as the maker's server keeps it. */
 export type CourierTransactionRecord = {
@@ -27,10 +35,28 @@ type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
-const gateway = <Reply>(path: string) =>
-  gatewayPost(path) as unknown as Sender<GatewayActionBody, Reply>;
+/** Its replies have a `status` of their own, which counts as an HTTP status does. */
+const gateway = <Reply extends { status?: number }>(
+  path: string,
+  refusal?: (reply: Reply) => ApiError | undefined,
+): Sender<GatewayActionBody, Reply> => ({
+  ...(gatewayPost(path) as unknown as Sender<GatewayActionBody, Reply>),
+  refusal(reply) {
+    const status = Number(reply.status);
+    return status >= 400 ? statusError({ ok: false, status, text: '' }, reply) : refusal?.(reply);
+  },
+});
 
-const details = gateway<object>('/api/gateway/action');
+type CancellationReply = { status?: number; body?: { is_successful?: boolean } };
+
+const notCancelled = { message: 'The courier did not accept the cancellation.' };
+
+const passwordCheck = jsonPost<{ transpass: string; amount?: string | number }, unknown>(
+  '/v2-hotels-transaction/check-transaction-password',
+  { adds: ['regcode'] },
+);
+
+const details = gateway('/api/gateway/action');
 const records = action<{ session: object }, History>('courier/fetch_courier_transactions');
 
 /** The server hands back all that a record was written with. */
@@ -41,8 +67,10 @@ function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, un
   return { data: { code, data: { T_DATA } } };
 }
 
-export const unknownBooking =
-  'No answer came, so a rider may have been booked. Before you book again, look for it in "Courier History"; if it is not there, please ask customer care.';
+const whereToLook =
+  'Before you book again, look for it in "Courier History"; if it is not there, please ask customer care.';
+
+const unknownBooking = `No answer came, so a rider may have been booked. ${whereToLook}`;
 
 const { reducer, requests } = defineRequests('riderservices', {
   OrderPriceCalculation: query({
@@ -56,13 +84,18 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ORDER_PLACEMENT',
     forgets: true,
     unsure: unknownBooking,
-    send: gateway<PlacementReply>('/api/courier/one/book'),
+    news: () => `A rider was booked. ${whereToLook}`,
+    send: {
+      ...gateway<PlacementReply>('/api/courier/one/book', placementRefusal),
+      holds: placedOrder,
+    },
   }),
   addTransaction: payment({
     key: 'addTransactionResponse',
     type: 'ADD_TRANSACTION',
     forgets: true,
     unsure: unknownBooking,
+    news: () => 'Your rider is booked. You find him in "Courier History".',
     send: action<PlacedOrder & { trackNo: string; transpass: string }, object>(
       'courier/courier_transaction',
       { adds: ['session', 'ip'], always: { status: 'planned', auth: settings.courierAuth } },
@@ -85,26 +118,36 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'checkTranspassResponse',
     type: 'CHECK_TRANSPASS',
     forgets: true,
-    // An answer that cannot be read is no yes.
-    unsure: 'Your password could not be checked, so nothing was booked. Please try again.',
-    send: jsonPost<{ transpass: string; amount?: string | number }, unknown>(
-      '/v2-hotels-transaction/check-transaction-password',
-      { adds: ['regcode'] },
-    ),
+    send: {
+      ...passwordCheck,
+      // Words are a yes here, under any code that is no refusal.
+      read(kept) {
+        const reply = passwordCheck.read(kept);
+        return reply.message && !(Number(reply.code) >= 400) ? { ...reply, code: 200 } : reply;
+      },
+    },
   }),
   OrderCancel: request({
     key: 'OrderCancelResponse',
     type: 'CANCEL_ORDER',
     forgets: true,
     unsure: 'No answer came, so the rider may still come. Please look at the tracking page.',
-    send: gateway<{ message?: string; body?: { is_successful?: boolean } }>('/api/gateway/action'),
+    send: {
+      ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
+        body?.is_successful === false ? notCancelled : undefined,
+      ),
+      enough: ({ body, status }) => body || status,
+    },
   }),
   CancelTransaction: payment({
     key: 'CancelTransactionResponse',
     type: 'CANCEL_TRANSACTION',
     forgets: true,
     unsure:
-      'The rider is cancelled, but no answer came about your money. If "Courier History" still shows the booking as waiting, cancel it there.',
+      'No answer came, so it is unknown whether your money comes back. If "Courier History" still shows the booking as waiting, cancel it there.',
+    news: () => 'Your courier booking was cancelled.',
+    // It undoes a booking, so it never waits for another.
+    apart: ({ orderid }) => orderid,
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
       adds: ['ip'],
       always: { status: 'canceled' },
@@ -128,23 +171,38 @@ const { reducer, requests } = defineRequests('riderservices', {
 
 export { requests };
 
-export const ORDER_WITHDRAWN = 'riderservices/types/ORDER_WITHDRAWN';
+/** How far the cancellation of an order has come. */
+type Mark =
+  /** The gateway was asked and gave no answer. */
+  | 'asked'
+  /** The gateway has called the rider off. */
+  | 'withdrawn'
+  /** The maker's server holds no money for it. */
+  | 'settled';
+
+const MARK_ORDER = 'riderservices/types/MARK_ORDER';
+const UNMARK_ORDER = 'riderservices/types/UNMARK_ORDER';
 
 /**
- * The last orders that the gateway has cancelled. It refuses to do so twice, so where only the record
- * failed, the money comes back only if this outlasts a restart and a logout.
+ * The gateway cancels an order only once, so the money comes back only if these outlast a lost
+ * answer, a restart and a logout.
  */
-const withdrawn = defineFields(
-  { withdrawn: [] as string[] },
+const marks = defineFields(
+  { marks: [] as string[] },
   {
     [LOGOUT]: (state) => state,
-    [ORDER_WITHDRAWN]: (state, { data }) => ({
-      withdrawn: [String(data), ...state.withdrawn].slice(0, 20),
-    }),
+    [MARK_ORDER]: (state, { data }) => ({ marks: [String(data), ...state.marks].slice(0, 60) }),
+    [UNMARK_ORDER]: (state, { data }) => ({ marks: state.marks.filter((each) => each !== data) }),
   },
 );
 
-export const isWithdrawn = (id: OrderId) =>
-  (getState().riderservices.withdrawn as string[]).includes(String(id));
+export const isMarked = (id: OrderId, mark: Mark) =>
+  (getState().riderservices.marks as string[]).includes(`${mark} ${id}`);
 
-export const riderservices = joinReducers(reducer, withdrawn);
+export const markOrder = (id: OrderId, mark: Mark) =>
+  dispatch({ type: MARK_ORDER, data: `${mark} ${id}` });
+
+export const unmarkOrder = (id: OrderId, mark: Mark) =>
+  dispatch({ type: UNMARK_ORDER, data: `${mark} ${id}` });
+
+export const riderservices = joinReducers(reducer, marks);

@@ -1,7 +1,8 @@
-import { type Amount, addMoney, centavos } from '@/core/money';
+import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
-import { defineRequests, payment, query } from '@/core/requests/table';
+import { check, defineRequests, payment, query } from '@/core/requests/table';
+import { areAmounts, isAmount, withFees } from '@/shared/remittance/fees';
 import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Password = { transpass: string };
@@ -28,38 +29,41 @@ const toEWallet = (service: string) =>
   );
 
 export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
-  checkingRegcode: query({
+  checkingRegcode: check({
     key: 'validateRegcode',
     type: 'SEND_MONEY_CHECKING',
     keepsNulls: true,
     send: holding<Checked, Transfer & { amount: number }>(
       jsonPost('/v2-service/WenzoToWenzo-create', { adds: ['session', 'regcode'] }),
       ({ trackingNo, regcode, charge, total }) =>
-        trackingNo && regcode && Number.isFinite(addMoney(charge, total)),
+        trackingNo && regcode && areAmounts(charge, total),
     ),
   }),
   sendmoney: payment({
     key: 'wenzo2wenzo',
     type: 'SEND_MONEY',
     tells: (reply: object, { receiverRegcode }) => ({ data: { ...reply, receiverRegcode } }),
-    send: jsonPost<Transfer & { trackingno: string; amount: string }, unknown>(
-      '/v2-service/WenzoToWenzo-execute',
-      { adds: ['session', 'regcode'] },
-    ),
+    send: {
+      ...jsonPost<Transfer & { trackingno: string; amount: string }, unknown>(
+        '/v2-service/WenzoToWenzo-execute',
+        { adds: ['session', 'regcode'] },
+      ),
+      enough: (reply) => isAmount((reply as { balanceAfterSender?: Amount }).balanceAfterSender),
+    },
   }),
 
   rates: query({
     key: 'rates',
     type: 'GCASH_RATES',
-    send: holding<
-      { R?: { charge?: Amount } },
-      EWalletOrder & { service: string; nextScreen: string }
-    >(
-      action('kzr_wenzo_ecpay/wenzo_get_charges', {
-        sign: 'session',
-        adds: ['ip_address', 'session', 'mobile'],
-      }),
-      ({ R }) => Number.isFinite(centavos(R?.charge)),
+    send: withFees(
+      action<EWalletOrder & { service: string; nextScreen: string }, { R?: { charge?: Amount } }>(
+        'kzr_wenzo_ecpay/wenzo_get_charges',
+        {
+          sign: 'session',
+          adds: ['ip_address', 'session', 'mobile'],
+        },
+      ),
+      ({ R }) => [R?.charge],
     ),
   }),
   sendtogcash: payment({

@@ -2,6 +2,7 @@
 import type { ActionBody, ActionReply, ActionReplyBody } from '@/core/api/actionApi';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { ask } from '@/core/requests/verdict';
 import { ipAddress } from '@/platform/device';
 import { shrinkPhoto } from '@/platform/photos';
 import { kycLink, kycUpload } from '@/shared/remittance/ids';
@@ -20,9 +21,8 @@ const withIp = posts(async (body) => ({ ...body, ip: await ipAddress() }));
 const withIpAddress = posts(async (body) => ({ ...body, ip_address: await ipAddress() }));
 
 async function linkTo(photo: unknown) {
-  const reply = kycUpload.read(await kycUpload.send({ uri: await shrinkPhoto(photo as string) }));
-  if (Number(reply.code) >= 400) throw reply;
-  return kycLink(reply.data.filename);
+  const { data } = await ask(kycUpload, { uri: await shrinkPhoto(photo as string) });
+  return kycLink(data.filename);
 }
 
 /** The body's `photo` is uploaded for a high risk, and is itself no field of the request. */

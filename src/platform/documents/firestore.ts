@@ -2,7 +2,9 @@ import { type FirebaseOptions, initializeApp } from 'firebase/app';
 import {
   arrayUnion,
   collection,
+  type DocumentReference,
   doc,
+  type Firestore,
   type FirestoreSettings,
   initializeFirestore,
   onSnapshot,
@@ -12,6 +14,7 @@ import {
   type Transaction,
   where,
 } from 'firebase/firestore';
+import { randomUUID } from '../uuid';
 import { type Documents, patience } from './documents';
 
 /** Google Cloud Firestore. The package is large: load this module with `import()`. */
@@ -22,27 +25,40 @@ export function firestore(
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
-  const at = (path: string) => doc(store, path);
+  // A write that gets no answer holds up all that its Firestore does, so each call has one to itself.
+  const idle: Firestore[] = [];
+
   // Outside a transaction a call would wait for the listeners' connection: a read can miss the
   // phone's own write, and a write come much later.
-  function transact<T>(work: (transaction: Transaction) => T | Promise<T>): Promise<T> {
+  async function transact<T>(
+    path: string,
+    work: (transaction: Transaction, place: DocumentReference) => T | Promise<T>,
+  ): Promise<T> {
     const end = Date.now() + patience;
+    const own = idle.pop() ?? initializeFirestore(initializeApp(config, randomUUID()), config);
     const attempt = async (transaction: Transaction) => {
       if (Date.now() > end) throw { code: 'unavailable' };
-      return work(transaction);
+      return work(transaction, doc(own, path));
     };
-    return runTransaction(store, attempt, { maxAttempts: 3 });
+    try {
+      return await runTransaction(own, attempt, { maxAttempts: 3 });
+    } finally {
+      idle.push(own);
+    }
   }
 
   return {
-    read: (path) => transact(async (transaction) => (await transaction.get(at(path))).data()),
-    put: (path, fields) => transact((transaction) => void transaction.set(at(path), fields)),
-    update: (path, fields) => transact((transaction) => void transaction.update(at(path), fields)),
+    read: (path) =>
+      transact(path, async (transaction, place) => (await transaction.get(place)).data()),
+    put: (path, fields) =>
+      transact(path, (transaction, place) => void transaction.set(place, fields)),
+    update: (path, fields) =>
+      transact(path, (transaction, place) => void transaction.update(place, fields)),
     add: (path, list, values, first) =>
-      transact(async (transaction) => {
-        const found = await transaction.get(at(path));
-        if (!found.exists()) transaction.set(at(path), { ...first, [list]: values });
-        else if (values.length > 0) transaction.update(at(path), { [list]: arrayUnion(...values) });
+      transact(path, async (transaction, place) => {
+        const found = await transaction.get(place);
+        if (!found.exists()) transaction.set(place, { ...first, [list]: values });
+        else if (values.length > 0) transaction.update(place, { [list]: arrayUnion(...values) });
       }),
     readMessages: async (regcode) => (await messages()).read(regcode),
     storeMessage: async (message) => (await messages()).store(message),
@@ -51,7 +67,7 @@ export function firestore(
     watch: (path, tell) =>
       untilEnded((refused) =>
         onSnapshot(
-          at(path),
+          doc(store, path),
           { includeMetadataChanges: true },
           (found) => {
             const { fromCache } = found.metadata;

@@ -1,5 +1,6 @@
+import { codeSender } from '@/components/codes/requests';
 import { holding } from '@/core/requests/holding';
-import { jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { unknownAccount } from '@/shared/signup/requests';
@@ -47,7 +48,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL',
     resets: ['RESET_REGISTER'],
-    send: jsonPostForData<Place, Sent>('/v2-email-otp/sendEmailOTP', {
+    send: codeSender<Place>('/v2-email-otp/sendEmailOTP', {
       always: { auth: '', type: 'activation' },
     }),
   }),
@@ -61,7 +62,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'requestingMobileOTP',
     type: 'REQUEST_MOBILE',
     resets: ['RESET_REGISTER'],
-    send: jsonPostForData<Place, Sent>('/v2-otp/sendOTP'),
+    send: codeSender<Place>('/v2-otp/sendOTP'),
   }),
   validateMobile: check({
     key: 'verifyingMobile',

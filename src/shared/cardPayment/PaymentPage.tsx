@@ -24,9 +24,11 @@ type Props = {
 const deadline = 120_000;
 
 const expire = () =>
-  alert('Transaction Expired', 'Your session has expired due to inactivity.', [
-    { text: 'OK', onPress: goHome },
-  ]);
+  alert(
+    'Transaction Expired',
+    'Your session has expired due to inactivity. A payment that you have already made will reach your wallet.',
+    [{ text: 'OK', onPress: goHome }],
+  );
 
 async function openWallet(link: string) {
   if (await openFirst([link, 'gcash://', 'gcash://app', link])) return;

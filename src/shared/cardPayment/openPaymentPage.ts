@@ -1,4 +1,5 @@
 import { alert } from '@/platform/alert';
+import { whenBack } from '@/platform/appState';
 import { openPage } from '@/platform/openPage';
 
 /** Opens it outside the app. A browser blocks a tab that no press asked for, so the alert offers a press. */
@@ -12,3 +13,12 @@ export function openPaymentPage(address: string) {
     ),
   );
 }
+
+/** Waits until the member is back from it. */
+export const backFromPage = () =>
+  new Promise<void>((resolve) => {
+    const stop = whenBack(() => {
+      stop();
+      resolve();
+    });
+  });

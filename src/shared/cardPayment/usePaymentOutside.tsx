@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { inPlace } from '@/components/payment/endings';
@@ -8,36 +8,43 @@ import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
-import { type CardPayment, newsOfCard, pageOf } from './payment';
+import { type CardPayment, newsOfCard, pageOf, paidOutside } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
- * `wordsOf` says what a status means; one without words shows nothing.
+ * `wordsOf` says what a status means; one without words leaves the payment open. `isAsked` there is
+ * true where a press has asked, not a return. `where` tells a member who has not come back in which
+ * list to look for it.
  *
  * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
  * `start` once it is there, so that the card is not charged twice.
  */
 export function usePaymentOutside(
   row: StatusCheck,
-  wordsOf: (status: string) => string | undefined,
+  wordsOf: (status: string, isAsked: boolean) => string | undefined,
+  where = 'Open "Reports" and pull the list down to see it.',
 ) {
   const [made, setMade] = useState<CardPayment>();
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
+  const told = useRef(() => {});
 
-  async function check({ id }: CardPayment) {
+  async function check({ id }: CardPayment, isAsked: boolean) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
-    if (said) setResult(wordsOf(said));
+    const words = said && wordsOf(said, isAsked);
+    if (!words) return;
+    told.current();
+    setResult(words);
   }
-  useAppReturn(() => made && check(made));
+  useAppReturn(() => made && check(made, false));
 
   function goOn(payment: CardPayment) {
     setMade(payment);
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
-    else check(payment);
+    else check(payment, true);
   }
 
   function leave() {
@@ -46,7 +53,13 @@ export function usePaymentOutside(
   }
 
   return {
-    end: ({ data }: { data: CardPayment }) => inPlace(newsOfCard(data), () => goOn(data)),
+    end({ data }: { data: CardPayment }) {
+      const isTold = new Promise<void>((resolve) => {
+        told.current = resolve;
+      });
+      const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
+      return inPlace(newsOfCard(data), () => goOn(data), outside);
+    },
     resume:
       made &&
       (async () => {

@@ -3,6 +3,7 @@ import { serverError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { Amount } from '@/core/money';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request, type Sender } from '@/core/requests/table';
 import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
@@ -68,7 +69,10 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     tells: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
       data: { [markup_type]: kept.data.MU },
     }),
-    send: action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
+    send: holding(
+      action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
+      ({ MU }) => MU !== undefined,
+    ),
   }),
   /** For either type. */
   UpdateDomesticMarkup: request({

@@ -1,7 +1,5 @@
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import type { Request } from '@/core/requests/table';
 import { type Beneficiary, birthDay, type Remittance } from './cebuana';
 import { LookupRow } from './LookupRow';
@@ -11,6 +9,7 @@ import { joinWords } from './people';
 export type PastSend = Required<Remittance> & { number: string };
 
 type Props = {
+  /** It takes no reply without `Rates`. */
   row: Request<{ ctrl_no: string }, { T_DATA?: Remittance }>;
   /** As for the `LookupRow`. */
   alerts?: boolean;
@@ -25,7 +24,6 @@ export function CebuanaLookup({ onFound, ...lookup }: Props) {
       onFound={(found) => {
         const { F = '', Sender = {}, Beneficiary = {}, Rates } = found?.reply.T_DATA ?? {};
         onFound(found && Rates && { number: found.number, F, Sender, Beneficiary, Rates });
-        if (found && !Rates) showError(serverError);
       }}
     />
   );

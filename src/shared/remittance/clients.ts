@@ -35,6 +35,9 @@ export type NewClient = Record<
   string
 >;
 
+/** The new client's `loyaltycardno`. */
+type Registered = { LC?: string | number };
+
 export const { reducer: clientRequests, requests: clients } = defineRequests('sendmoney', {
   searchClient: query({
     key: 'SearchClientResponse',
@@ -49,9 +52,12 @@ export const { reducer: clientRequests, requests: clients } = defineRequests('se
     type: 'ADD_CLIENT',
     starts: 'INPROGRESS',
     unsure: unknownRegistration,
-    send: action<NewClient, { LC?: string | number }>('kzr_wenzo_service/remittance_add_user', {
-      sign: 'transaction',
-    }),
+    send: {
+      ...action<NewClient, Registered>('kzr_wenzo_service/remittance_add_user', {
+        sign: 'transaction',
+      }),
+      enough: ({ LC }: Registered) => LC,
+    },
   }),
 });
 

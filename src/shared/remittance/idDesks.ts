@@ -32,10 +32,13 @@ const registration = (method: string, always?: { ip: string }) => ({
   starts: 'INPROGRESS' as const,
   unsure:
     'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
-  send: action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
-    sign: 'session',
-    always,
-  }),
+  send: {
+    ...action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
+      sign: 'session',
+      always,
+    }),
+    enough: ({ T_DATA }: IdRegistered) => T_DATA?.id,
+  },
 });
 
 const list = (key: string, type: string) => ({ key, type, starts: 'INPROGRESS' }) as const;

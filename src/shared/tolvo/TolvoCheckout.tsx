@@ -5,7 +5,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { priced } from '@/core/money';
-import type { Outcome } from '@/core/requests/run';
+import type { Outcome, Step } from '@/core/requests/run';
 import { orderOf, type Transfer, type TransferOrder } from './transfer';
 
 const ways = {
@@ -21,7 +21,7 @@ const ways = {
 type Props = {
   way: keyof typeof ways;
   transfer: Transfer;
-  pay: (order: TransferOrder) => Promise<Outcome<{ T?: string }>>;
+  pay: (order: TransferOrder, step: Step) => Promise<Outcome<{ T?: string }>>;
   onCancel: () => void;
 };
 
@@ -35,7 +35,7 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const payment = usePayment({
     what: priced(type, total),
     check: usualCode,
-    pay: ({ transpass }) => pay({ ...order, transpass }),
+    pay: ({ transpass }, { step }) => pay({ ...order, transpass }, step),
     end: ({ T }) =>
       toReceipt(last, {
         tag,

@@ -1,7 +1,9 @@
-import type { Amount } from '@/core/money';
+import { isRecord } from '@/core/api/http';
+import { type Amount, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { words } from '@/core/text';
+import { areAmounts } from '../remittance/fees';
 
 /**
  * A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. What came as
@@ -20,8 +22,17 @@ export type Transfer = {
 
 export type Verdict = { code?: Amount; error?: unknown; result?: Transfer };
 
+/** What is found has a total; a missing fee is none. */
+const isWhole = ({ result }: Verdict) =>
+  !result?.objectId ||
+  (centavos(result.total) > 0 &&
+    areAmounts(result.amount, result.transactionFee, result.channelFee));
+
 export const checkReference = (method: string) =>
-  holding<{ DATA: Verdict }, { referenceID: string }>(action(method), ({ DATA }) => DATA);
+  holding<{ DATA: Verdict }, { referenceID: string }>(
+    action(method),
+    ({ DATA }) => isRecord(DATA) && isWhole(DATA),
+  );
 
 export const orderOf = ({ user, ...transfer }: Transfer) => ({
   referenceID: transfer.objectId,

@@ -70,9 +70,9 @@ const planSet = (key: string) =>
   });
 
 /** The session record joins the body only as it leaves, so that nothing keeps a copy of it. */
-const withSession = <Body, Reply>({ send, read }: Sender<Body, Reply>): Sender<Body, Reply> => ({
-  read,
-  send: (body) => send({ ...body, data: selectWholeSession(getState()) }),
+const withSession = <Body, Reply>(sender: Sender<Body, Reply>): Sender<Body, Reply> => ({
+  ...sender,
+  send: (body) => sender.send({ ...body, data: selectWholeSession(getState()) }),
 });
 
 type Manner = { sign: 'session' | 'password'; always?: { quantity: '1' }; session?: boolean };

@@ -4,6 +4,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { plainMoney, priced } from '@/core/money';
 import { useReply } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import { requests } from '../requests';
 
@@ -25,13 +26,19 @@ const results = new Map([
   ['FAILED', 'Transaction Failed!'],
 ]);
 
+function wordsOf(status: string, isAsked: boolean) {
+  if (isAsked && !results.has(status))
+    alert('Notice', 'This payment is still pending. Press "Pay Now" to ask again.');
+  return results.get(status);
+}
+
 export function CardSummary({ params: card }: { params: Card }) {
   const { id, amount, name, card_no, country, currency, channel } = card;
   const rates = useReply(requests.FetchServiceCharge, {
     body: { channel, amount: plainMoney(amount), country, currency },
   });
   const { total, charge } = rates.reply ?? {};
-  const outside = usePaymentOutside(requests.CheckStatusPayment, (status) => results.get(status));
+  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf);
   const payment = usePayment({
     what: priced('Card cash in', total),
     password: 'none',

@@ -9,12 +9,13 @@ import { Checkout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { isRefusal, showError } from '@/core/errors';
+import { isRefusal } from '@/core/errors';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
-import { openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
+import { backFromPage, openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
+import { paidOutside } from '@/shared/cardPayment/payment';
 import { Heading } from '../headings';
 import { type DragonpayChannel, notPaid, requests } from '../requests';
 import { fundRequestOf, logoOf, notesOf, paymentPageOf, withinLimits } from './rules';
@@ -32,37 +33,39 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
   );
 
   async function hasNumber() {
-    if (!txnid.current) txnid.current = (await tracking.send())?.TN ?? '';
+    if (txnid.current) return true;
+    const reply = await tracking.send();
+    if (reply) txnid.current = reply.TN;
     return txnid.current !== '';
   }
   const askFirst = useEffectEvent(hasNumber);
   useEffect(() => void askFirst(), []);
 
-  const orderOf = (amount: string) => ({
-    txnid: txnid.current,
-    amount,
-    email,
-    procId: service.procId,
-  });
-
   const payment = usePayment({
     what: priced(service.longName ?? 'Dragonpay', form.values.amount),
     form,
     check: usualCode,
-    pay: ({ amount, transpass }, { step }) =>
-      step(requests.FundRequestDP, { ...fundRequestOf(orderOf(amount)), transpass }),
-    onError(error) {
-      // The server may have used up the number, and would refuse every further try.
-      if (!isRefusal(error)) txnid.current = '';
-      showError(error);
+    async pay({ amount, transpass }, { step }) {
+      const order = { txnid: txnid.current, amount, email, procId: service.procId };
+      // Unless it refuses, the server may use up the number, and takes none twice.
+      txnid.current = '';
+      const body = { ...fundRequestOf(order), transpass };
+      const { reply, error } = await step(requests.FundRequestDP, body);
+      if (error && isRefusal(error)) txnid.current = order.txnid;
+      return { reply: reply && paymentPageOf(order, reply.charge), error };
     },
-    end({ charge }, { amount }) {
-      const page = paymentPageOf(orderOf(amount), charge);
-      return inPlace(notPaid, () => {
-        navigate('CashIn');
-        openPaymentPage(page);
-      });
-    },
+    end: (page) =>
+      inPlace(
+        notPaid,
+        () => {
+          navigate('CashIn');
+          openPaymentPage(page);
+        },
+        {
+          message: paidOutside('Open "Recent Transaction" under "Cash In" to see it.'),
+          until: backFromPage(),
+        },
+      ),
   });
 
   const start = async () => !!form.check() && (await hasNumber()) && payment.start();

@@ -12,6 +12,7 @@ import { formatMoney } from '@/core/money';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { addToCart } from '../cart';
+import { wareOf } from '../entries';
 import { LargePicture, Spread } from '../ProductLine';
 import { isDealer, portalPicture, stockOf, takesGiftChecks } from '../products';
 import { requests, type ShopProduct, wholeList } from '../requests';
@@ -24,7 +25,7 @@ export function AddtoCart({ product: code }: { product: string }) {
   const { busy, error, ask } = useReply(requests.FetchProductList, {
     body: product ? undefined : wholeList,
   });
-  if (product) return <Product product={product} />;
+  if (product) return <Product key={code} product={product} />;
   return (
     <Sheet white still busy={busy}>
       {busy ? null : (
@@ -44,7 +45,7 @@ function Product({ product }: { product: ShopProduct }) {
   const stock = stockOf(product);
   const weight = product.weight === undefined ? undefined : `${product.weight} KG`;
   const inGiftChecks = formatMoney(times(product.gc_price, quantity));
-  const saveValue = () => addToCart({ ...product, price: dealer ? dealer_price : price }, quantity);
+  const saveValue = () => addToCart(wareOf(product, dealer), quantity);
 
   return (
     <Sheet white still footer={<Button label="Add to cart" onPress={saveValue} />}>

@@ -1,5 +1,6 @@
 import { useContext, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
@@ -12,13 +13,22 @@ import { Colors } from '@/core/colors';
 import { addMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
-import type { CartEntry } from '../entries';
-import { requests } from '../requests';
+import { changeCart } from '../cart';
+import { type CartEntry, isTicked, priceAnew } from '../entries';
+import { isDealer } from '../products';
+import { requests, wholeList } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
 import { Fact } from './Fact';
 import { checkoutProblem, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
+
+const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
+  const codes = ordered.map(({ product_code }) => product_code);
+  const gone = wanted.filter(({ product_code }) => !codes.includes(product_code));
+  return `No longer for sale: ${gone.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
+};
 
 /** The ticked entries' count and sums, the member's choices, and the way to the checkout. */
 export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
@@ -31,6 +41,8 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
   useReply(requests.FetchShippingRate, { silent: true });
   const rates = useRequestState(requests.FetchShippingRate).reply;
   const ratesAgain = useRequest(requests.FetchShippingRate);
+  const products = useRequest(requests.FetchProductList);
+  const dealer = isDealer(useSelector(selectSession));
   const [balances] = recordsIn(useReply(requests.FetchWallet, { silent: true }).reply?.Data);
 
   const subtotal = subtotalOf(ticked, choices.paymentMethod);
@@ -43,11 +55,17 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
   const close = () => setOpen(undefined);
 
   async function onCheckout() {
-    const problem = checkoutProblem(ticked, choices, balances?.GC);
+    const list = await products.send(wholeList);
+    if (!list) return;
+    const change = priceAnew(list, dealer);
+    changeCart(change);
+    const ordered = change(ticked).filter(isTicked);
+    if (ordered.length < ticked.length) return alert('Notice', notSold(ticked, ordered));
+    const problem = checkoutProblem(ordered, choices, balances?.GC);
     if (problem) return alert('Error', problem);
     const known = isPickup(choices) ? {} : (rates ?? (await ratesAgain.send()));
     if (known && isFocused())
-      navigate('CheckOut', { newData1: ticked, params: deliveryInfo(ticked, choices, known) });
+      navigate('CheckOut', { newData1: ordered, params: deliveryInfo(ordered, choices, known) });
   }
 
   const checkout = ticked.length > 0 && (

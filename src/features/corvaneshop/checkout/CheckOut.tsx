@@ -10,8 +10,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { addMoney, formatPhp, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
-import { changeCart } from '../cart';
-import { type CartEntry, quantityOf, takeOut } from '../entries';
+import { type CartEntry, quantityOf } from '../entries';
 import { ProductLine, Spread } from '../ProductLine';
 import { requests } from '../requests';
 import { countsOf } from '../rules';
@@ -28,11 +27,7 @@ export function CheckOut({ newData1: entries, params: info }: Props) {
   const payment = usePayment({
     what: priced('Corvane Shop', addMoney(product_total, shippingFee)),
     password: 'none',
-    async pay(_, { step }) {
-      const outcome = await step(requests.MLMPayout, body);
-      if (outcome.reply) await changeCart(takeOut(entries));
-      return outcome;
-    },
+    pay: (_, { step }) => step(requests.MLMPayout, body),
     end: ({ TN = '' }) =>
       toReceipt('MLMSuccess', {
         tag: 'Payout',

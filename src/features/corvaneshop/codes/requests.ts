@@ -1,7 +1,5 @@
-import { isRecord } from '@/core/api/http';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query } from '@/core/requests/table';
+import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { type Figure, row } from '../requests';
 
 export type BuyCodesPackage = {
@@ -42,7 +40,11 @@ export type Purchases<Item> = { M?: string; T_DATA?: Item[] };
 const always = { country: 'PH' };
 
 const ordering = <Body extends BuyCodesOrder>(method: string) =>
-  action<Body, object>(`kzr_buycodes/${method}`, { sign: 'session', adds: ['ip_address'], always });
+  action<Body, { M?: string }>(`kzr_buycodes/${method}`, {
+    sign: 'session',
+    adds: ['ip_address'],
+    always,
+  });
 
 export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
   FetchBuyCodesPackage: query({
@@ -67,9 +69,9 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
       },
     ),
   }),
-  validateTransaction: query({
+  validateTransaction: request({
     ...row('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
-    send: holding(ordering<BuyCodesOrder>('buycodes_validate'), isRecord),
+    send: { ...ordering<BuyCodesOrder>('buycodes_validate'), enough: ({ M }) => M },
   }),
   submitTransaction: payment({
     ...row('submitTransaction', 'BUYCODES_SUBMIT_TRANSACTION'),

@@ -1,13 +1,16 @@
-import { CommonActions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { Button } from '@/components/basics/Button';
+import { useOnePress } from '@/components/basics/useOnePress';
 import { InputField } from '@/components/form/InputField';
+import { Sheet } from '@/components/page/Sheet';
 import { SuccessCard } from '@/components/page/SuccessCard';
-import { Checkout } from '@/components/payment/Checkout';
-import { toScreen } from '@/components/payment/endings';
+import { LeaveButton } from '@/components/payment/Checkout';
+import { toScreen, useExit } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
-import { usePayment } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
+import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
+import { isUnknown } from '@/core/requests/exchange';
+import { type Outcome, run } from '@/core/requests/run';
 import { LargePicture } from '../ProductLine';
 import type { Mode } from './product';
 import { type ProductBody, requests } from './requests';
@@ -24,23 +27,38 @@ const message =
 
 type Props = { mode: Mode; data: ProductBody /** A new photo, on the phone. */; imageURL?: string };
 
-/** No money moves, but the steps are a payment's: sent once, and told even when the screen was left. */
 export function ProductSummary({ mode, data, imageURL }: Props) {
-  const { goBack } = useStack();
-  const submission = usePayment({
-    what: 'Your product',
-    password: 'none',
-    async pay(_, { step }) {
-      if (!imageURL) return step(submissions[mode], data);
-      const { reply, error } = await step(requests.uploadImage, { uri: imageURL });
-      if (!reply) return { error };
-      const product_image = `${ApiConfig.urlv2}/src/files/product_images/${reply.data.filename}`;
-      return step(submissions[mode], { ...data, product_image });
-    },
-    end: () => toScreen('UploadSuccess', undefined, { title, message }),
-  });
+  const { goBack, isFocused } = useStack();
+  const { busy, press } = useOnePress();
+  const prepare = useExit();
+
+  async function send(): Promise<Outcome<unknown>> {
+    if (!imageURL) return run(submissions[mode], data);
+    const { reply, error } = await run(requests.uploadImage, { uri: imageURL });
+    if (!reply) return { error };
+    const product_image = `${ApiConfig.urlv2}/src/files/product_images/${reply.data.filename}`;
+    return run(submissions[mode], { ...data, product_image });
+  }
+
+  async function submit() {
+    // It may be sent, and slide away.
+    if (!isFocused()) return;
+    const exit = prepare();
+    const { reply, error } = await send();
+    if (error) showError(error);
+    // Nothing leads back to where the product could be sent a second time.
+    if (isUnknown(error)) exit.giveWay();
+    if (reply) exit.end(toScreen('UploadSuccess', undefined, { title, message }));
+  }
+
+  const footer = (
+    <>
+      <Button label="Submit" isLoad={busy !== undefined} onPress={() => press('submit', submit)} />
+      <LeaveButton disabled={busy !== undefined} onPress={goBack} />
+    </>
+  );
   return (
-    <Checkout payment={submission} title="" label="Submit" leave={{ onPress: goBack }}>
+    <Sheet footer={footer}>
       <LargePicture source={imageURL ?? data.product_image} />
       <InputField label="Product Name" value={data.product_name} />
       <InputField label="Product Code" value={data.product_code} />
@@ -49,21 +67,12 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
       <InputField label="Weight" value={data.weight} />
       <InputField label="Stocks" value={data.inventory} />
       <InputField label="Price" value={data.price} />
-    </Checkout>
+    </Sheet>
   );
 }
 
-const roadHere = ['ViewProduct', 'NewProduct', 'EditProduct', 'ProductSummary'];
-
 export function UploadSuccess() {
-  const { popTo, dispatch } = useStack<'CorvaneShopNavigator'>();
-  // Nothing leads back to where the product could be sent a second time.
-  useEffect(() => {
-    dispatch((state) => {
-      const routes = state.routes.filter(({ name }) => !roadHere.includes(name));
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-    });
-  }, [dispatch]);
+  const { popTo } = useStack<'CorvaneShopNavigator'>();
   return (
     <SuccessCard
       title={[title]}

@@ -30,6 +30,16 @@ test.each([
 });
 
 test.each([
+  ['new', 'P950|1,P400', true],
+  ['resubmission', 'A,B', true],
+  ['resubmission', 'A B', false],
+  ['edit', 'A|B', false],
+] as const)('the form for %s with the code "%s"', (mode, code, isRefused) => {
+  const errors = checkFields(productFields(mode).flat(), { ...detailsOf(former), code });
+  expect('code' in errors).toBe(isRefused);
+});
+
+test.each([
   ['12.5.3', 12.5],
   ['.5', 0.5],
   ['..', undefined],

@@ -1,5 +1,6 @@
 import { filled, type ValuesOf } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
+import { isPlainCode } from '../entries';
 import type { ProductBody, SellerProduct } from './requests';
 
 export type Mode = 'new' | 'edit' | 'resubmission';
@@ -47,6 +48,7 @@ export function productFields(mode: Mode) {
       key: 'code',
       label: 'Product Code',
       filter: mode === 'new' ? Validators.noSpace : undefined,
+      rules: [(text: string) => mode !== 'edit' && !isPlainCode(text) && noBars],
     },
     [
       { ...decimal, key: 'price', label: 'Price' },
@@ -55,6 +57,8 @@ export function productFields(mode: Mode) {
     { key: 'stock', label: 'Stocks', kind: 'counter', most: 9999, typed: true },
   ] as const;
 }
+
+const noBars = 'A code has neither "|" nor ",".';
 
 type Details = ValuesOf<ReturnType<typeof productFields>>;
 

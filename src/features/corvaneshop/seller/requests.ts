@@ -1,3 +1,4 @@
+import type { JsonReply } from '@/core/api/jsonApi';
 import { jsonPost, upload } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import { type Figure, row, type ShopProduct } from '../requests';
@@ -33,12 +34,15 @@ export type Uploads = Partial<Record<Review, { count?: Figure; data?: SellerProd
 const asMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { adds: ['regcode'] });
 
+/** These say only in words that it was done. */
+const enough = ({ message }: JsonReply) => message;
+
 const submission = (name: string, type: string, method: string) =>
   request({
     ...row(name, type),
     unsure:
       'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
-    send: jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`),
+    send: { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), enough },
   });
 
 export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop', {
@@ -51,9 +55,12 @@ export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop
   ResubmitProduct: submission('ResubmitProducts', 'RESUBMIT_PRODUCT', 'resubmit_product'),
   ChangeStatus: request({
     ...row('ChangeStatus', 'CHANGE_STATUS'),
-    send: asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
-      '/v2-seller-portal/edit_status',
-    ),
+    send: {
+      ...asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
+        '/v2-seller-portal/edit_status',
+      ),
+      enough,
+    },
   }),
   FetchSellerProducts: query({
     ...row('FetchSellerProducts', 'FETCH_SELLER_PRODUCTS'),

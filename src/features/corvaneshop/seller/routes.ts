@@ -15,7 +15,7 @@ export const sellerRoutes = [
     screen: SellerPortal,
     over: ChatFloat,
   },
-  { name: 'AllProducts', title: 'All Products', header: 'add', screen: AllProducts },
+  { name: 'AllProducts', hub: true, title: 'All Products', header: 'add', screen: AllProducts },
   { name: 'SalesHistory', title: 'Sales History', header: 'add', screen: SalesHistory },
   { name: 'SalesReport', title: 'Sales Report', header: 'add', screen: SalesReport },
   { name: 'NewProduct', title: 'New Product Information', screen: NewProduct },
@@ -29,6 +29,6 @@ export const sellerRoutes = [
     screen: ViewProduct,
     corner: ProductMenu,
   },
-  { name: 'UploadStatus', title: 'Upload Status', header: 'add', screen: UploadStatus },
-  { name: 'OrderStatus', title: 'Order Status', header: 'add', screen: OrderStatus },
+  { name: 'UploadStatus', hub: true, title: 'Upload Status', header: 'add', screen: UploadStatus },
+  { name: 'OrderStatus', hub: true, title: 'Order Status', header: 'add', screen: OrderStatus },
 ] as const;

@@ -11,6 +11,7 @@ import { useReply } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { type Coverage, type Policy, requests } from '../requests';
+import { isPrice } from '../rules';
 import { StepStrip } from '../StepStrip';
 import { FormPage, WizardPage } from '../WizardPage';
 import { assuredFields, beneficiaryFields, type FpgForm, policyCard } from './rules';
@@ -142,6 +143,8 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
 
   function next() {
     if (!chosen) return showError('Please choose preferred Coverage.');
+    if (!isPrice(chosen.amount))
+      return showError('The price of this coverage is not available. Please choose another one.');
     // The list was read anew since an earlier choice, and its price counts.
     choose(chosen);
     onNext();

@@ -22,7 +22,7 @@ export type FpgForm = ValuesOf<typeof assuredFields> &
     optionId: Value;
     coverage: Value;
     coverageName: string;
-    amount?: Value;
+    amount: Value;
   };
 
 export const policyCard = (number?: Value) => ({

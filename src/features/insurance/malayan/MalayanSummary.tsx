@@ -11,6 +11,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
+import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { InsurerHead } from '../InsurerHead';
@@ -32,6 +33,10 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
 
   const review = () =>
     form.submit(({ transpass }) => {
+      if (!order.total) {
+        rates.ask();
+        return showError('The price of this policy is not available. Please try again.');
+      }
       hold(transpass);
       navigate('MalayanTransactionOtp', { receiptContext: { ...order, time: Date.now() } });
     });
@@ -75,7 +80,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
         <FeePanel
           fees={[]}
           totalLabel="Premium Cost"
-          total={rates.busy ? Number.NaN : order.total}
+          total={rates.busy ? Number.NaN : order.total || Number.NaN}
         />
         <Form form={form} />
       </HintedScroll>

@@ -10,6 +10,7 @@ import { SheetPage, SheetPanel } from '@/components/page/Sheet';
 import { toReceipt } from '@/components/payment/endings';
 import { type Payment, usePayment, usualCode } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
@@ -24,7 +25,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
   const [mobileno, email] = [member.mobile.trim(), member.email.trim()];
   const order = proceedBodyOf(receiptContext);
   const payment = usePayment({
-    what: 'Accident insurance',
+    what: priced('Accident insurance', receiptContext.total),
     password: 'held',
     check: { ...usualCode, mobileno, email },
     pay: ({ transpass }, { step }) =>

@@ -71,7 +71,8 @@ test.each([
   [{ code: 200, message: 'Outer', data: { message: ' ' } }, 'Outer'],
   [{ code: 200, message: 'Success', data: {} }, undefined],
   [{ code: 200, message: 'Posted', data: { status: 'SUCCESS' } }, undefined],
-  [{ message: 'Outer' }, undefined],
+  [{ code: 200, message: 'Queued' }, undefined],
+  [{ code: 500, message: 'Timed out', data: {} }, undefined],
 ])('of %j the insurer refuses with %j', (reply, words) => {
   expect(purchaseRefusal(reply)?.message).toBe(words);
 });

@@ -40,10 +40,11 @@ export function boughtPolicy({ data }: JsonReply) {
   return isTaken(fieldsOf(data)) && reference.trim() !== '' && (data as Proceeded);
 }
 
-/** The insurer's own no comes as a success, and its inner words say more. */
+/** The insurer's own no comes as a success: its `data` is that of no purchase, and its inner words say more. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const said = wordsIn(data) || wordsIn({ message });
-  return code && said && !isTaken(fieldsOf(data)) ? { code, message: said } : undefined;
+  const isNo = Number(code) === 200 && isRecord(data) && !isTaken(data);
+  return isNo && said ? { code, message: said } : undefined;
 }
 
 /** Gives what `pick` finds in `data`, or an error that names the reply. */

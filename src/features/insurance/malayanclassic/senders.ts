@@ -1,5 +1,6 @@
 import { isRecord } from '@/core/api/http';
-import { reading } from '@/core/requests/holding';
+import type { JsonReply } from '@/core/api/jsonApi';
+import { holding, reading } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
 import type { Value } from '../requests';
 import { isPrice } from '../rules';
@@ -32,10 +33,16 @@ export const rates = reading(
   ({ data }) => isPrice(data?.totalCharge) && data,
 );
 
+const bought = ({ data }: JsonReply<ClassicProceeded>) =>
+  (data?.trackingNo || data?.ECOCGEN4Out?.ECOCGEN?.Ecocnumber) && data;
+
 export const purchase = reading(
-  jsonPost<object, ClassicProceeded>(`${service}/proceed_transaction`, {
-    adds: ['session', 'regcode', 'ip'],
-  }),
-  ({ data }) => (data?.trackingNo || data?.ECOCGEN4Out?.ECOCGEN?.Ecocnumber) && data,
+  holding(
+    jsonPost<object, ClassicProceeded>(`${service}/proceed_transaction`, {
+      adds: ['session', 'regcode', 'ip'],
+    }),
+    bought,
+  ),
+  bought,
   'payment',
 );

@@ -30,7 +30,7 @@ export function NetworkDetails({ values, set, next }: SignupStep) {
       onChecked={async ({ sponsor, placement, position }) => {
         const place = { directReferral: sponsor, placement, position };
         const reply = await verify.send({ regcode: values.registrationcode, ...place });
-        if (reply?.code === 200) next();
+        if (reply) next();
       }}
     />
   );

@@ -21,7 +21,7 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
     const { directreferral: direct, placement, position, sponsor } = place;
     if (!(await verifyCode.send({ regcode, pin, trackno }))) return;
     const reply = await verifyNetwork.send({ regcode, direct, placement, position, sponsor });
-    if (reply?.code === 200) next();
+    if (reply) next();
   }
 
   return (

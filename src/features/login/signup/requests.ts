@@ -1,5 +1,6 @@
+import { codeSender } from '@/components/codes/requests';
 import { ApiConfig } from '@/core/api/config';
-import { jsonPost, jsonPostForData } from '@/core/requests/senders';
+import { jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import {
@@ -20,8 +21,6 @@ type FacebookAccount = {
   /** Without its prefix; may be left out. */
   mobileNumber?: string;
 };
-
-type CodeSession = { id: string };
 
 const sentCode = {
   key: 'newRegMobileSendOTPResponse',
@@ -81,10 +80,9 @@ export const { reducer: signup, requests } = defineRequests('login', {
   requestEmailOTP: check({
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL_OTP',
-    send: jsonPostForData<{ email: string; regcode: string }, CodeSession>(
-      '/v2-email-otp/sendEmailOTP',
-      { always: { auth: '' } },
-    ),
+    send: codeSender<{ email: string; regcode: string }>('/v2-email-otp/sendEmailOTP', {
+      always: { auth: '' },
+    }),
     resets: ['RESET_EMAIL_OTP'],
   }),
   validateEmail: check({
@@ -98,7 +96,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   registerSendOTP: check({
     key: 'registerSendOTPResponse',
     type: 'REGIS_SEND_OTP',
-    send: jsonPostForData<{ mobileno: string }, CodeSession>('/v2-otp/twillio-free-regis-sendOTP', {
+    send: codeSender<{ mobileno: string }>('/v2-otp/twillio-free-regis-sendOTP', {
       always: { title: 'CORVANE' },
     }),
     resets: ['RESET_REGIS_SEND'],

@@ -5,8 +5,8 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { isAmount } from '@/shared/remittance/fees';
 import { requests, type XenditChannel } from './requests';
-import { isNumber } from './rules';
 
 type Props = {
   selected_channel: XenditChannel;
@@ -30,7 +30,7 @@ export function Account({ selected_channel, category }: Props) {
       const { amount } = typed;
       const reply = await quote.send({ amount, category, channel: channel_code });
       if (!reply) return;
-      if (!isNumber(amount)) return form.setErrors({ amount: invalidAmount });
+      if (!isAmount(amount)) return form.setErrors({ amount: invalidAmount });
       const params = { channel_code, ...typed, trans_type: channel_category };
       navigate('XenditSummary', { selected_channel, params, rates: reply.data });
     });

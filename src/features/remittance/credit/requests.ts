@@ -4,7 +4,7 @@ import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { isNumber } from './rules';
+import { isAmount } from '@/shared/remittance/fees';
 
 export type XenditChannel = {
   channel_code?: string;
@@ -77,7 +77,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
       jsonPostForData<XenditRateQuery, XenditRates>('/cashoutv2/get_xendit_cashout_rates', {
         adds: ['regcode', 'session', 'ip'],
       }),
-      ({ data }) => isNumber(data.serviceCharge),
+      ({ data }) => isAmount(data.serviceCharge),
     ),
   }),
   proceedXenditCashout: payment({

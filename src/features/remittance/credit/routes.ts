@@ -6,7 +6,7 @@ import { Summary } from './Summary';
 const title = 'Remittance';
 
 export const creditRoutes = [
-  { name: 'XenditCashout', title, screen: Menu },
+  { name: 'XenditCashout', hub: true, title, screen: Menu },
   { name: 'XenditBank', title, screen: Channels, params: { category: 'BANK' } },
   { name: 'XenditEwallet', title, screen: Channels, params: { category: 'EWALLET' } },
   { name: 'XenditBankInfoScreen', title, screen: Account, params: { category: 'BANK' } },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { isNumber, totalsOf } from './rules';
+import { isAmount } from '@/shared/remittance/fees';
+import { totalsOf } from './rules';
 
 test.each([
   ['100', 15, '115.00', '115'],
@@ -11,5 +12,5 @@ test.each([
 });
 
 test.each([undefined, null, '', ' ', '.', 'free'])('%j is no number to pay with', (amount) => {
-  expect(isNumber(amount)).toBe(false);
+  expect(isAmount(amount)).toBe(false);
 });

@@ -1,5 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { SearchList } from '@/components/lists/SearchList';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
@@ -35,20 +33,10 @@ export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
   );
 }
 
-const lastPayout = ['ControlNo', 'SenderInfo', 'CebuanaAddID'];
-
 /** All partners, also those that the hub leaves out. */
 export function PartnerList() {
-  const { navigate, dispatch } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStack<'RemittanceNavigator'>();
   const { reply, busy, error, ask } = useReply(requests.SearchPartnersInternational);
-
-  // A payout that began on the hub has left its filled screens below this one.
-  useEffect(() => {
-    dispatch((state) => {
-      const routes = state.routes.filter(({ name }) => !lastPayout.includes(name));
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-    });
-  }, [dispatch]);
 
   return (
     <Sheet title="International Payout" scroll={false}>

@@ -1,8 +1,8 @@
-import type { Amount } from '@/core/money';
+import { type Amount, centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { areAmounts } from '@/shared/remittance/fees';
+import { isAmount } from '@/shared/remittance/fees';
 import type {
   BeneficiaryUpdateBody,
   CountryRecord,
@@ -46,7 +46,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
       jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
         adds: ['regcode', 'session'],
       }),
-      ({ data }) => data.ControlNumber && areAmounts(data.PrincipalAmount),
+      ({ data }) => data.ControlNumber && centavos(data.PrincipalAmount) > 0,
     ),
   }),
   CebuanaIntlFetchRates: query({
@@ -58,7 +58,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
       jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
         adds: ['regcode', 'skt'],
       }),
-      ({ data }) => areAmounts(data.kzrServiceCharge),
+      ({ data }) => isAmount(data.kzrServiceCharge),
     ),
   }),
   uploadCebuanaIntl: request({

@@ -12,7 +12,7 @@ import { type Service, services } from './services';
 /** Nothing is looked up before the agent has given password and one-time code. */
 export function Reference({ service }: { service: Service }) {
   const { title, logo, filter, lookup, routes } = services[service];
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate, isFocused } = useStack<'RemittanceNavigator'>();
   const codes = useTransactionOtpFlow();
   const { send } = useRequest(lookup);
   const form = useForm([
@@ -30,7 +30,7 @@ export function Reference({ service }: { service: Service }) {
     form.submit(async (typed) => {
       if (!(await codes.confirm({ ...usualCode, transpass: typed.transpass }))) return;
       const claim = await send(typed);
-      if (claim) navigate(routes.summary, { claim });
+      if (claim && isFocused()) navigate(routes.summary, { claim });
     });
 
   return (

@@ -1,6 +1,5 @@
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { TolvoCheckout } from '@/shared/tolvo/TolvoCheckout';
 import { TolvoReference } from '@/shared/tolvo/TolvoReference';
 import type { WithAccount } from './Customer';
@@ -32,8 +31,8 @@ export function Summary({ transactionDetails, accountDetails }: WithAccount) {
     <TolvoCheckout
       way="out"
       transfer={transactionDetails}
-      pay={(order) =>
-        run(requests.TolvoSubmitTransaction, {
+      pay={(order, step) =>
+        step(requests.TolvoSubmitTransaction, {
           ...order,
           client_email: email,
           client_mobile: `0${mobileno}`,

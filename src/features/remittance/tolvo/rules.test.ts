@@ -10,7 +10,6 @@ test.each<[string, Verdict, boolean]>([
   ['with 200', { code: '200', result }, true],
   ['with another code', { code: 404, result }, false],
   ['without a record', { code: 200 }, false],
-  ['with a total that is no number', { result: { ...result, total: 'n/a' } }, false],
 ])('a reference %s', (_, verdict, isFound) => expect(isCashOut(verdict)).toBe(isFound));
 
 const fields = customerFields([]);

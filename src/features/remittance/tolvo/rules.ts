@@ -1,15 +1,12 @@
 import countries from '@/assets/countries.json';
 import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
-import { areAmounts } from '@/shared/remittance/fees';
 import { type IdChoice, payoutIdFields } from '@/shared/remittance/idFields';
 import { birthDateField } from '@/shared/remittance/people';
 import type { Verdict } from '@/shared/tolvo/transfer';
 
 /** The gateway names a code with its refusals, and not always with a reference that it found. */
 export const isCashOut = ({ code = 200, result }: Verdict) =>
-  Number(code) === 200 &&
-  Boolean(result?.objectId) &&
-  areAmounts(result?.amount, result?.transactionFee, result?.channelFee, result?.total);
+  Number(code) === 200 && Boolean(result?.objectId);
 
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;
 const country = { ...choice, options: countries.map(({ name }) => name) } as const;

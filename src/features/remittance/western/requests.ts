@@ -31,7 +31,10 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
     key: 'WesternUnionCheckStatusResponse',
     type: 'WESTERN_CHECK_STATUS',
     starts: 'INPROGRESS',
-    send: action<{ trackno?: string }, { M?: string }>(`${service}/get_pending_wu_txn_status`),
+    send: {
+      ...action<{ trackno?: string }, { M?: string }>(`${service}/get_pending_wu_txn_status`),
+      enough: ({ M }) => M,
+    },
   }),
   WesternUnionCreatePayoutRequest: payment({
     key: 'WesternUnionCreatePayoutRequestResponse',

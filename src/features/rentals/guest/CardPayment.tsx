@@ -1,3 +1,4 @@
+import { CommonActions, useRoute } from '@react-navigation/native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
@@ -8,6 +9,8 @@ import { passwordField } from '@/components/payment/password';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
+import { alert } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
 import { requests } from '../requests';
@@ -23,15 +26,36 @@ const fields = [
   passwordField,
 ] as const;
 
-const wordsOf = (status: string) =>
-  status === 'SUCCEEDED' ? 'Payment Successfully!' : 'Payment Failed!';
+function wordsOf(status: string) {
+  if (status === 'SUCCEEDED') return 'Payment Successfully!';
+  if (!['PENDING', 'REQUIRES_ACTION'].includes(status)) return 'Payment Failed!';
+  alert('Notice', 'Your payment is not finished yet. Press "Pay Now" to go on with it.');
+}
 
 /** `caption` stands above the password. */
 export function CardPayment({ booking, caption }: { booking: Payable; caption?: string }) {
+  const { dispatch } = useStack<'AirBnbNavigator'>();
+  const page = useRoute();
   const { transaction_no, price } = booking;
   const parties = { regcode_owner: booking.owner_regcode, regcode_client: booking.client_regcode };
   const form = useForm(fields, {}, { clears: 'none' });
-  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf);
+
+  /** The same booking can be paid from the summary and from the history. */
+  function closeOthers() {
+    dispatch(({ routes, ...state }) => {
+      const left = routes.filter(({ key, params }) => {
+        const other = (params as { booking?: Payable } | undefined)?.booking;
+        return key === page.key || other?.transaction_no !== transaction_no;
+      });
+      return CommonActions.reset({ ...state, routes: left, index: left.length - 1 });
+    });
+  }
+
+  const outside = usePaymentOutside(
+    requests.CheckStatusPayment,
+    wordsOf,
+    'Open "History" of the home rentals to see it.',
+  );
   const payment = usePayment({
     what: priced('Home rental', price),
     form,
@@ -50,6 +74,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
       });
     },
     end: outside.end,
+    giveWay: closeOthers,
   });
 
   const footer = (

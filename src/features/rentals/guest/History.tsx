@@ -14,7 +14,7 @@ import { requests } from '../requests';
 import { wholeNumber } from '../rules';
 
 export function History() {
-  const { reply, error, busy } = useReply(requests.TransactionHistory);
+  const { reply, error, busy } = useReply(requests.TransactionHistory, { whenBack: true });
   return (
     <Sheet scroll={false}>
       <List

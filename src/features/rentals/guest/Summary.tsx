@@ -1,20 +1,17 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/basics/Button';
-import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { Checkout } from '@/components/payment/Checkout';
+import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
 import { formatDate } from '@/core/dates';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
-import { alert } from '@/platform/alert';
-import type { Hub } from '../hub';
+import { type Hub, openHub } from '../hub';
 import { PropertyMap } from '../pages';
-import type { Payable } from '../records';
 import { notPaidYet, requests } from '../requests';
 import { bookingBody, stayPrice } from '../rules';
 
@@ -27,27 +24,30 @@ export function Summary({ property, selected, search }: Hub) {
   const guest = useSelector(selectSessionCredentials);
   const isOpen = useIsOpen();
   const form = useForm(fields);
-  const { send } = useRequest(requests.BookSubmit);
-  const [made, setMade] = useState<Payable>();
   const { adult, children, checkIn, checkOut, totalDays } = search;
+  const total = stayPrice(selected, totalDays);
 
-  const book = () =>
-    form.submit(async ({ instruction }) => {
-      if (made) return navigate('CreditCard', { booking: made });
+  const booking = usePayment({
+    what: priced('Home rental', total),
+    form,
+    password: 'none',
+    async pay({ instruction }, { step }) {
       const body = bookingBody({ property, selected, search }, guest, instruction);
-      if (!(await send(body))) return;
-      if (!isOpen()) return alert('Booking made', notPaidYet);
-      const { transaction_no, owner_regcode, client_regcode, price } = body;
-      const booking = { transaction_no, owner_regcode, client_regcode, price };
-      setMade(booking);
-      navigate('CreditCard', { booking });
-    });
+      const { reply, error } = await step(requests.BookSubmit, body);
+      return { reply: reply && body, error };
+    },
+    end({ transaction_no, owner_regcode, client_regcode, price }) {
+      openHub.endBooking();
+      const made = { transaction_no, owner_regcode, client_regcode, price };
+      return inPlace({ title: 'Booking made', message: notPaidYet }, () =>
+        navigate('CreditCard', { booking: made }),
+      );
+    },
+    giveWay: (always) => (always || !isOpen()) && openHub.endBooking(),
+  });
 
   return (
-    <Sheet
-      title="Booking Summary"
-      footer={<Button label="Book Now" isLoad={form.busy} onPress={book} />}
-    >
+    <Checkout payment={booking} title="Booking Summary" label="Book Now">
       <PropertyMap property={property} />
       <Rows
         rows={[
@@ -70,8 +70,7 @@ export function Summary({ property, selected, search }: Hub) {
           ['Country/Region of Residence', 'PH'],
         ]}
       />
-      <FeePanel amount={stayPrice(selected, totalDays)} charge={0} />
-      <Form form={form} disabled={form.busy || made !== undefined} />
-    </Sheet>
+      <FeePanel amount={total} charge={0} />
+    </Checkout>
   );
 }

@@ -3,9 +3,10 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
+import { showError } from '@/core/errors';
 import { priced } from '@/core/money';
 import { type CourierOrder, wholePesos } from '../gateway';
-import { bookCourier } from '../orders';
+import { bookCourier, type GatewayError, showGatewayError } from '../orders';
 
 export function RiderSummary({
   courier,
@@ -18,7 +19,9 @@ export function RiderSummary({
 
   const payment = usePayment({
     what: priced('Courier', price),
-    pay: async ({ transpass }, { step }) => ({ reply: await bookCourier(order, transpass, step) }),
+    pay: ({ transpass }, { step }) => bookCourier(order, transpass, step),
+    onError: (error: GatewayError) =>
+      error.description ? showGatewayError(error) : showError(error),
     end: ({ orderid, trackUrl }) =>
       toScreen(
         'WebView',

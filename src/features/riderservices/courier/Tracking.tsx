@@ -45,8 +45,7 @@ export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
 /** The order that was placed last. */
 export function RiderTracking() {
   const { reply } = useRequestState(requests.OrderPlacement);
-  const placed = placedOrder(reply, 'Lalamove') ?? placedOrder(reply, 'Borzo');
-  return <WithWayHome address={placed?.trackUrl} />;
+  return <WithWayHome address={placedOrder(reply)?.trackUrl} />;
 }
 
 export function HistoryTrackRider({ item }: { item?: string }) {

@@ -91,8 +91,8 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
 
   const payment = usePayment({
     what: `Cebuana send ${form.values.trackno}`,
+    // Without a password; a second try releases the same send, so it needs no question.
     form,
-    password: 'none',
     pay({ trackno }, { step }) {
       setSent(false);
       setNote(undefined);

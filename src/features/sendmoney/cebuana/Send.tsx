@@ -7,12 +7,10 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt, toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
-import { areAmounts, feeAsReceived } from '@/shared/remittance/fees';
+import { feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { BothParties } from './Parties';
@@ -53,12 +51,10 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
     form.submit(async ({ currency, amount }) => {
       const reply = await rates.send({ amount, currency_id: currency.CUR_ID });
       if (!reply) return;
-      const { SF, TA } = reply;
-      if (!TA || !areAmounts(SF, TA)) return showError(serverError);
       form.reset();
       navigate('CebuanaTotalSummary', {
         amountParam: { amount, currencyID: currency.CUR_ID, newCurrency: currency.name },
-        rateResponse: { SF, TA },
+        rateResponse: { SF: reply.SF, TA: reply.TA },
         senderDetails,
         beneficiaryDetails,
       });

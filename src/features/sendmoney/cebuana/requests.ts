@@ -1,7 +1,10 @@
 import { ApiConfig } from '@/core/api/config';
+import { centavos } from '@/core/money';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import type { Beneficiary, Remittance, Sender } from '@/shared/remittance/cebuana';
+import { areAmounts } from '@/shared/remittance/fees';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import type { Currency, Rates, Sent } from './records';
 import { heldNews, isHeld } from './rules';
@@ -29,10 +32,17 @@ const takeBack = (method: string) =>
   payment({
     key: 'CebuanaCancelResponse',
     type: 'CEBUANA_CANCEL_TRANS',
+    unsure:
+      'No answer came, so this may have been done. Open "Reports" and pull the list down to see whether the money came back.',
     send: action<Fields<'ctrl_no' | 'transpass'>, { M?: string }>(`${later}/${method}`, {
       sign: 'transaction',
     }),
   });
+
+const releaseAt = (place: string, adds: 'ip'[]) => ({
+  ...action<Release, Sent>(`${place}/unhold_cebuana_send_service`, { sign: 'session', adds }),
+  enough: ({ RF }: Sent) => RF,
+});
 
 export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney', {
   SearchSenderCebuana: query({
@@ -66,15 +76,21 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   FetchCebuanaDomesticRates: query({
     key: 'CebuanaDomesticRatesResponse',
     type: 'FETCH_CEBUANA_RATES',
-    send: action<Price, Rates>(`${service}/get_domestic_rates`),
+    send: holding<Rates, Price>(
+      action(`${service}/get_domestic_rates`),
+      ({ SF, TA }) => centavos(TA) > 0 && areAmounts(SF),
+    ),
   }),
   SendCebuanaDomesticRemittance: payment({
     key: 'CebuanaSendRemittanceResponse',
     type: 'SEND_CEBUANA_REMITTANCE',
-    send: action<Send, Sent>(`${service}/send_domestic_remittance`, {
-      sign: 'transaction',
-      always: { ip: ApiConfig.placeholderIp },
-    }),
+    send: holding<Sent, Send>(
+      action(`${service}/send_domestic_remittance`, {
+        sign: 'transaction',
+        always: { ip: ApiConfig.placeholderIp },
+      }),
+      (sent) => Number(sent.S) === 1 || (isHeld(sent) && sent.TN),
+    ),
     news: (sent) => (isHeld(sent) ? heldNews(sent) : undefined),
   }),
 
@@ -86,7 +102,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CebuanaSendVerification: payment({
     key: 'CebuanaSendVerificationResponse',
     type: 'CEBUANA_SEND_VERIFICATION',
-    send: action<Release, Sent>(`${service}/unhold_cebuana_send_service`, { sign: 'session' }),
+    send: releaseAt(service, []),
   }),
   CheckReferenceResend: request({
     key: 'CebuanaResendOtpResponse',
@@ -96,26 +112,26 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CheckReferenceVerify: payment({
     key: 'CebuanaVerifyResponse',
     type: 'CHECK_REFERENCE_VERIFY',
-    send: action<Release, Sent>(`${later}/unhold_cebuana_send_service`, {
-      sign: 'session',
-      adds: ['ip'],
-    }),
+    send: releaseAt(later, ['ip']),
   }),
 
   CebuanaAmendmentReference: query({
     key: 'CebuanaSearchAmendResponse',
     type: 'CEBUANA_AMENDMENT_REFERENCE',
-    send: action<{ ctrl_no: string }, { T_DATA?: Remittance }>(
-      `${later}/get_domestic_remittance_details_new_latest`,
-      { sign: 'control' },
+    send: holding<{ T_DATA?: Remittance }, { ctrl_no: string }>(
+      action(`${later}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
+      ({ T_DATA }) => centavos(T_DATA?.Rates?.PA) > 0 && areAmounts(T_DATA?.Rates?.SF),
     ),
   }),
   ProceedCebuanaAmmend: query({
     key: 'ProceedCebuanaAmmendResponse',
     type: 'PROCEED_CEBUANA_AMMEND',
-    send: action<Fields<'cur_id' | 'amount'>, { M?: string }>(`${later}/fetch_ammendment_fee`, {
-      sign: 'session',
-    }),
+    send: {
+      ...action<Fields<'cur_id' | 'amount'>, { M?: string }>(`${later}/fetch_ammendment_fee`, {
+        sign: 'session',
+      }),
+      enough: ({ M }: { M?: string }) => M,
+    },
   }),
   CebuanaCancelTransaction: takeBack('cancel_remittance_transaction'),
   CebuanaRefundTransaction: takeBack('refund_remittance_transaction'),

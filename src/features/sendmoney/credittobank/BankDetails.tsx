@@ -10,8 +10,6 @@ import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import {
@@ -21,7 +19,6 @@ import {
   useStillOffered,
 } from '@/shared/remittance/approvedId';
 import type { Parties } from '@/shared/remittance/ClientParty';
-import { areAmounts } from '@/shared/remittance/fees';
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
@@ -82,8 +79,6 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       });
       if (!reply) return;
       const { TN, C, I } = reply;
-      if (!TN || !areAmounts(C, I)) return showError(serverError);
-
       const { idNumber, ...about } = typed;
       const papers = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
       hold(transpass);

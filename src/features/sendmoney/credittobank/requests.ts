@@ -1,6 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query } from '@/core/requests/table';
+import { check, defineRequests, payment, query } from '@/core/requests/table';
+import { areAmounts } from '@/shared/remittance/fees';
 import type { ActiveBank, confirmationOf, Quote } from './rules';
 
 type Asked = Record<
@@ -10,14 +12,14 @@ type Asked = Record<
 
 /** Prices the send and gives it its number; no money moves yet. */
 const quote = (method: string) =>
-  query({
+  check({
     key: 'sendCTBResponse',
     type: 'SEND_CREDIT_TO_BANK',
     starts: 'INPROGRESS',
-    send: action<Asked, Quote>(`kzr_wenzo_service/${method}`, {
-      sign: 'transaction',
-      adds: ['ip'],
-    }),
+    send: holding<Quote, Asked>(
+      action(`kzr_wenzo_service/${method}`, { sign: 'transaction', adds: ['ip'] }),
+      ({ TN, C, I }) => TN && areAmounts(C, I),
+    ),
   });
 
 const confirmation = (method: string) =>

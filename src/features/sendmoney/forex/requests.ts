@@ -1,8 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
-import { type Amount, addMoney } from '@/core/money';
+import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { isAmount, withFees } from '@/shared/remittance/fees';
 import { isRate } from './rules';
 
 type Password = { transpass: string };
@@ -24,17 +25,20 @@ export type Conversion = { amount: string; currency: string };
 /** Currency, pesos for one unit of it, and what wallet and fund would hold afterwards. */
 export type Quote = { M?: string; C?: string; R: Amount; WZ?: Amount; FA?: Amount };
 
+type FundOrder = Password & { d_regcode: string; amount: string };
+type FundMoved = Done & Partial<Record<Currency, Amount>>;
+
 /** The reply names the fund's new balance under its currency. */
-const fundRequest = (key: string, type: string, method: string) =>
+const fundRequest = (currency: Currency, key: string, type: string, method: string) =>
   payment({
     key,
     type,
     starts: 'INPROGRESS',
     forgets: true,
-    send: action<
-      Password & { d_regcode: string; amount: string },
-      Done & Partial<Record<Currency, Amount>>
-    >(method, { sign: 'transaction', adds: ['session', 'ip'] }),
+    send: {
+      ...action<FundOrder, FundMoved>(method, { sign: 'transaction', adds: ['session', 'ip'] }),
+      enough: (reply: FundMoved) => isAmount(reply[currency]),
+    },
   });
 
 export const { reducer: forexRequests, requests } = defineRequests('sendmoney', {
@@ -47,26 +51,31 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   }),
 
   SgdFundRequest: fundRequest(
+    'SGD',
     'SgdFundRequestResponse',
     'SGD_FUND_REQUEST',
     'kzr_funding_service/sgd_fundrequest',
   ),
   AedFundRequest: fundRequest(
+    'AED',
     'AedFundRequestResponse',
     'AED_FUND_REQUEST',
     ApiConfig.aedFundMethod,
   ),
   QatarFundRequest: fundRequest(
+    'QAR',
     'QatarFundRequestResponse',
     'QATAR_FUND_REQUEST',
     'kzr_funding_service/qatar_fundrequest',
   ),
   HkdFundRequest: fundRequest(
+    'HKD',
     'HkdFundRequestResponse',
     'HKD_FUND_REQUEST',
     'kzr_funding_service/hkd_fundrequest',
   ),
   MyrFundRequest: fundRequest(
+    'MYR',
     'MyrFundRequestResponse',
     'MYR_FUND_REQUEST',
     'kzr_funding_service/myr_fundrequest',
@@ -85,9 +94,9 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     key: 'ForexWenzoCheckRatesResponse',
     type: 'FOREX_WENZO_CHECK_RATES',
     forgets: true,
-    send: holding<TransferFees, Transfer>(
-      action('kzr_wenzo_service/forexwenzo_rates', { sign: 'session' }),
-      ({ sysfee, charge }) => Number.isFinite(addMoney(sysfee, charge)),
+    send: withFees(
+      action<Transfer, TransferFees>('kzr_wenzo_service/forexwenzo_rates', { sign: 'session' }),
+      ({ sysfee, charge }) => [sysfee, charge],
     ),
   }),
   ForexWenzoTransactionConfirm: payment({

@@ -4,14 +4,11 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
-import { areAmounts } from '@/shared/remittance/fees';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields, idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
 import { Caption } from '@/shared/remittance/PersonPicker';
@@ -35,14 +32,12 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
     form.submit(async ({ idType, ...typed }) => {
       const reply = await rates.send({ amount: typed.amount });
       if (!reply || !isFocused()) return;
-      const charge = reply.data?.[0]?.service_charge;
-      if (!Array.isArray(reply.data) || !areAmounts(charge)) return showError(serverError);
       navigate('MayaFinalSummary', {
         sender,
         beneficiary,
         idTypeSelected: idType,
         ...typed,
-        charge,
+        charge: reply.data[0].service_charge,
       });
     });
 

@@ -6,7 +6,7 @@ import { CodeDialog } from '@/components/codes/CodeDialog';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
+import { holdPayment } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { useHeldCode } from '../useHeldCode';
@@ -25,10 +25,11 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
 
   async function release(trackno: string, verificationCode: string) {
     if (!verificationCode) return 'This field is required!';
-    const { reply, error } = await run(requests.corvaneToMayaOTPSubmit, {
-      verificationCode,
-      trackno,
-    });
+    const order = { verificationCode, trackno };
+    const { reply, error } =
+      (await holdPayment({ what: `Maya transfer ${trackno}` }, (step) =>
+        step(requests.corvaneToMayaOTPSubmit, order),
+      )) ?? {};
     if (error && isWrongCode(error) && isFocused()) return 'Incorrect code, please try again.';
     if (error) showError(error);
     if (!reply) return;

@@ -2,11 +2,12 @@ import type { Amount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { isAmount } from '@/shared/remittance/fees';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import {
+  judgedByLog,
   type Logged,
   type MayaBeneficiary,
-  type MayaReply,
   type MayaSender,
   newsOf,
   type transferOf,
@@ -39,10 +40,9 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
     key: 'CorvaneToMayaSearchClientResponse',
     type: 'CORVANE_TO_MAYA_SEARCH_CLIENT',
     starts: 'INPROGRESS',
-    send: holding<MayaReply<Found>, Search>(
-      jsonPost(`/${channel}/searchSmartpaymaya`, { adds: ['dev_id', 'regcode'] }),
-      ({ code, data }) => code || data,
-    ),
+    send: jsonPost<Search, { data?: Found }>(`/${channel}/searchSmartpaymaya`, {
+      adds: ['dev_id', 'regcode'],
+    }),
   }),
   corvaneToMayaAddClient: registration(
     'CorvaneToMayaAddClientResponse',
@@ -58,32 +58,36 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
     key: 'CorvaneToMayaFetchRatesResponse',
     type: 'CORVANE_TO_MAYA_FETCH_RATES',
     starts: 'INPROGRESS',
-    send: jsonPost<{ amount: string }, { service_charge?: Amount }[]>(
-      `/${channel}/smartpayamayaRates`,
-      { adds: ['dev_id', 'regcode'], sign: 'session' },
+    send: holding<{ data: { service_charge: Amount }[] }, { amount: string }>(
+      jsonPost(`/${channel}/smartpayamayaRates`, { adds: ['dev_id', 'regcode'], sign: 'session' }),
+      ({ data }) => isAmount(data[0].service_charge),
     ),
   }),
   corvaneToMayaSubmit: payment({
     key: 'CorvaneToMayaConfirmResponse',
     type: 'CORVANE_TO_MAYA_SUBMIT_TRANSACTION',
     starts: 'INPROGRESS',
-    send: jsonPost<
-      ReturnType<typeof transferOf> & { transactionPassword: string },
-      { data?: Logged }
-    >(`/${channel}/submitSmartpaymaya`, {
-      adds: ['dev_id', 'regcode', 'session'],
-      sign: 'transaction',
-      password: 'transactionPassword',
-    }),
+    send: judgedByLog(
+      jsonPost<ReturnType<typeof transferOf> & { transactionPassword: string }, { data?: Logged }>(
+        `/${channel}/submitSmartpaymaya`,
+        {
+          adds: ['dev_id', 'regcode', 'session'],
+          sign: 'transaction',
+          password: 'transactionPassword',
+        },
+      ),
+    ),
     news: newsOf,
   }),
   corvaneToMayaOTPSubmit: payment({
     key: 'CorvaneToMayaOTPSubmitResponse',
     type: 'CORVANE_TO_MAYA_OTP_SUBMIT',
     starts: 'INPROGRESS',
-    send: jsonPost<{ verificationCode: string; trackno: string }, { data?: Logged }>(
-      `/${channel}/smartpayamayaUnhold`,
-      { adds: ['session', 'regcode'] },
+    send: judgedByLog(
+      jsonPost<{ verificationCode: string; trackno: string }, { data?: Logged }>(
+        `/${channel}/smartpayamayaUnhold`,
+        { adds: ['session', 'regcode'] },
+      ),
     ),
     news: newsOf,
   }),

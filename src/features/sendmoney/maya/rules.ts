@@ -1,6 +1,8 @@
+import { serverError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { errorText } from '@/core/errors';
 import type { Amount } from '@/core/money';
+import type { Sender } from '@/core/requests/table';
 import type { ApprovedId, IdHolder } from '@/shared/remittance/idDesks';
 import { joinWords } from '@/shared/remittance/people';
 
@@ -64,6 +66,19 @@ export function outcomeOf(reply: MayaReply<Logged>): TransferOutcome {
     held: status === 'OTP' ? trackingNumber : undefined,
   };
 }
+
+/** Only the log tells how a transfer stands, and a status that nobody knows proves nothing. */
+export const judgedByLog = <Body>(
+  sender: Sender<Body, MayaReply<Logged>>,
+): Sender<Body, MayaReply<Logged>> => ({
+  ...sender,
+  holds: (reply) => outcomeOf(reply).held || logOf(reply)?.status === 'APPROVED',
+  refusal(reply) {
+    const { status, remarks = '' } = logOf(reply) ?? {};
+    const isKnown = !status || ['OTP', 'APPROVED'].includes(status);
+    return isKnown ? undefined : { ...serverError, undecided: remarks };
+  },
+});
 
 /** For a member who is no longer there to type the code. */
 export function newsOf(reply: MayaReply<Logged>) {

@@ -1,6 +1,8 @@
-import type { Amount } from '@/core/money';
+import { type Amount, centavos } from '@/core/money';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query } from '@/core/requests/table';
+import { check, defineRequests, payment } from '@/core/requests/table';
+import { areAmounts } from '@/shared/remittance/fees';
 
 /** Charge, commission and total. */
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };
@@ -10,13 +12,14 @@ type People = Record<'sender_id' | 'bene_id' | 'sender_mobile' | 'bene_name', Am
 
 export const { reducer: padalaRequests, requests } = defineRequests('sendmoney', {
   /** Prices the send; no money moves yet. */
-  sendWenzoPadala: query({
+  sendWenzoPadala: check({
     key: 'SendWenzoPadalaResponse',
     type: 'SEND_WENZO_PADALA',
     starts: 'INPROGRESS',
-    send: action<Asked, Quote>('kzr_wenzo_service/remittance_send_wenzo_padala', {
-      sign: 'transaction',
-    }),
+    send: holding<Quote, Asked>(
+      action('kzr_wenzo_service/remittance_send_wenzo_padala', { sign: 'transaction' }),
+      ({ C, CM, T }) => centavos(T) > 0 && areAmounts(C, CM),
+    ),
   }),
   sendWenzoPadalaConfirm: payment({
     key: 'SendWenzoPadalaConfirmResponse',

@@ -1,6 +1,5 @@
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { useStack } from '@/core/navigation/hooks';
-import { run } from '@/core/requests/run';
 import { TolvoCheckout } from '@/shared/tolvo/TolvoCheckout';
 import { TolvoReference } from '@/shared/tolvo/TolvoReference';
 import type { Transfer } from '@/shared/tolvo/transfer';
@@ -29,8 +28,7 @@ export function Summary({ transactionDetails }: { transactionDetails: Transfer }
     <TolvoCheckout
       way="in"
       transfer={transactionDetails}
-      pay={(order) => run(requests.TolvoCashInSubmitTransaction, order)}
-      // The search opens this flow without the hub, which then takes the summary's place.
+      pay={(order, step) => step(requests.TolvoCashInSubmitTransaction, order)}
       onCancel={() => popTo('SendMoney')}
     />
   );

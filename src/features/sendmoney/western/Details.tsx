@@ -1,13 +1,10 @@
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { useForm } from '@/components/form/useForm';
 import { amountField } from '@/components/payment/amount';
-import { serverError } from '@/core/api/http';
-import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { useCountries } from '@/shared/remittance/countries';
-import { areAmounts } from '@/shared/remittance/fees';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import {
@@ -75,14 +72,11 @@ export function TransactionDetails(props: WithInformation) {
       label="Proceed"
       onSubmit={async ({ amount, country, transactionReason }) => {
         const reply = await rates.send({ amount, country: country.name });
-        if (!reply) return;
-        const { C = '' } = reply;
-        if (C === '' || !areAmounts(C)) return showError(serverError);
-        if (!(await sms.passes())) return;
+        if (!reply || !(await sms.passes())) return;
         navigate('WesternFinalSummary', {
           ...{ sender, beneficiary, idTypeSelected, additionalInformation },
           transactionDetails: { amount, countrycode: country.iso_code, transactionReason },
-          charge: { C },
+          charge: { C: reply.C },
         });
       }}
     >

@@ -1,6 +1,8 @@
 import type { Amount } from '@/core/money';
+import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { isAmount } from '@/shared/remittance/fees';
 import { listOrNone } from '@/shared/remittance/listOrNone';
 import type { WesternTransaction } from '@/shared/remittance/RefreshList';
 import type { sendOf } from './rules';
@@ -32,9 +34,12 @@ export const { reducer: westernRequests, requests } = defineRequests('sendmoney'
     key: 'WesternUnionCheckRatesResponse',
     type: 'WESTERN_UNION_CHECK_RATES',
     starts: 'INPROGRESS',
-    send: action<{ amount: string; country: string }, { C?: Amount }>(
-      'kzr_wenzo_service_nes/get_western_union_charge',
-      { adds: ['ip_address'], always: { currency: 'PHP', bb_country: 'DOMESTIC' } },
+    send: holding<{ C: Amount }, { amount: string; country: string }>(
+      action('kzr_wenzo_service_nes/get_western_union_charge', {
+        adds: ['ip_address'],
+        always: { currency: 'PHP', bb_country: 'DOMESTIC' },
+      }),
+      ({ C }) => isAmount(C),
     ),
   }),
   WesternUnionSendConfirm: payment({

@@ -24,7 +24,8 @@ type Props<Fare> = {
 export function FarePicker<Fare>({ trip, fares, priceOf, card, empty, onBook }: Props<Fare>) {
   const [isByPrice, setByPrice] = useState(false);
   const [selected, setSelected] = useState<Fare>();
-  const byPrice = [...fares].sort((one, other) => priceOf(one) - priceOf(other)).reverse();
+  const priced = fares.filter((fare) => priceOf(fare) > 0);
+  const byPrice = [...priced].sort((one, other) => priceOf(one) - priceOf(other)).reverse();
   const book = () => (selected ? onBook(selected) : alert('Error', 'Please Select Flight'));
 
   return (
@@ -39,7 +40,7 @@ export function FarePicker<Fare>({ trip, fares, priceOf, card, empty, onBook }: 
       </View>
       <List
         key={String(isByPrice)}
-        items={isByPrice ? byPrice : fares}
+        items={isByPrice ? byPrice : priced}
         row={(fare) => card(fare, { chosen: fare === selected, onPress: () => setSelected(fare) })}
         empty={empty}
       />

@@ -26,7 +26,7 @@ export function FlightPayment({ road, allInfo }: { road: Road; allInfo: Complete
   const baggage = baggageTotal(allInfo.passengerDetails);
   const payment = usePayment({
     what: priced('Flight booking', addMoney(allInfo.total, baggage)),
-    pay: ({ transpass }) => road.book(allInfo, transpass),
+    pay: ({ transpass }, { step }) => road.book(allInfo, transpass, step),
     end: (response) =>
       toScreen(road.routes.success, { response }, { title: hooray.join(' '), message: response.M }),
     onError: (error) => showOrSearch(error, expired),

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { FieldList, Values } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
 import { addMoney, formatMoney } from '@/core/money';
-import type { Outcome } from '@/core/requests/run';
+import type { Outcome, Step } from '@/core/requests/run';
 import type { Ages, Counts } from '../passengers';
 import type { Reach } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
@@ -84,7 +84,7 @@ export type Road<Info extends Priced = Priced> = {
   moreFields?: (allInfo: Info) => FieldList;
   /** How the first review shows them. */
   moreRows?: (more: Values, allInfo: Info) => Row[];
-  book: (allInfo: Complete<Info>, transpass: string) => Promise<Outcome<Booked>>;
+  book: (allInfo: Complete<Info>, transpass: string, step: Step) => Promise<Outcome<Booked>>;
 };
 
 export const pesos = (amount?: string | number | null) => `P ${formatMoney(amount)}`;

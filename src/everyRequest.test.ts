@@ -19,21 +19,23 @@ beforeEach(() => fetched.mockReset());
 
 // @ts-expect-error: the test runner's own
 const modules: Record<string, Record<string, unknown>> = import.meta.glob(
-  '/src/{features,shared}/**/*equests.ts',
+  '/src/{features,shared,components}/**/*equests.ts',
   {
     eager: true,
   },
 );
 
-const isPayment = (row: unknown): row is Request =>
-  (row as Request | undefined)?.kind === 'payment';
+const isRow = (row: unknown): row is Request =>
+  typeof (row as Request | undefined)?.kind === 'string';
 
-/** Each once, whatever tables hand it on. */
-const payments = new Map(
+/** All but the mere questions, each once, whatever tables hand it on. */
+const rows = new Map(
   Object.values(modules)
     .flatMap((module) => Object.values(module))
-    .flatMap((table) => (typeof table === 'object' && table ? Object.values(table) : []))
-    .filter(isPayment)
+    .flatMap((table) =>
+      typeof table === 'object' && table ? [table, ...Object.values(table)] : [],
+    )
+    .filter((row) => isRow(row) && row.kind !== 'query')
     .map((row) => [`${row.slice}/${row.name}`, row]),
 );
 
@@ -42,17 +44,20 @@ const anything: unknown = new Proxy(() => {}, {
   get: (_, name) => {
     if (name === Symbol.toPrimitive || name === 'toString') return () => '1';
     if (name === Symbol.iterator) return [][Symbol.iterator];
+    if (name === 'then') return undefined;
     return name === 'toJSON' ? () => '1' : anything;
   },
   apply: () => anything,
 });
 
-test.each([...payments])('%s takes nothing unclear for an answer', async (_, row) => {
+test.each([...rows])('%s takes nothing unclear for a yes', async (_, row) => {
   for (const [status, text] of [
     [200, ''],
     [200, 'Done'],
     [200, '<html><body>Maintenance</body></html>'],
+    [200, 'null'],
     [200, '{}'],
+    [200, 'null'],
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
     [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],
@@ -62,7 +67,9 @@ test.each([...payments])('%s takes nothing unclear for an answer', async (_, row
   ] as const) {
     fetched.mockImplementation(async () => new Response(text, { status }));
     const { reply, error } = await run(row as Request, anything);
-    expect([text, reply, error?.code]).toEqual([text, undefined, 'E_UNKNOWN']);
+    expect([text, reply, error]).toEqual([text, undefined, expect.anything()]);
+    if (row.kind !== 'payment') continue;
+    expect([text, error?.code]).toEqual([text, 'E_UNKNOWN']);
     expect(error?.message).toContain(row.unsure);
   }
 });

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Button, buttons } from '@/components/basics/Button';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Loading } from '@/components/dialogs/Loading';
+import { Form } from '@/components/form/Form';
+import { inPlace } from '@/components/payment/endings';
+import { usePayment } from '@/components/payment/usePayment';
+import { Colors } from '@/core/colors';
+import { words } from '@/core/text';
+import { alert } from '@/platform/alert';
+import type { HotelsV2TransactionRecord } from './records';
+import { isCancelled, notCancelled, requests } from './requests';
+
+const notConfirmed = "Only bookings in the 'bkg-cf' state can be cancelled.";
+
+const done = { title: 'Success', message: 'Booking cancellation success.' };
+
+export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord) {
+  const [asks, setAsks] = useState(false);
+
+  const payment = usePayment({
+    what: words('Cancellation of', trackno),
+    async pay({ transpass }, { step }) {
+      setAsks(false);
+      const { reply, error } = await step(requests.PostCancel, { booking_id, transpass });
+      if (reply && !isCancelled(reply)) return { error: { message: notCancelled } };
+      return error?.message === notConfirmed
+        ? { error: { message: 'Only success bookings can be cancelled' } }
+        : { reply, error };
+    },
+    end: () => inPlace(done, () => alert(done.title, done.message)),
+  });
+
+  function close() {
+    setAsks(false);
+    payment.form.setErrors({});
+  }
+
+  return (
+    <>
+      <Button
+        {...buttons.low}
+        label="Cancel Booking"
+        fill={Colors.blush}
+        ink={Colors.red1}
+        onPress={() => setAsks(true)}
+      />
+      <Loading isLoading={payment.busy && !asks} />
+      <Dialog
+        visible={asks}
+        title="Cancel Booking"
+        message="Are you sure you want to cancel this booking?"
+        onClose={close}
+        buttons={[
+          { label: 'Okay', onPress: payment.start },
+          { label: 'Close', onPress: close },
+        ]}
+      >
+        <Form form={payment.form} onSubmit={payment.start} />
+      </Dialog>
+    </>
+  );
+}

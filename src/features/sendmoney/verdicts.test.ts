@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest';
+import type { Request } from '@/core/requests/table';
+import { problemIn } from '@/core/requests/verdict';
+import { clients } from '@/shared/remittance/clients';
+import { requests as cebuana } from './cebuana/requests';
+import { requests as bank } from './credittobank/requests';
+import { requests as forex } from './forex/requests';
+import { requests as maya } from './maya/requests';
+import { requests as own } from './requests';
+
+vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
+vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+
+const log = (smartpaymayaLog: object) => ({ code: 200, data: { data: { smartpaymayaLog } } });
+
+// What the servers are known to answer: the second list looks like a yes, but proves nothing.
+const cases: [Request<never, unknown>, yes: object[], unclear: object[]][] = [
+  [own.sendmoney, [{ balanceAfterSender: 0 }], [{ balanceAfterSender: '' }]],
+  [forex.SgdFundRequest, [{ M: 'Done.', SGD: '0.00' }], [{ M: 'Done.' }, { AED: 5 }]],
+  [
+    cebuana.SendCebuanaDomesticRemittance,
+    [{ S: 1 }, { S: '2', TN: 'CV1' }],
+    [{ S: 2 }, { S: 3, TN: 'CV1' }, { TN: 'CV1' }],
+  ],
+  [cebuana.CebuanaSendVerification, [{ RF: 'R1' }], [{ M: 'Released.' }]],
+  [
+    maya.corvaneToMayaSubmit,
+    [log({ status: 'APPROVED' }), log({ status: 'OTP', trackingNumber: 'MY1' })],
+    [{ code: 200, message: 'Success' }, log({ status: 'OTP' }), log({ status: 'QUEUED' })],
+  ],
+  [
+    bank.sendCTB,
+    [{ TN: 'C1', C: 25 }],
+    [
+      { S: 1, C: 25 },
+      { S: 1, TN: 'C1', C: 'n/a' },
+    ],
+  ],
+  [clients.addClient, [{ LC: 77 }], [{ M: 'Hello' }]],
+];
+
+test.each(cases.map(([row, ...replies]) => [row.name, row, ...replies] as const))(
+  '%s tells a yes from what is unclear',
+  (_, { send, kind }, yes, unclear) => {
+    for (const reply of yes)
+      expect([reply, problemIn(reply, send, kind)]).toEqual([reply, undefined]);
+    for (const reply of unclear)
+      expect([reply, problemIn(reply, send, kind)?.undecided]).toEqual([reply, expect.any(String)]);
+  },
+);
