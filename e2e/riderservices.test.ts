@@ -341,7 +341,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   expect(await readsWithin(app, server, 5)).toBe(0);
   await app.seeNot('No recent transaction.');
   await server.release();
-  await dismiss(app, 'SERVER ERROR!');
+  await dismiss(app, 'Internal Error occured.');
   await app.see('No recent transaction.');
 
   await add('canceled');

@@ -157,10 +157,13 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await app.see('this payment may have gone through');
   await app.press('OK');
   await server.release();
-  // How it ended is unknown, so the next one has to wait.
-  await app.wait(180);
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
+  await confirm(app, 'Confirm');
+  await app.see('An earlier payment of this kind is still on its way.');
+  await app.press('OK');
+  // After so long nobody waits for its answer any more.
+  await app.wait(180);
   await confirm(app, 'Confirm');
   await app.see('Buy load completed!');
 });

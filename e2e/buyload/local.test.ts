@@ -273,7 +273,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('Search services');
   await app.seeNot('Your last payment');
 
-  // How it ended is unknown, so the next one has to wait.
+  // Its answer is waited for so long, whatever became of the app.
   await app.wait(180);
   await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
   await fill(app);

@@ -195,7 +195,7 @@ flow(
     await server.next({ path: order, delay: 'released' });
     await app.press('Checkout');
     await app.press('Place Order');
-    await app.see('Do you want to pay again?');
+    await app.see('Do you want to send it again?');
     await app.press('Yes');
     await app.press('Back');
     await app.press(`More ${coffee}`);

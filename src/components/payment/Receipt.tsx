@@ -6,6 +6,7 @@ import { type DateLike, formatDate } from '@/core/dates';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { anew } from '@/core/navigation/road';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MovingView } from '@/platform/MovingView';
 import { Button, buttons as buttonLooks } from '../basics/Button';
@@ -65,9 +66,11 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     const place = routes.findIndex((route) => route.name === name);
     // As where the receipt took that very screen's place: nothing leads back to the receipt.
     if (place < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
-    // Another key makes another screen.
-    const anew = { ...routes[place], key: `${routes[place].key}+` };
-    stack.reset({ ...state, index: place, routes: [...routes.slice(0, place), anew] });
+    stack.reset({
+      ...state,
+      index: place,
+      routes: [...routes.slice(0, place), anew(routes[place])],
+    });
   }
 
   return (

@@ -29,7 +29,7 @@ export function Summary({ product: name, loadType: plan }: Props) {
     form,
     waits: today.busy,
     check: needsCode(today.reply?.data) ? usualCode : undefined,
-    pay: (typed) => pay(plan, typed),
+    pay: (typed, { step }) => pay(plan, typed, step),
     end: ({ TI = '' }, { mobile }) =>
       toReceipt(`${name}Complete`, {
         tag,

@@ -3,7 +3,7 @@ import type { ListRowContent } from '@/components/lists/ListRow';
 import type { Row } from '@/components/lists/Rows';
 import type { Group } from '@/core/groups';
 import { formatMoney } from '@/core/money';
-import { type Outcome, run } from '@/core/requests/run';
+import type { Outcome, Step } from '@/core/requests/run';
 import type { Request } from '@/core/requests/table';
 import {
   type PrepaidCard,
@@ -34,7 +34,7 @@ type Product<Plan> = {
   mobileRules: Rule<string>[];
   /** A press shows the first message alone. */
   oneByOne?: boolean;
-  pay: (plan: Plan, typed: Typed) => Promise<Outcome<{ TI?: string }>>;
+  pay: (plan: Plan, typed: Typed, step: Step) => Promise<Outcome<{ TI?: string }>>;
   tag: string;
   receipt: (plan: Plan, mobile: string) => Row[];
 };
@@ -59,8 +59,8 @@ export const products = {
     ],
     mobileRules: anyMobile,
     oneByOne: true,
-    pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed) =>
-      run(requests.regular, {
+    pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed, step) =>
+      step(requests.regular, {
         ...typed,
         plancode,
         telco: telcoName === 'DITO' ? '5' : telcoCode,
@@ -91,8 +91,8 @@ export const products = {
       ['Amount', amount, 'money'],
     ],
     mobileRules: philippineMobile,
-    pay: ({ plancode, telcoCode, amount }, typed) =>
-      run(requests.special, {
+    pay: ({ plancode, telcoCode, amount }, typed, step) =>
+      step(requests.special, {
         ...typed,
         plancode,
         telco: telcoCode,
@@ -125,7 +125,7 @@ export const products = {
     ],
     mobileRules: anyMobile,
     oneByOne: true,
-    pay: ({ plancode }, typed) => run(requests.prepaid, { ...typed, syscode: plancode }),
+    pay: ({ plancode }, typed, step) => step(requests.prepaid, { ...typed, syscode: plancode }),
     tag: 'BUY LOAD PREPAID',
     receipt: ({ 'CATEGORY DESC': category, productname, amount = 0 }, mobile) => [
       ['Card', category],

@@ -5,6 +5,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
+import { errorText, showError } from '@/core/errors';
 import { addMoney, priced } from '@/core/money';
 import type { Step } from '@/core/requests/run';
 import { fieldRows } from './form';
@@ -29,6 +30,8 @@ export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
     check: usualCode,
     pay: ({ transpass }, { step }) => pay(bill, transpass, step),
     end: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
+    // Its words alone: a biller's refusal may have the code of an ended session.
+    onError: (error) => showError(errorText(error)),
   });
   return (
     <Checkout payment={payment} title="" label="Proceed">
