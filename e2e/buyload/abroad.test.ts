@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { confirm, expectNoSecrets, required } from '../core/steps';
+import { confirm, dismiss, expectNoSecrets, required } from '../core/steps';
 import { typedCode } from './steps';
 
 const password = (app: App) => app.type('Transaction Password', 'Secret#1');
@@ -121,6 +121,9 @@ flow('offers the markets that the flags open', { member: { flags } }, async ({ a
   await app.press('Buy Load');
   await app.see(/^International$/, 'QATAR', /International\/\W?SGD/, /International\/\W?MYR/);
   for (const closed of ['Etisalat', 'UAE', /^SGD$/, 'HKD']) await app.seeNot(closed);
+  await app.open('BuyloadNavigator/Regular');
+  await app.press('+ Add Load Funds');
+  await dismiss(app, 'This service is not available to your account.');
 });
 
 flow('keeps fields and plans when a voucher was not bought', options, async ({ app, server }) => {

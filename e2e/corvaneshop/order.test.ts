@@ -89,6 +89,9 @@ flow(
     await app.choose('Location', 'Mindanao');
     await app.choose('Province', 'Davao del Sur');
     await app.choose('City/Municipality', 'Davao City');
+    // The same place again changes nothing.
+    await app.choose('Location', 'Mindanao');
+    await app.see('Davao del Sur', 'Davao City');
     await app.type(street, '12 Rizal St');
     await app.choose('Location', 'Luzon');
     await app.press('Confirm');

@@ -49,7 +49,7 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.press('Search');
   await app.press(/^Carlos/);
   await app.picture('chosen');
-  const nameless = ['Ana Uy', 'Bea Uy'].map((fullname) => ({ fullname, ids: null }));
+  const nameless = ['Ana Uy', 'Bea Uy'].map((fullname) => ({ fullname, ids: '' }));
   await server.next({ path: 'remittance_search_user', body: { S: 1, result: nameless } });
   await app.press('Search');
   await app.press('Ana Uy');

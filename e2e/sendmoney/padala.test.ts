@@ -72,7 +72,8 @@ flow('takes a Padala past the SMS check and its refusals', guarded, async ({ app
   await app.press(/^Lito/);
   await app.pressTwice('Next');
   await app.type('Code', '000000');
-  await server.next({ path: 'transaction_validateOTP', status: 400, body: { message: 'Expired' } });
+  const expired = { code: 401, message: 'Expired' };
+  await server.next({ path: 'transaction_validateOTP', status: 401, body: expired });
   await app.press('Submit Code');
   await app.see('Code does not match');
   expect(await server.requests('transaction_sendOTP')).toHaveLength(1);

@@ -68,7 +68,7 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
 
 /** A server's date-time by the clock of its own offset, by Manila's for UTC: the same in every time zone. */
 export function placeTime(text = ''): string {
-  const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:\d{2})$/.exec(text) ?? [];
+  const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:?\d{2})$/.exec(text) ?? [];
   const date = offset === 'Z' && readDate(text);
   if (!date) return moment ?? text;
   return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);

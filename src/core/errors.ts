@@ -27,14 +27,9 @@ function messageOf(error: unknown): unknown {
   return (isRecord(message) && message.M) || message || fields.Error || fields.error || error;
 }
 
-/** Tells the member what went wrong; an ended session leads to the login, 411 is told elsewhere. */
+/** Tells the member what went wrong; an ended session leads to the login. */
 export function showError(error: unknown) {
   const code = isRecord(error) ? error.code : undefined;
   if (isSessionError(code)) return showSessionExpiredAlertOnce(dispatch);
-  if (code === 411) return;
   alert('Error!', errorText(error));
 }
-
-/** The same for a service whose 411 is told nowhere else. */
-export const showAnyError = (error: ApiError) =>
-  showError(error.code === 411 ? errorText(error) : error);

@@ -20,7 +20,8 @@ export function useSmsCheck() {
     ending: 'to continue the transaction.',
     verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
     resend: (id) => run(sms.resend, { id, mobileNumber }),
-    isWrong: (_, error) => !error || isRefusal(error),
+    // This check says 401 as long as it lacks the right code.
+    isWrong: (_, error) => !error || error.code === 401 || isRefusal(error),
   });
 
   async function confirmBySms() {

@@ -119,8 +119,11 @@ function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: O
   const { kind = 'text' } = spec;
   const values: Values = form.values;
   const reveal = useReveal();
-  const set = (value: unknown) =>
-    form.set({ ...spec.also?.(value as never, values), [key]: value } as object);
+  function set(value: unknown) {
+    // Who picks the same again keeps what hangs on it.
+    const isNew = JSON.stringify(value) !== JSON.stringify(values[key]);
+    form.set({ ...(isNew && spec.also?.(value as never, values)), [key]: value } as object);
+  }
   const common = {
     disabled: disabled || follow(spec.disabled, values),
     error: form.errors[key],

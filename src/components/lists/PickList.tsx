@@ -10,8 +10,6 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
   subtitle?: string;
   /** One tab for each; a group without a title shows none. */
   groups: readonly { title: string; items: readonly Item[] }[];
-  /** Entries with the same id are marked together; only the pressed one is chosen. */
-  idOf?: (item: Item) => unknown;
   /** Where each tab's entries are asked for as it is chosen. */
   onTab?: (title: string) => void;
   loading?: boolean;
@@ -25,7 +23,6 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
 /** A screen on which one entry is chosen; another tab clears the choice. */
 export function PickList<Item>({
   groups,
-  idOf = (item) => item,
   row,
   empty,
   onRefresh,
@@ -72,7 +69,7 @@ export function PickList<Item>({
         key={group?.title}
         items={group?.items ?? []}
         row={row}
-        isChosen={(item) => chosen !== undefined && idOf(item) === idOf(chosen)}
+        isChosen={(item) => item === chosen}
         onPress={setPicked}
         loading={loading}
         empty={empty}

@@ -2,16 +2,28 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { PickList } from '@/components/lists/PickList';
+import { useServicePress } from '@/components/menu/useServicePress';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
+import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
+
+/** Belongs to another hub, so it may be closed to who can buy load. */
+const conversion: CatalogueEntry = {
+  name: 'Convert to Load Fund',
+  hub: 'Send Money',
+  icon: 'convert',
+  navigator: 'SendMoneyNavigator',
+  screen: 'ConvertToLoadWallet',
+};
 
 /** What can be bought of one product. */
 export function Plans({ product: name }: { product: ProductName }) {
   const { navigate } = useStack<'BuyloadNavigator'>();
+  const press = useServicePress('hub');
   const balance = useSelector(selectLoadBalance);
   const { fetch, groups, row, missing, addsFunds } = products[name];
   const { reply, busy, ask } = useReply(fetch);
@@ -20,7 +32,6 @@ export function Plans({ product: name }: { product: ProductName }) {
     <PickList
       subtitle={`Available Balance: ${formatMoney(balance)}`}
       groups={groups(recordsIn(reply?.D))}
-      idOf={({ plancode }) => plancode}
       row={row}
       loading={busy}
       empty="There is nothing to buy right now."
@@ -34,7 +45,7 @@ export function Plans({ product: name }: { product: ProductName }) {
           weight="medium"
           center
           style={styles.link}
-          onPress={() => navigate('SendMoneyNavigator', { screen: 'ConvertToLoadWallet' })}
+          onPress={() => press(conversion)}
         >
           + Add Load Funds
         </Txt>

@@ -14,7 +14,7 @@ import { readBooking } from './rules';
 
 /** The newest first. */
 export function FlightBookings() {
-  const { reply, busy, ask } = useReply(requests.BookingGetTransactions);
+  const { reply, error, busy, ask } = useReply(requests.BookingGetTransactions);
   const bookings = recordsIn(reply?.data).reverse();
   return (
     <Sheet title="Bookings" scroll={false}>
@@ -22,7 +22,7 @@ export function FlightBookings() {
         items={bookings}
         row={(booking) => <Card booking={booking} />}
         loading={busy}
-        empty="No transactions"
+        empty={error ? 'Your bookings could not be loaded.' : 'No transactions'}
         onRefresh={ask}
       />
     </Sheet>

@@ -14,7 +14,7 @@ const colours: Record<string, ColorName> = { PENDING: 'blue1', SUCCESS: 'green03
 const none = 'No records found.';
 
 export function HotelTransactions() {
-  const { reply, busy } = useReply(requests.FetchHotelsTransactions);
+  const { reply, error, busy } = useReply(requests.FetchHotelsTransactions);
   const bookings = recordsIn(reply?.data);
   return (
     <Sheet title="Hotel Transactions" scroll={false}>
@@ -23,7 +23,7 @@ export function HotelTransactions() {
         items={bookings.sort((one, other) => other.id - one.id)}
         searchIn={({ client_ref = '' }) => client_ref}
         loading={busy}
-        empty={none}
+        empty={error ? 'Your bookings could not be loaded.' : none}
         notFound={none}
         row={({ payment_status: status = '', ...booking }) => (
           <StayCard>

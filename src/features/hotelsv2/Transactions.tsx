@@ -50,7 +50,7 @@ export function Transactions() {
         row={(booking) => <Card booking={booking} />}
         onPress={(booking) => press('open', () => open(booking))}
         loading={history.busy}
-        empty="No transactions"
+        empty={history.error ? 'Your bookings could not be loaded.' : 'No transactions'}
         onRefresh={history.ask}
       />
     </Sheet>

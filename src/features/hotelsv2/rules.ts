@@ -67,7 +67,7 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
 
 /** A day that was searched has no time. */
 export const arrivalText = (text?: string) =>
-  text?.includes('T') ? formatMoment(placeTime(text)) : formatDate(text, 'MMM DD, YYYY');
+  /T/.test(text ?? '') ? formatMoment(placeTime(text)) : formatDate(text, 'MMM DD, YYYY');
 
 /** Fee and total, where the server has named both. */
 export const feesOf = ({ charge, total }: Rates) =>

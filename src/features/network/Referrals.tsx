@@ -33,7 +33,7 @@ type TabProps = {
   onChoose: (referral: Referral) => void;
 };
 
-const idOf = (referral: Referral) => referral.id ?? referral.regcode ?? referral;
+const idOf = (referral: Referral) => referral.id || referral.regcode || referral;
 
 function ReferralsTab({ request, chosen, onChoose }: TabProps) {
   const { reply, error, busy } = useReply(request, { silent: true });

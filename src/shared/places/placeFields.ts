@@ -10,14 +10,13 @@ import { type Region, regions } from './regions';
 
 export type Place = { region?: Region; province?: Province; city?: Town };
 
-/** A new choice empties all that lies below it; the same one again changes nothing. */
+/** A new choice empties all that lies below it. */
 const level = <Key extends keyof Place>(key: Key, label: string, below: string[]) =>
   ({
     kind: 'choice',
     key,
     label,
-    also: ({ name }: { name: string }, before: Place) =>
-      name === before[key]?.name ? {} : Object.fromEntries(below.map((each) => [each, undefined])),
+    also: () => Object.fromEntries(below.map((each) => [each, undefined])),
   }) as const;
 
 export const regionField = {

@@ -35,7 +35,7 @@ export const clientLook = {
     side: mobileno,
     detail: address,
   }),
-  idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids ?? loyaltycardno,
+  idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids || loyaltycardno,
 };
 
 /** The person picker over the registered clients, who are searched while one types. */
@@ -45,7 +45,7 @@ export function ClientPicker(props: Props) {
   const search = usePersonSearch(clients.searchClient, ({ result }) =>
     without && Array.isArray(result)
       ? result.filter(
-          (one) => !one || clientLook.idOf(one) !== (clientLook.idOf(without) ?? without),
+          (one) => !one || clientLook.idOf(one) !== (clientLook.idOf(without) || without),
         )
       : result,
   );

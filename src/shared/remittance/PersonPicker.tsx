@@ -108,7 +108,7 @@ type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   const { people, chosen, choose, busy } = search;
   const { count, ...rows } = useReached(people);
-  const keyOf = (person: Person) => idOf(person) ?? person;
+  const keyOf = (person: Person) => idOf(person) || person;
   return (
     <View style={busy && styles.searching}>
       {people?.length === 0 ? (

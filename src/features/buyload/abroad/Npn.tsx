@@ -51,7 +51,6 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
       title="Select Plancode"
       groups={categories.map((title) => ({ title: categories.length > 1 ? title : '', items }))}
       onTab={setCategory}
-      idOf={({ id }) => id}
       row={({ amount, operator, product_name, description }) => ({
         badge: badgeOf(amount),
         title: words(operator, product_name),

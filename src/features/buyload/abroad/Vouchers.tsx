@@ -35,7 +35,6 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
     <PickList
       subtitle={`${balanceWords(market)} ${formatMoney(balance)}`}
       groups={shelves}
-      idOf={(plan) => plan[market.identity]}
       row={(plan) => ({
         badge: market.hidesPrice ? undefined : badgeOf(plan[market.price]),
         title: plan.productname ?? '',

@@ -29,7 +29,6 @@ type Market = {
   list: 'P' | 'D';
   /** The field of a plan and that of its card type which are equal. */
   link: [keyof Voucher, keyof CardType];
-  identity: keyof Voucher;
   /** A `unit_price` is shown as it came. */
   price: 'amount' | 'unit_price';
   /** The receipt alone names the price. */
@@ -56,7 +55,6 @@ const byBrand = {
   brand: 'name',
   list: 'P',
   link: ['brand_id', 'id'],
-  identity: 'description',
   price: 'unit_price',
   onSummary: 'description',
   onReceipt: 'plancode',
@@ -78,7 +76,6 @@ export const markets: Record<MarketName, Market> = {
     currency: 'AED',
     only: { title: 'Etisalat', category: '4', telcoid: '4' },
     brand: 'title',
-    identity: 'item_code',
     mobile: { filter: Validators.numberOnlyWithSpace, maxLength: 15 },
     order: (plan, cardType) => ({ telco: cardType, syscode: plan, plancode: plan.productcode }),
     tag: 'BUY LOAD PREPAID',
@@ -106,7 +103,6 @@ export const markets: Record<MarketName, Market> = {
     currency: 'SGD',
     inPesos: true,
     brand: 'telconame',
-    identity: 'description',
     mobile: { rules: [(text) => BuyloadValidators.mobileVerification(text) && invalid] },
     messages: firstAlone,
     order: ({ productcode }) => ({ plancode: productcode }),
@@ -119,7 +115,6 @@ export const markets: Record<MarketName, Market> = {
     brand: 'title',
     list: 'D',
     link: ['currency', 'currency'],
-    identity: 'productcode',
     price: 'amount',
     hidesPrice: true,
     onSummary: 'productname',

@@ -59,12 +59,6 @@ const words = { when, rules: [(text: string) => filled(text.trim(), {})] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 
-/** A place belongs to the one above it. */
-const nextPlaces = ({ locationP, province }: Partial<Choices>): Partial<Choices> => ({
-  ...(locationP && { province: undefined }),
-  ...((locationP || province) && { city: undefined }),
-});
-
 /** Delivery or pickup, and where. What is entered counts at once, however the dialog is closed. */
 export function Delivery({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { choices, choose } = useContext(CheckoutContext);
@@ -118,7 +112,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
       given: choices,
       clears: 'none',
       onChange(changes) {
-        choose({ ...nextPlaces(changes), ...changes });
+        choose(changes);
         if (changes.locationP || changes.province) askLists();
       },
     },

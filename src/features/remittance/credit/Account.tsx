@@ -3,7 +3,6 @@ import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
-import { showAnyError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { isAmount } from '@/shared/remittance/fees';
@@ -29,8 +28,7 @@ export function Account({ selected_channel, category }: Props) {
   const confirm = () =>
     form.submit(async (typed) => {
       const { amount } = typed;
-      const { reply, error } = await quote.attempt({ amount, category, channel: channel_code });
-      if (error) showAnyError(error);
+      const reply = await quote.send({ amount, category, channel: channel_code });
       if (!reply) return;
       if (!isAmount(amount)) return form.setErrors({ amount: invalidAmount });
       const params = { channel_code, ...typed, trans_type: channel_category };

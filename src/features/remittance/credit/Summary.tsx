@@ -5,7 +5,6 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { showAnyError } from '@/core/errors';
 import { priced } from '@/core/money';
 import { requests, type XenditCashoutForm, type XenditChannel, type XenditRates } from './requests';
 import { totalsOf } from './rules';
@@ -31,7 +30,6 @@ export function Summary({ selected_channel, params, rates }: Props) {
         compincome: rates.net_revenue,
         unilvl: rates.gross_per_unilevel,
       }),
-    onError: showAnyError,
     end: ({ data }) =>
       toReceipt('XenditSuccess', {
         tag: `Cash out via ${kind}`,

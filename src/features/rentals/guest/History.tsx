@@ -5,6 +5,7 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
+import { placeTime } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
@@ -13,13 +14,13 @@ import { requests } from '../requests';
 import { wholeNumber } from '../rules';
 
 export function History() {
-  const { reply, busy } = useReply(requests.TransactionHistory, { whenBack: true });
+  const { reply, error, busy } = useReply(requests.TransactionHistory, { whenBack: true });
   return (
     <Sheet scroll={false}>
       <List
         items={recordsIn(reply?.data).reverse()}
         loading={busy}
-        empty="No recent transaction."
+        empty={error ? 'Your bookings could not be loaded.' : 'No recent transaction.'}
         row={(item) => <Booking item={item} />}
       />
     </Sheet>
@@ -53,8 +54,8 @@ function Booking({ item }: { item: RentalTransaction }) {
               (wholeNumber(item.adult) || 0) + (wholeNumber(item.children) || 0),
             ],
             ['Price', item.price, { format: 'money', prefix: '' }],
-            ['Check-In', item.datetime_from, 'date'],
-            ['Check-Out', item.datetime_to, 'date'],
+            ['Check-In', placeTime(item.datetime_from), 'date'],
+            ['Check-Out', placeTime(item.datetime_to), 'date'],
             ['Special Instruction', item.special_instruction],
           ]}
         />

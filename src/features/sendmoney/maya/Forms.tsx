@@ -1,6 +1,5 @@
 import { optionText } from '@/components/form/option';
 import { type FieldList, useForm, type Values } from '@/components/form/useForm';
-import { showAnyError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
@@ -87,9 +86,7 @@ function PersonForm({ person, row, countries, fields, headings }: Props) {
 
   async function register(values: Values) {
     const texts = Object.entries(values).map(([key, value]) => [key, optionText(value as string)]);
-    const { reply, error } = await add.attempt(Object.fromEntries(texts));
-    if (error) showAnyError(error);
-    if (!reply) return;
+    if (!(await add.send(Object.fromEntries(texts)))) return;
     alert('Information', `${person} Successfully Added!`);
     if (!isOpen()) return;
     form.reset();
