@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/core/colors';
 
@@ -23,6 +23,8 @@ export function RefreshControl({
   const box = useRef<View>(null);
   const [pull, setPull] = useState(0);
   const reached = useRef(0);
+  // A page that is drawn anew in the middle of a pull must not lose it.
+  const refresh = useEffectEvent(() => onRefresh());
 
   useEffect(() => {
     const list = (box.current as unknown as HTMLElement).firstElementChild as HTMLElement;
@@ -43,7 +45,7 @@ export function RefreshControl({
       if (start !== undefined) follow(Math.max(distance, 0));
     };
     const up = () => {
-      if (reached.current >= far) onRefresh();
+      if (reached.current >= far) refresh();
       if (reached.current > 0) follow(0);
       start = undefined;
     };
@@ -57,7 +59,7 @@ export function RefreshControl({
       list.removeEventListener('touchend', up);
       list.removeEventListener('touchcancel', up);
     };
-  }, [onRefresh]);
+  }, []);
 
   const shown = refreshing ? far : pull;
   return (
