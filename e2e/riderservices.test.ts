@@ -409,3 +409,20 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   expect(await count(server, cancelRecord)).toBe(2);
   expect(await wallet(server)).toBe(10_000);
 });
+
+flow('gives no money back before the rider was called off', {}, async ({ app, server }) => {
+  await server.do('courier', { courier: 'Borzo', status: 'planned' });
+  await app.press('Courier History');
+  await server.next({ path: actions, lose: 'request' });
+  await cancel(app, 'the rider may still come');
+  // These say nothing of the order, which the gateway has not looked at.
+  for (const [status, message] of [
+    [429, 'Too Many Attempts.'],
+    [401, 'Unauthenticated'],
+  ] as const) {
+    await server.next({ path: actions, status, body: { message } });
+    await cancel(app, message);
+  }
+  expect(await count(server, cancelRecord)).toBe(0);
+  await cancel(app, 'Transaction Cancelled');
+});

@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { type ApiError, isRecord, isUndecided, serverError } from './api/http';
+import { type ApiError, isRecord, isUndecided, isUnheard, serverError } from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
@@ -7,7 +7,10 @@ const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 
 
 /** The server has looked at what was asked and said no: nothing broke, and the session stands. */
 export const isRefusal = (error: ApiError) =>
-  !isUndecided(error) && !isSessionError(error.code) && ![401, 411].includes(Number(error.code));
+  !isUndecided(error) &&
+  !isSessionError(error.code) &&
+  !isUnheard(error.code) &&
+  error.code !== 411;
 
 /** The words of an error, whichever server it comes from. */
 export function errorText(error: unknown): string {

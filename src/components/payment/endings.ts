@@ -53,9 +53,6 @@ export const inPlace = (news: News, show?: () => void, outside?: Outside): Endin
   outside,
 });
 
-/** How to leave a page that pays, as it stands at the press. */
-export type Exit = ReturnType<ReturnType<typeof useExit>>;
-
 /**
  * Notes this page and the steps that led to it, before the payment: `const exit = prepare()`.
  * Afterwards nothing leads back to the paid order, and a member who is elsewhere hears of it there.

@@ -172,7 +172,7 @@ test.each<[string, [number, object][], object, string[]]>([
       [200, { token: 'T' }],
       [401, stranger],
     ],
-    stranger,
+    { code: 401, ...stranger },
     ['/a', '/api/login', '/a'],
   ],
   [
@@ -181,13 +181,13 @@ test.each<[string, [number, object][], object, string[]]>([
       [401, stranger],
       [500, { message: 'Down' }],
     ],
-    stranger,
+    { code: 401, ...stranger },
     ['/a', '/api/login'],
   ],
   [
     'takes other words for a plain refusal',
     [[401, { message: 'Unauthenticated' }]],
-    { message: 'Unauthenticated' },
+    { code: 401, message: 'Unauthenticated' },
     ['/a'],
   ],
 ])('the gateway %s', async (_, replies, outcome, paths) => {

@@ -38,12 +38,17 @@ export function wordsIn(reply: unknown): string {
   return said && !/^\s*success\W*$/i.test(String(said)) ? String(said).trim() : '';
 }
 
+/** Without a login, or too often asked: the server has not looked at what was asked. */
+export const isUnheard = (code: unknown) => [401, 429].includes(Number(code));
+
 /** The error that an HTTP status means, with what was `said` beside it. */
 export function statusError({ status }: HttpReply, said: unknown): ApiError {
   const words = wordsIn(said);
   const isWorded = words || (said && typeof said === 'object' && Object.values(said).some(Boolean));
-  if (isRefusalCode(status) && isWorded)
-    return typeof said === 'object' ? (said as ApiError) : { message: words };
+  if (isRefusalCode(status) && isWorded) {
+    const error = typeof said === 'object' ? (said as ApiError) : { message: words };
+    return isUnheard(status) && !Array.isArray(error) ? { code: status, ...error } : error;
+  }
   return { ...serverError, ...(words && { message: words, undecided: words }) };
 }
 

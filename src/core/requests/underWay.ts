@@ -63,8 +63,13 @@ export async function close(note: Note, isShown: boolean, until: Promise<unknown
   if (!isShown) return tell();
   // The screen shows it right after this.
   await until;
+  await forget([note]);
+}
+
+async function forget(read: Note[]) {
   await allRead();
-  change(note, { state: 'told' });
+  for (const note of read) note.state = 'told';
+  save();
 }
 
 async function tell() {
@@ -72,8 +77,7 @@ async function tell() {
   if (own.length === 0) return;
   for (const note of own) note.state = 'open';
   for (const { text } of own) alert('Your last payment', text);
-  await allRead();
-  for (const note of own) change(note, { state: 'told' });
+  await forget(own);
 }
 
 /** From the start on: a member who is logged in, or logs in, reads the notes that wait. */

@@ -6,6 +6,7 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
+import { centavos } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { words } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -17,7 +18,8 @@ import type { RoomSearch } from './records';
 export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: RoomSearch }) {
   const { navigate } = useStack<'HotelNavigator'>();
   const [selected, setSelected] = useState<RoomPackage>();
-  const offers = recordsIn(room.rates?.packages);
+  // What has no readable price is not booked.
+  const offers = recordsIn(room.rates?.packages).filter(({ room_rate }) => centavos(room_rate) > 0);
   const key = selected?.booking_key;
   return (
     <Sheet

@@ -137,7 +137,7 @@ const table = defineRequests('insurance', {
   ),
   MalayanV2ProceedPaTransaction: payment({
     ...row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
-    unsure: `There was an issue proceeding with the transaction. ${unknownOutcome}`,
+    unsure: `${malayan.MALAYAN_V2_PROCEED_GENERIC_ERR} ${unknownOutcome}`,
   }),
 
   MalayanGetPolicyNumber: query(

@@ -47,8 +47,7 @@ const voucherGet = <Data>(path: string, field: string) =>
     (body) => `/voucher/${path}?${field}=${encodeURIComponent(body[field] ?? '')}`,
   );
 
-export const unknownUse =
-  'No answer came, so the voucher may have been used. Please check its status.';
+const unknownUse = 'No answer came, so the voucher may have been used. Please check its status.';
 
 const voucherUse = <Body extends object>(path: string) => ({
   news: () => 'Your voucher has been used. Its status stands in "My Vouchers".',

@@ -36,10 +36,8 @@ async function withdraw(courier: string | undefined, id: OrderId, step: Step) {
   const { reply, error } = await step(requests.OrderCancel, cancellationBody(courier, id));
   if (reply) markOrder(id, 'withdrawn');
   if (!error) return reply && true;
-  if (!isUnknown(error)) {
-    if (wasAsked) return true;
-    unmarkOrder(id, 'asked');
-  }
+  if (wasAsked && isRefusal(error)) return true;
+  if (!wasAsked && !isUnknown(error)) unmarkOrder(id, 'asked');
   showGatewayError(error);
   return false;
 }

@@ -27,7 +27,7 @@ export type Order = MayaParties & {
 };
 
 /** The channel's results lie one level deeper than those of other paths. */
-export type MayaReply<Result> = JsonReply<{ data?: Result }>;
+type MayaReply<Result> = JsonReply<{ data?: Result }>;
 
 export type Logged = {
   smartpaymayaLog?: { status?: string; trackingNumber?: string; remarks?: string };
