@@ -21,8 +21,8 @@ import { type Member, perMember } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { action, control, jsonGet, jsonPost } from './core/routes.ts';
 import { whole } from './core/whole.ts';
-import { isKept } from './files.ts';
-import { idTypes } from './payoutIds.ts';
+import { isKept } from './shared/files.ts';
+import { idTypes } from './shared/payoutIds.ts';
 
 const rail = oneOf('INSTAPAY', 'PESONET');
 const both = ['INSTAPAY', 'PESONET'];

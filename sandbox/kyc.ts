@@ -13,7 +13,7 @@ import {
 import { perMember } from './core/members.ts';
 import { refuse } from './core/refusal.ts';
 import { control, jsonGet, jsonPost } from './core/routes.ts';
-import { isKept } from './files.ts';
+import { isKept } from './shared/files.ts';
 
 /** What a member handed in last, what the reviewer said to it, and the code for a change. */
 const recordOf = perMember(() => ({

@@ -5,7 +5,7 @@ import { give } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { isKept } from '../files.ts';
+import { isKept } from '../shared/files.ts';
 import { allowed, own } from './common.ts';
 
 type Deposit = { institution: string; refno: string; amount: number; status: string };

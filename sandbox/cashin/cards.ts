@@ -5,7 +5,7 @@ import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import { whole } from '../core/whole.ts';
-import { cardStatuses, type OutsidePayment, pathOf } from '../payPages.ts';
+import { cardStatuses, type OutsidePayment, pathOf } from '../shared/payPages.ts';
 import { cashInThrough, own, twoDecimals } from './common.ts';
 
 /** The amount that each registered card is to pay, by the card's id. */

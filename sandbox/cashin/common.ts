@@ -2,7 +2,7 @@ import { type Kind, matching, money } from '../core/kinds.ts';
 import { give } from '../core/ledger.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { openPayment } from '../payPages.ts';
+import { openPayment } from '../shared/payPages.ts';
 
 export const twoDecimals: Kind<number> = (value) =>
   money(matching(/^\d+\.\d\d$/, 'must have two decimals')(value));

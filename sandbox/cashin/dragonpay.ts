@@ -6,7 +6,7 @@ import { address as ip, number, oneOf, text, transpass } from '../core/kinds.ts'
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control, show } from '../core/routes.ts';
-import { type OutsidePayment, pageOf } from '../payPages.ts';
+import { type OutsidePayment, pageOf } from '../shared/payPages.ts';
 import { channels } from './channels.ts';
 import { allowed, cashInThrough, own, twoDecimals } from './common.ts';
 

@@ -14,7 +14,7 @@ import {
 } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { pathOf } from '../payPages.ts';
+import { pathOf } from '../shared/payPages.ts';
 import { allowed, cashInThrough, own, twoDecimals } from './common.ts';
 
 const payer = {

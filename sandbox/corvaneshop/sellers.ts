@@ -13,7 +13,7 @@ import { type Member, memberByName } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { control, jsonPost } from '../core/routes.ts';
 import { picture, whole } from '../core/whole.ts';
-import { keptPicture } from '../files.ts';
+import { keptPicture } from '../shared/files.ts';
 import { drawing } from './drawings.ts';
 import { type Product, shelf } from './products.ts';
 

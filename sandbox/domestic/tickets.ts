@@ -4,7 +4,7 @@ import { pay } from '../core/ledger.ts';
 import { type Member, md5, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { keepReceipt, type Reach } from '../ticketing.ts';
+import { keepReceipt, type Reach } from '../shared/flights/ticketing.ts';
 
 export type Ticket = {
   tn: string;

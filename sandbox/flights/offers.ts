@@ -1,7 +1,7 @@
 // The provider's timetable and fares: made up from the route, the same for the same search.
 import { randomUUID } from 'node:crypto';
 import { createRequire } from 'node:module';
-import { type Airport, airportOf, isAtHome } from './airports.ts';
+import { type Airport, airportOf, isAtHome } from '../shared/flights/airports.ts';
 
 const { getAirlineByIata } = createRequire(import.meta.url)('aircodes') as {
   getAirlineByIata: (code: string) => { name: string } | null;

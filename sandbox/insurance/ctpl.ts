@@ -5,8 +5,8 @@ import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import { whole } from '../core/whole.ts';
-import { isKept } from '../files.ts';
-import { idTypes } from '../payoutIds.ts';
+import { isKept } from '../shared/files.ts';
+import { idTypes } from '../shared/payoutIds.ts';
 
 const service = '/insurance/ctpl';
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { refuse } from '../core/refusal.ts';
 import { bagPrice } from '../domestic/passengers.ts';
-import type { Counts } from '../flights/searches.ts';
+import type { Counts } from '../shared/flights/searches.ts';
 import type { Provider } from './fares.ts';
 
 const listed: { name: string; code: string }[] = JSON.parse(

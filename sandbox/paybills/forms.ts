@@ -8,7 +8,7 @@ import {
   text,
   typedMoney,
 } from '../core/kinds.ts';
-import { isKept } from '../files.ts';
+import { isKept } from '../shared/files.ts';
 
 type Field = {
   fieldName: string;

@@ -1,4 +1,4 @@
-import { billers } from '../billers.ts';
+import { billers } from '../shared/billers.ts';
 import { anything, text, transpass, typedMoney } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';

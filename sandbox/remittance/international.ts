@@ -13,7 +13,7 @@ import {
 import { perMember, sessionOf } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { isKept } from '../files.ts';
+import { isKept } from '../shared/files.ts';
 import { payOut, unpaid, type Waiting } from './waiting.ts';
 
 const partners = [

@@ -5,7 +5,7 @@ import { digits, oneOf, text } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { idOfNamed, type Person } from '../payoutIds.ts';
+import { idOfNamed, type Person } from '../shared/payoutIds.ts';
 import { payOut, type Service, unpaid } from './waiting.ts';
 
 const placeholder = oneOf(settings.placeholderIp);

@@ -15,8 +15,8 @@ import {
 import { type Member, perMember } from '../core/members.ts';
 import { Refusal, refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { isKept } from '../files.ts';
-import { idTypes } from '../payoutIds.ts';
+import { isKept } from '../shared/files.ts';
+import { idTypes } from '../shared/payoutIds.ts';
 import { payOut, unpaid, type Waiting } from './waiting.ts';
 
 function cashOutOf({ number, amount, beneficiary }: Waiting) {

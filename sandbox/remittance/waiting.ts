@@ -3,7 +3,7 @@ import { give } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { control } from '../core/routes.ts';
-import type { Person } from '../payoutIds.ts';
+import type { Person } from '../shared/payoutIds.ts';
 
 /** With the flag that lets an agent pay it out, where one is needed. */
 const services = {

@@ -1,11 +1,11 @@
-import { type Client, clientOf, personOf } from '../clients.ts';
+import { type Client, clientOf, personOf } from '../shared/clients.ts';
 import { pesoText, stamp } from '../core/formats.ts';
 import { digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { countryCode } from '../countries.ts';
-import { idOf } from '../payoutIds.ts';
+import { countryCode } from '../shared/countries.ts';
+import { idOf } from '../shared/payoutIds.ts';
 import { payOut, unpaid, type Waiting } from './waiting.ts';
 
 const service = 'kzr_wenzo_service_nes';

@@ -15,7 +15,7 @@ import { give } from '../core/ledger.ts';
 import { memberByCode, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { cardStatuses, type OutsidePayment, openPayment, pathOf } from '../payPages.ts';
+import { cardStatuses, type OutsidePayment, openPayment, pathOf } from '../shared/payPages.ts';
 import { type Booking, bookings, isTaken, propertyOf, roomOf, whole } from './homes.ts';
 import { exactly, self } from './kinds.ts';
 

@@ -3,7 +3,7 @@
 import { dayInManila } from '../core/formats.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { isKept } from '../files.ts';
+import { isKept } from '../shared/files.ts';
 import { amenityNames } from './kinds.ts';
 
 type Property = {

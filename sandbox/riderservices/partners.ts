@@ -15,7 +15,7 @@ import {
 } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { gatewayPost } from '../core/routes.ts';
-import { gatewayAction } from '../gateway.ts';
+import { gatewayAction } from '../shared/gateway.ts';
 import {
   addDelivery,
   type Delivery,

@@ -4,7 +4,7 @@ import { give, pay } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { spendSmsCheck } from '../transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionCodes.ts';
 
 /** Pesos for one unit. */
 export const forexRates = {

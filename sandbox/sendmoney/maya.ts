@@ -5,8 +5,8 @@ import { pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, jsonPost } from '../core/routes.ts';
-import { countryName } from '../countries.ts';
-import { giveIds, idOf } from '../payoutIds.ts';
+import { countryName } from '../shared/countries.ts';
+import { giveIds, idOf } from '../shared/payoutIds.ts';
 
 const channel = 'v2-smartmoney-paymaya';
 const heldAbove = 5_000_00;

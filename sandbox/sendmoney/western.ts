@@ -1,13 +1,13 @@
-import { clientOf, personOf } from '../clients.ts';
+import { clientOf, personOf } from '../shared/clients.ts';
 import { pesoText, stamp } from '../core/formats.ts';
 import { address, digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { countryCode, countryName } from '../countries.ts';
-import { idOf } from '../payoutIds.ts';
-import { spendSmsCheck } from '../transactionCodes.ts';
+import { countryCode, countryName } from '../shared/countries.ts';
+import { idOf } from '../shared/payoutIds.ts';
+import { spendSmsCheck } from '../shared/transactionCodes.ts';
 
 const service = 'kzr_wenzo_service_nes';
 const limit = 50_000_00;

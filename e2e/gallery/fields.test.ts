@@ -1,0 +1,100 @@
+import { expect, flow, type Window } from '../core/flow';
+
+async function openForm({ app }: Window) {
+  await app.see('Home');
+  await app.open('Gallery');
+  await app.press('Form');
+  await app.see('Birthdate');
+}
+
+const isFocused = ({ app }: Window, name: string) =>
+  app.inBrowser((page) =>
+    page.waitForFunction(
+      (wanted) => document.activeElement?.getAttribute('aria-label') === wanted,
+      name,
+    ),
+  );
+
+flow('a form is filled by touch and says what is missing', {}, async (window) => {
+  const { app } = window;
+  await openForm(window);
+  await app.press('Submit');
+  await app.see('This field is required.');
+  await isFocused(window, 'First Name');
+
+  await app.type('First Name', 'José-2');
+  await app.type('Last Name', 'Peña');
+  await app.type('Email Address', 'jose@mail');
+  await app.type('Mobile Number', '+63 917 123 4567');
+  await app.pickDay('Birthdate', '1952-02-29');
+  await app.choose('Region', 'Metro Manila');
+  await app.choose('City', 'Pasig');
+  await app.choose('Region', 'Central Visayas');
+  await app.type('Amount', 'PHP 1,250.999');
+  await app.press('Submit');
+  await app.see('Invalid Email');
+
+  await app.type('Email Address', 'jose@mail.com');
+  await app.choose('City', 'Tagbilaran');
+  await app.press('Submit');
+  await app.see('Jose Peña', '9171234567', '1952-02-29', 'Tagbilaran, Central Visayas');
+  await app.see('PHP 1,250.99');
+});
+
+flow('a form is filled by keyboard alone', { needsBrowser: 'keyboard' }, async (window) => {
+  const { app } = window;
+  await openForm(window);
+  const keys = async (...names: string[]) => {
+    for (const name of names) await app.page.keyboard.press(name);
+  };
+  await app.type('First Name', 'Ana');
+  await keys('Enter');
+  await app.page.keyboard.type('Cruz');
+  await keys('Enter');
+  await app.page.keyboard.type('ana@mail.com');
+  await keys('Enter');
+  await app.page.keyboard.type('09171234567');
+
+  await keys('Tab', 'Enter');
+  await app.page.getByRole('listbox', { name: 'Year' }).focus();
+  await app.page.keyboard.type('1990');
+  await app.see(/1990$/);
+  await app.picture('date wheels');
+  await keys('Tab', 'Enter');
+
+  await isFocused(window, 'Birthdate');
+  await keys('Tab', 'Enter');
+  await app.see('Select Region');
+  await app.page.waitForFunction(() => document.activeElement?.role === 'listbox');
+  await keys('ArrowDown', 'ArrowDown', 'ArrowDown', 'Enter');
+  await isFocused(window, 'Region');
+  await keys('Tab', 'Enter');
+  await app.see('Select City');
+  await keys('Escape');
+  await isFocused(window, 'City');
+});
+
+const dragged = { needsBrowser: 'dragging' };
+
+flow('a sheet of options opens low and is dragged up and down', dragged, async (window) => {
+  const { app } = window;
+  await openForm(window);
+  await app.press('Fields');
+  await app.press('Country code');
+  const title = app.page.getByText('Select Country');
+  const top = async () => (await title.boundingBox())?.y ?? 0;
+  const drag = async (from: number, to: number) => {
+    await app.page.mouse.move(200, from);
+    await app.page.mouse.down();
+    await app.page.mouse.move(200, to, { steps: 5 });
+    await app.page.mouse.up();
+  };
+  const low = await top();
+  await drag(low + 150, low - 100);
+  await expect.poll(top).toBeLessThan(200);
+  await drag(150, 500);
+  await expect.poll(top).toBe(low);
+  await app.type('Search Country', 'united a');
+  await app.press('United Arab Emirates');
+  await app.see('+971');
+});

@@ -1,0 +1,262 @@
+import { readFile } from 'node:fs/promises';
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+
+const sends = '/v2-otp/sendotptransactions';
+const checks = '/v2-otp/validateotptransactions';
+
+flow('confirms a payment once, by the code that the server took', {}, async ({ app, server }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Pay with a code');
+
+  await server.next({ path: sends, status: 400, body: { code: 400, message: 'No codes today.' } });
+  await app.press('MOBILE');
+  await app.see('No codes today.');
+  await app.press('OK');
+  await app.press('MOBILE');
+  await app.see('Mobile Validation', 'Resend OTP (60s)');
+
+  await app.press('Submit Code');
+  await app.see('Enter a OTP Code');
+  await app.type('Code', ' ');
+  await app.press('Submit Code');
+  await app.see('Enter OTP code.');
+  await app.press('OK');
+  await app.type('Code', '111111');
+  await app.press('Submit Code');
+  await app.see('Code does not match');
+  await app.seeField('Code', '111111');
+
+  await server.next({ path: checks, lose: 'reply' });
+  await app.type('Code', '222222');
+  await app.press('Submit Code');
+  await app.see('The server could not be reached.');
+  await app.press('OK');
+
+  await app.wait(60);
+  await app.press('Resend OTP');
+  await app.see('Resend OTP (60s)');
+  await app.type('Code', '123456');
+  await app.pressTwice('Submit Code');
+  await app.see('Paid with 123456');
+  const [resent] = await server.requests('/v2-otp/resendotptransactions');
+  const tries = await server.requests(checks);
+  expect(tries.map(({ fields }) => fields.inputCode)).toEqual(['111111', '222222', '123456']);
+  expect(new Set([resent, ...tries].map((each) => each?.fields.id)).size).toBe(1);
+  expect(await app.saved()).not.toMatch(/Secret#1|123456/);
+});
+
+flow('pays nothing after the code entry was closed', {}, async ({ app, server }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Pay with a code');
+  await app.press('MOBILE');
+  await app.see('Resend OTP (60s)');
+  await app.wait(20);
+  await server.next({ path: checks, delay: 'released' });
+  await app.type('Code', '123456');
+  await app.press('Submit Code');
+  await app.back();
+  await app.see('Nothing was paid');
+  await server.release();
+
+  await app.press('Pay with a code');
+  await app.press('EMAIL');
+  await app.see('Email Validation', 'Resend OTP (60s)');
+  await app.press('Dismiss');
+  await app.press('Pay with a code');
+  await app.press('Dismiss');
+  await app.seeNot('Paid with');
+});
+
+flow(
+  'asks for an SMS code where the server wants one',
+  {
+    member: { smsBeforeTransfers: true },
+  },
+  async ({ app, server, another }) => {
+    await app.open('Gallery');
+    await app.press('Dialogs');
+    await app.press('Check by SMS');
+    await app.see('to continue the transaction.');
+    await app.press('Resend OTP');
+    await app.type('Code', '123456');
+    await app.press('Submit Code');
+    await app.see('Transfer may go on');
+
+    await server.next({ path: '/user-2fa/transaction_sendOTP', status: 503 });
+    await app.press('Check by SMS');
+    await app.see('SERVER ERROR! PLEASE TRY AGAIN LATER');
+
+    const { app: other } = await another();
+    await other.open('Gallery');
+    await other.press('Dialogs');
+    await other.press('Check by SMS');
+    await other.see('Transfer may go on');
+  },
+);
+
+flow('answers a question only by its buttons', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Dialogs');
+  await app.press('Question');
+  await app.back();
+  await app.seeNot('Are you sure you want to cancel?');
+  await app.inBrowser(async (page) => {
+    await app.press('Question');
+    await app.see('Are you sure you want to cancel?');
+    await page.keyboard.press('Escape');
+    await app.seeNot('Are you sure you want to cancel?');
+  });
+  await app.seeNot('Cancelled');
+  await app.press('Question');
+  await app.pressTwice('Yes');
+  await app.wait(3);
+  await app.see('Cancelled');
+  await app.seeTimes('Cancelled', 1);
+
+  await app.press('Picture');
+  await app.inBrowser(async ({ mouse }) => {
+    await mouse.move(200, 300);
+    await mouse.wheel(0, -300);
+  });
+  await app.picture('zoomed');
+  await app.press('Close');
+
+  await app.press('Alerts');
+  await app.see('First');
+  await app.press('OK');
+  await app.see('Second');
+  await app.press('OK');
+});
+
+flow('takes one choice of a list, which another tab clears', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Pick list');
+  await app.press('Next');
+  await app.see('Please select load');
+  await app.press('OK');
+  await app.press('PHP 10 SMART 10');
+  await app.press('GLOBE');
+  await app.press('SMART');
+  await app.press('Next');
+  await app.see('Please select load');
+  await app.press('OK');
+  await app.press('PHP 10 SMART 10');
+  await app.press('Next');
+  await app.see('SMART 10');
+  await app.press('OK');
+
+  await app.press('Search list');
+  await app.type('Search', 'globe 2500');
+  await app.see('GLOBE 25000');
+  await app.type('Search', 'x');
+  await app.see('Nothing was found.');
+});
+
+/** How much of two pictures differs, from 0 to 1, at the size of a small print. */
+const difference = (app: App, pictures: Buffer[]) =>
+  app.page.evaluate(
+    async (texts) => {
+      const [one, other] = await Promise.all(
+        texts.map(async (text) => {
+          const file = await (await fetch(`data:image/png;base64,${text}`)).blob();
+          const print = new OffscreenCanvas(200, 300).getContext('2d');
+          print?.drawImage(await createImageBitmap(file), 0, 0, 200, 300);
+          return print?.getImageData(0, 0, 200, 300).data.filter((_, index) => index % 4 === 0);
+        }),
+      );
+      const far = one?.filter((red, index) => Math.abs(red - (other?.[index] ?? 0)) > 60);
+      return (far?.length ?? Number.NaN) / (200 * 300);
+    },
+    pictures.map((picture) => picture.toString('base64')),
+  );
+
+flow('saves a receipt and shares it', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Receipt');
+  await app.press('Download');
+  await app.see('You can now view your receipt in your gallery');
+  await app.press('OK');
+  await expect.poll(() => app.downloads()).toBe(1);
+  expect(await app.share('Share')).toBe('picture: A copy of receipt');
+});
+
+const drawn = { needsBrowser: 'pictures' };
+
+flow('saves a receipt without its buttons, or says why not', drawn, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Receipt');
+  const download = app.page.waitForEvent('download');
+  await app.press('Download');
+  expect((await download).suggestedFilename()).toBe('Corvane KZR0000123456.png');
+  await app.see('You can now view your receipt in your gallery');
+  await app.press('OK');
+
+  // It looks as on the screen, fonts included.
+  const card = app.page.getByText('Buy load completed!').locator('xpath=../../..');
+  const saved = 'e2e/pictures/blocks/saved-receipt.png';
+  await (await download).saveAs(saved);
+  const clip = (await card.boundingBox()) ?? undefined;
+  const pictures = [await readFile(saved), await app.page.screenshot({ clip })];
+  expect(await difference(app, pictures)).toBeLessThan(0.015);
+
+  await app.page.evaluate(() => {
+    HTMLCanvasElement.prototype.toDataURL = () => {
+      throw new Error('No room for pictures.');
+    };
+  });
+  await app.press('Download');
+  await app.see('No room for pictures.');
+  await app.press('OK');
+  await app.see('New Transaction', 'Download', 'Share');
+  await app.press('Tap here to return home');
+  await app.seeNot('Tap here to return home');
+});
+
+flow('shows the other ends of a payment', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Other receipt');
+  await app.see('Booking Pending', 'Reference No. R-1042', 'ECOC No. E-77', 'Itinerary');
+  await app.seeNot('•');
+  expect(await app.share('Share')).toBe('Reference No. R-1042');
+  await app.press('Status');
+  await app.see('PROCESSING', 'PHP 1,500.00');
+  await app.press('Go to home page');
+  await app.see('Search services');
+});
+
+flow('pays behind a tick, and stays usable after an end in place', {}, async ({ app }) => {
+  await app.open('Gallery');
+  await app.press('Checkout');
+  await app.see('Available Payment Methods');
+  await app.seeNot('Place Order');
+  await app.press('My Wallet');
+  await app.see('FREE', 'Php 201.5');
+  for (const _ of [1, 2]) {
+    await app.seeField('Transaction Password', '');
+    await app.type('Transaction Password', 'Secret#1');
+    await app.press('Place Order');
+    await app.type('Code', '123456');
+    await app.press('Submit Code');
+    await app.see('The sample is paid.');
+    await app.press('OK');
+  }
+  await app.picture('checkout');
+  await app.press('Cancel');
+  await app.press('No');
+  await app.press('Cancel');
+  await app.press('Yes');
+  await app.see('Search services');
+});
+
+flow('has a file for every picture', { ...drawn, width: 360 }, async ({ app }) => {
+  const missing: string[] = [];
+  app.page.on('response', (reply) => reply.status() === 404 && missing.push(reply.url()));
+  await app.open('Gallery');
+  await app.press('Pictures');
+  await app.see('comingsoon');
+  await app.picture('pictures');
+  expect(missing).toEqual([]);
+});

@@ -1,0 +1,159 @@
+import * as catalogue from '../../src/core/serviceCatalogue';
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import { dismiss } from '../core/steps';
+
+const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
+const newcomer = { kyc: { status: '', level: '' } };
+
+/** Presses what leads away from one screen, tells where to, and comes back. */
+async function opens(app: App, name: string, from = 'Home', which?: number) {
+  // A tile may break its line after a slash.
+  await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
+  // A feature that is still being loaded has no screen yet.
+  await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));
+  const route = await app.route();
+  // The flight searches open behind a note, which the first press closes.
+  if (route === 'SearchFlight' || route === 'BookFlight') {
+    await app.back();
+    await app.seeNot('NOTE');
+  }
+  await app.back();
+  await app.seeRoute(from);
+  return route;
+}
+
+const [accident, health] = catalogue.InsuranceDataServices;
+
+/** Where the tiles stand, and what is pressed first to see them. */
+const hubs: [path: string, tiles: catalogue.CatalogueEntry[], first?: string][] = [
+  ['CashInNavigator/CashIn', catalogue.CashInServices],
+  ['SendMoneyNavigator/SendMoney', catalogue.SendMoneyServices],
+  ['BuyloadNavigator/BuyLoad', catalogue.BuyloadServices],
+  ['RemittanceNavigator/Remittance', catalogue.RemittanceServices],
+  ['PortfolioNavigator/Portfolio', catalogue.PortfolioServices],
+  ['NetworkNavigator/Network', catalogue.NetworkServices],
+  ['MembersNavigator/Members', catalogue.MembersServices],
+  ['CorvaneShopNavigator/CorvaneShop', catalogue.CorvaneShopServices],
+  ['CorvaneShopNavigator/MLMShop', catalogue.MLMShopServices],
+  ['InsuranceNavigator/Insurance', accident.data],
+  ['InsuranceNavigator/Insurance', health.data, health.name],
+  ['FlightsNavigator/Flight', catalogue.FlightServices],
+  ['DomesticNavigator/Domestic', catalogue.DomesticServices],
+  ['InternationalNavigator/International', catalogue.InternationalServices],
+  ['AirBnbNavigator/AirBnb', catalogue.HotelsServices],
+];
+
+flow(
+  'opens the screen of every tile and every search entry',
+  { member: 'maria', timeout: 600_000 },
+  async ({ app }) => {
+    async function walk(
+      from: string,
+      { name, label = name, screen }: catalogue.CatalogueEntry,
+      which?: number,
+    ) {
+      if (screen)
+        expect([from, name, await opens(app, label, from, which)]).toEqual([from, name, screen]);
+    }
+
+    await app.see('CorvanePay', 'Velmora', 'Marketplace', 'Tolvo');
+    for (const tile of tiles) await walk('Home', tile);
+
+    await app.press('Search services');
+    for (const name of new Set(catalogue.SearchableServices.map(({ name }) => name))) {
+      await app.type('Search services', name);
+      const namesakes = catalogue.SearchableServices.filter((entry) => entry.name === name);
+      for (const [at, entry] of namesakes.entries()) await walk('AllService', entry, at + 1);
+    }
+    await app.press('Back');
+
+    for (const [path, entries, first] of hubs) {
+      await app.open(path);
+      if (first) await app.press(first);
+      for (const entry of entries) await walk(path.split('/')[1], entry);
+      await app.back();
+    }
+  },
+);
+
+flow('asks a newcomer to verify first', { member: newcomer }, async ({ app }) => {
+  for (const { name } of tiles) {
+    const screen = name === 'Network' ? 'Network' : 'Validation';
+    expect([name, await opens(app, name)]).toEqual([name, screen]);
+  }
+});
+
+const few = { flags: { cash_in: true, send_money: true, forex_rate: true, bills_payment: true } };
+
+flow('finds services and billers', { member: few }, async ({ app, server }) => {
+  await app.press('Search services');
+  await app.type('Search services', 'fOrEx');
+  expect(await opens(app, 'Forex Rates', 'AllService')).toBe('ForexRates');
+
+  await app.type('Search services', 'luzon el');
+  await app.see('Electric');
+  await app.press('Luzon electric');
+  await expect.poll(() => app.route()).not.toBe('AllService');
+  await app.back();
+
+  // Some have no flag of their own, but stand in a hub that is closed.
+  for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
+    await app.type('Search services', closed);
+    await app.press(closed, 1);
+    await dismiss(app, 'This service is not available to your account.');
+  }
+
+  await app.type('Search services', 'money');
+  await app.see('No record found');
+  await app.press('Clear');
+  await app.see('Velmora');
+  await app.press('Back');
+
+  // The billers load unasked, so nobody hears of a failure.
+  await server.next({ path: '/billers', status: 500 });
+  await app.press('Search services');
+  await app.type('Search services', 'hotel');
+  await app.see('Partner hotels');
+});
+
+flow('reaches both help desks', {}, async ({ app }) => {
+  await app.press('Need Help?');
+  await app.press('MWKS');
+  await app.press('Back');
+  await app.press('CORVANE');
+  await app.press('Messenger');
+  await app.seeNot('Need help with trip booking?');
+
+  await app.press('Search services');
+  await app.press('Need Help?');
+  await app.press('MWKS');
+  await app.press('E-mail');
+  expect(await app.links()).toEqual([
+    'fb-messenger://user-thread/100000000000001',
+    'mailto:travel@support.example?subject=Manual%20Booking',
+  ]);
+
+  await app.refuseLinks();
+  await app.press('Need Help?');
+  await app.press('MWKS');
+  await app.press('Messenger');
+  await app.see('Messenger app is not installed');
+  await app.press('OK');
+});
+
+flow('announces the services that are still to come', { width: 360 }, async ({ app }) => {
+  const menus = {
+    Wallet: 'Forex Corvane Pay Transfer',
+    Marketplace: 'Drop Shipping',
+    Franchise: 'SMS Blasting',
+    PackageTours: 'Book Tours',
+  };
+  for (const [menu, tile] of Object.entries(menus)) {
+    await app.open(`${menu}Navigator/${menu}`);
+    await app.press(tile);
+    await app.see('This service will be available soon.');
+    await app.press('OK');
+    await app.press('Back');
+  }
+});

@@ -1,0 +1,182 @@
+import type { App } from './core/app';
+import { expect, flow } from './core/flow';
+import { dismiss, inDays, wallet } from './core/steps';
+import { openFromSearch } from './core/staySteps';
+
+const action = '/api/gateway/action';
+const desk = 'For manual booking, contact us by clicking any of these buttons:';
+
+async function pickStay(app: App) {
+  await app.pickDay('Check-In', inDays(10));
+  await app.pickDay('Check-Out', inDays(11));
+}
+
+async function fillGuests(app: App, ...names: string[]) {
+  for (const [place, name] of names.entries()) {
+    await app.type('First Name', name, place + 1);
+    await app.type('Last Name', 'Cruz', place + 1);
+  }
+  await app.choose('Salutation', 'Ms.');
+  await app.type('Firstname', 'Ana');
+  await app.type('Lastname', 'Cruz');
+  await app.type('Contact Number', '09171234567');
+}
+
+flow('reaches the travel desk', {}, async ({ app }) => {
+  await app.press('Hotel');
+  await app.see(desk);
+  for (const way of ['Messenger', 'Call', 'E-mail']) await app.press(way);
+  await expect
+    .poll(() => app.links())
+    .toEqual(
+      [/^fb-messenger:/, /^tel:/, /^mailto:.*\?subject=Manual%20Booking$/].map((link) =>
+        expect.stringMatching(link),
+      ),
+    );
+});
+
+flow('books a partner hotel once, though its record is refused', {}, async ({ app, server }) => {
+  await openFromSearch(app, 'Partner hotels');
+  await app.see('rndm Hotel', '3.2');
+  await app.press('Search availability');
+  await app.press('Proceed');
+  await app.seeTimes('This field is required.', 2);
+  await pickStay(app);
+  await app.press('More Children');
+  await app.picture('dialog');
+  await app.press('Proceed');
+  await app.seeNot('Check-In');
+  const calls = (await server.requests()).filter(({ path }) => path.includes('/api/'));
+  expect(calls).toMatchObject([
+    { reply: { message: 'Unauthenticated.' } },
+    { path: '/gateway/api/login' },
+    { status: 200, fields: calls[0].fields },
+  ]);
+  await app.type('Search hotel', 'WIJN');
+  await app.see('WijN Hotel', 'wijn Hotel');
+  await app.press(/wijn Hotel/);
+  await app.see("wijn Hotel's Room List", 'PHP 1184.5');
+  await app.press('Select', 1);
+  await app.press('Proceed');
+  await app.see('Booking Policy', 'PHP 800');
+  await app.back();
+  await app.seeRoute('RoomRates');
+  await app.press('Proceed');
+  await app.see('Booking Policy');
+  await app.press('Proceed');
+  await app.press('Next');
+  await app.seeTimes('This field is required.', 8);
+  await fillGuests(app, 'Ana', 'Ben');
+  const body = { body: { error: true, message: 'Please try later.' } };
+  await server.next({ path: action, status: 200, body });
+  await app.press('Next');
+  await dismiss(app, 'Please try later.');
+  await app.press('Next');
+  await app.see('Summary', 'Ben Cruz');
+
+  const refusal = { code: 400, message: 'The record was refused.' };
+  await server.next({ path: '/v2-hotel/add', status: 200, body: refusal });
+  await app.pressTwice('Next');
+  await dismiss(app, /Your room is booked.*The record was refused\./);
+  await app.press('Next');
+  await app.see('Booking Summary & Payment');
+  await app.press('My Wallet');
+  await app.see('PHP 50.00', 'PHP 1,234.50');
+  const booked = (await server.requests(action)).filter(
+    ({ fields }) => fields.action === 'Post Book',
+  );
+  expect(booked).toHaveLength(1);
+  expect(await server.requests('/v2-hotel/add')).toHaveLength(2);
+  await app.type('Transaction Password', 'Secret#1');
+  await app.picture('ticked');
+  await app.pressTwice('Confirm Payment');
+  await app.see('Hotel successfully booked!');
+  expect(await wallet(server)).toBe(8765.5);
+  await app.press('Close');
+  await app.see(desk, 'Hotels');
+  await app.press('Back');
+  await app.see('Partner hotel bookings');
+  await app.press('Hotel', 4);
+  await app.see('Hotel Transactions', 'SUCCESS', 'PHP 1184.5');
+});
+
+flow('tells refusals and lost answers, and approves later', {}, async ({ app, server }) => {
+  await app.open('HotelNavigator/HotelBooking');
+  await app.press(/rndm Hotel/);
+  await pickStay(app);
+  await app.pickDay('Check-In', inDays(12));
+  await app.press('Proceed');
+  await app.see('This field is required.');
+  await app.pickDay('Check-Out', inDays(12));
+  await app.press('Proceed');
+  await dismiss(app, 'The check-out date must be after the check-in date.');
+  await app.pickDay('Check-Out', inDays(13));
+  await app.press('Proceed');
+  await app.press('Details', 1);
+  await app.see('City view');
+  await app.press('Proceed');
+  await app.see('Booking Policy');
+  await app.press('Proceed');
+  await fillGuests(app, 'Ana');
+  await app.press('Next');
+  await app.see('Summary');
+  await server.next({ path: action, lose: 'request' });
+  await app.press('Next');
+  await dismiss(app, /unknown whether the room was booked.*travel desk/);
+  await app.press('Next');
+  await app.press('Yes');
+  await app.press('My Wallet');
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: 'transpass_validation', lose: 'request' });
+  await app.press('Confirm Payment');
+  await dismiss(app, /unknown whether the booking was paid.*Partner hotel bookings/);
+  await app.press('Approve Later');
+  await app.back();
+  await app.press('Approve Later');
+  await app.press('Yes');
+  await app.see(desk);
+  expect(await wallet(server)).toBe(10_000);
+
+  const data = [3, 10, 7].map((id) => ({
+    id,
+    client_ref: `ABC${id}`,
+    requested_at: '2027-03-01 15:00:00',
+  }));
+  await server.next({ path: 'fetch_transactions', status: 200, body: { code: 200, data } });
+  await app.open('HotelNavigator/HotelTransactions');
+  await app.see('2027-03-01 15:00:00');
+  expect((await app.texts('ABC')).slice(0, 2)).toEqual(['Client Ref. ABC10', 'Client Ref. ABC7']);
+  await app.type('Search client reference', 'xyz');
+  await app.see('No records found.');
+});
+
+flow('books one room, though its summary was left', {}, async ({ app, server }) => {
+  await app.open('HotelNavigator/HotelBooking');
+  await app.press(/rndm Hotel/);
+  await pickStay(app);
+  await app.press('Proceed');
+  await app.press('Select', 1);
+  await app.press('Proceed');
+  await app.see('Booking Policy');
+  await app.press('Proceed');
+  await fillGuests(app, 'Ana');
+  await app.press('Next');
+  await app.see('Summary');
+  await server.next({ path: action, delay: 'released' });
+  await app.press('Next');
+  await app.back();
+  await app.press('Next');
+  await app.see('Summary');
+  await app.press('Next');
+  await dismiss(app, /still on its way/);
+  await server.release();
+  await app.see('Room booked', /It is not paid yet/);
+  await app.press('View');
+  await app.see('Booking Summary & Payment');
+  await app.back();
+  await app.see('rndm Hotel');
+  const booked = (await server.requests(action)).filter(
+    ({ fields }) => fields.action === 'Post Book',
+  );
+  expect(booked).toHaveLength(1);
+});

@@ -1,0 +1,74 @@
+import { expect, flow } from './core/flow';
+import { hear } from './core/steps';
+
+flow('walks over the sample screens', {}, async ({ app, server }) => {
+  async function to(route: string, name: string | RegExp, which?: number) {
+    await app.press(name, which);
+    await app.seeRoute(route);
+  }
+  async function back(...routes: string[]) {
+    for (const route of routes) {
+      await app.back();
+      await app.seeRoute(route);
+    }
+  }
+
+  await app.open('HotelsNavigator/Hotels');
+  await app.see('Wed, Jul 06 xyz');
+  await to('PersonPicker', /1 Room/);
+  await back('Hotels');
+  await to('CalendarPicker', /Check-in/);
+  const before = (await server.requests()).length;
+  await to('Hotels', 'Close Calendar');
+  await app.see('Wed, Jul 06 test', 'Online Booking');
+  await to('PlaceSearch', 'Near Me');
+  await to('Hotels', 'SUBMIT');
+  await to('Messages', 'Chat');
+  await app.type('Enter message', 'Hello');
+  await app.press('Send');
+  await app.see('Hello this is an example reply mate.');
+  await app.picture('answered');
+  await back('Hotels');
+
+  await to('SearchResults', 'Search');
+  await to('BookingHotelDetails', /Riverbend/);
+  await to('SelectRoom', /CHECK AVAILABILITY/);
+  await to('RoomDetails', /Deluxe/);
+  await to('PaymentDetails', 'BOOK NOW');
+  await app.see(/Total Price: +4448/);
+  await app.press('Book');
+  await back('RoomDetails', 'SelectRoom', 'BookingHotelDetails', 'SearchResults', 'Hotels');
+
+  await to('Dashboard', 'Owner');
+  await to('ContactScreen', 'Chat');
+  await to('MessageScreen', /Baywalk/);
+  await back('ContactScreen', 'Dashboard');
+  await to('PropertyScreen', /^3\s*Properties/);
+  await to('AddPropertyScreen', 'ADD NEW PROPERTY');
+  await app.press('Select item');
+  await app.type('Search...', 'bund');
+  await app.press('Travel Bundle');
+  await app.attach(/^File Upload/);
+  await app.inBrowser(async (page) => {
+    // The browser's chooser is left without a choice.
+    const chooser = page.waitForEvent('filechooser');
+    await app.press(/^File Upload/);
+    await (await chooser).element().dispatchEvent('cancel');
+    await hear(app, 'Feature on development');
+  });
+  await app.press('ADD TO THE LIST');
+  await hear(app, 'Property Added!');
+  await to('EditPropertyScreen', /Riverbend/);
+  await to('RoomScreen', 'MANAGE ROOMS / SERVICES');
+  await to('AddRoomScreen', 'ADD NEW ROOMS');
+  await back('RoomScreen');
+  await to('EditRoomScreen', /Deluxe/);
+  await app.press('SET PROPERTY TO UNAVAILABLE');
+  await hear(app, 'Room Deactivated!');
+
+  // The chat of the home below keeps listening.
+  const sent = (await server.requests()).slice(before).map(({ path }) => path);
+  expect(
+    sent.filter((path) => !/^\/(sample-pictures|maps|pictures|documents)\//.test(path)),
+  ).toEqual([]);
+});

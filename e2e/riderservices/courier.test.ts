@@ -1,0 +1,428 @@
+import type { App } from '../core/app';
+import { expect, flow } from '../core/flow';
+import type { StandIn } from '../core/standIn';
+import { dismiss, wallet } from '../core/steps';
+
+const search = '/api/courier/one/search';
+const check = '/check-transaction-password';
+const book = '/api/courier/one/book';
+const actions = '/api/gateway/action';
+const record = 'courier/courier_transaction';
+const history = 'courier/fetch_courier_transactions';
+const cancelRecord = 'courier/cancelBooking';
+const geocode = '/geocode/json';
+
+const refusal = { description: 'Too late', message: 'The partner says no.' };
+const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
+
+const count = async (server: StandIn, path: string) => (await server.requests(path)).length;
+
+/** Those of these paths that were asked, in order. */
+async function road(server: StandIn, ...paths: string[]) {
+  const asked = await server.requests();
+  return asked.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
+}
+
+/** Stop 0 is the pickup. */
+async function find(app: App, stop: number, name: string) {
+  const address = new RegExp(`^${name}.*Philippines$`);
+  await app.press(stop ? `Drop Off ${stop}` : 'Pick Up');
+  await app.type(/^Search (Pick|Drop)/, name);
+  await app.press(address);
+  await app.press(stop ? 'Set dropoff location' : 'Set pickup location');
+  await app.see(address);
+}
+
+async function contact(app: App, stop: number, phone = `0917123456${stop}`) {
+  await app.type('Name', `Person ${stop}`, stop + 1);
+  await app.type('Contact Number', phone, stop + 1);
+}
+
+async function describeItem(app: App) {
+  await app.choose('Type', 'Food');
+  await app.type('Quantity', '2 boxes');
+  await app.choose('Weight', 'LESS_THAN_3KG');
+  await app.choose('Handling instruction', 'FRAGILE');
+}
+
+async function takeOffer(app: App) {
+  await app.press(/^Lalamove\s*PHP/);
+  await app.press('Continue');
+  await app.type('Transaction Password', 'Secret#1');
+}
+
+/** Up to the last press, for 175.50. */
+async function toSummary(app: App) {
+  await app.press('Courier');
+  await describeItem(app);
+  for (const [stop, name] of ['Rizal Park', 'Ortigas'].entries()) {
+    await find(app, stop, name);
+    await contact(app, stop);
+  }
+  await app.press('Continue');
+  await takeOffer(app);
+}
+
+/** Lets time pass, and tells how often the records were asked for meanwhile. */
+async function readsWithin(app: App, server: StandIn, seconds: number) {
+  const before = await count(server, history);
+  await app.wait(seconds);
+  await app.look();
+  return (await count(server, history)) - before;
+}
+
+flow('books a rider and follows him', {}, async ({ app, server, member }) => {
+  await app.press('Courier');
+  await app.see('Corvane Courier', 'SELECTED');
+  await describeItem(app);
+  await find(app, 0, 'Rizal Park');
+  await find(app, 1, 'Ortigas');
+  await app.press('+ Add Drop Off');
+  await app.press('Drop Off 2');
+  await app.drag('Drag me!', { x: 40, y: 60 });
+  await app.see(/^\d+ Paseo de Roxas, Makati/);
+  await app.picture('dropped pin');
+  await app.press('Set dropoff location');
+  for (const stop of [0, 1, 2]) await contact(app, stop);
+  await app.type('Special Delivery Instructions', 'Ring twice', 2);
+  await app.type('Landmark', 'Blue gate', 2);
+  await app.press('Continue');
+  await app.see('Available couriers', 'PHP 250.75');
+  expect(await road(server, search, '/api/login')).toEqual([search, '/api/login', search]);
+  const [refused, quoted] = await server.requests(search);
+  expect(refused.reply).toEqual({ message: 'Unauthenticated.' });
+  const stop = (address: RegExp) => ({ address: expect.stringMatching(address) });
+  expect(quoted.fields.fields).toMatchObject({
+    location_pickup: [stop(/^Rizal Park/), stop(/^Ortigas/), stop(/Paseo de Roxas/)],
+    item: { quantity: '2', categories: ['Food'] },
+  });
+  expect(JSON.stringify(quoted.fields)).not.toContain('Ring twice');
+
+  await app.press('Continue');
+  await dismiss(app, 'Please select couriers!');
+  await takeOffer(app);
+  await app.see('Dropoff Location 2', '250.75', 'PHP 250.00');
+  await app.pressTwice('Proceed');
+  await app.seeOnWebPage('Looking for a rider');
+  expect(await road(server, check, book, record)).toEqual([check, book, record]);
+  expect((await server.requests(check))[0].fields.amount).toBe(250.75);
+  expect((await server.requests(book))[0].fields.fields).toMatchObject({
+    total_amount: 250,
+    sender: { phone: '+639171234560' },
+    recipients: [{ remarks: 'Ring twice; Blue gate' }, { remarks: '' }],
+  });
+  expect(await wallet(server)).toBe(9750);
+
+  await app.see('Cancel Booking');
+  await expect.poll(() => count(server, history)).toBeGreaterThan(0);
+  expect(await readsWithin(app, server, 4)).toBeGreaterThan(0);
+  const [{ fields }] = await server.requests(history);
+  expect(Object.keys(fields.session as object)).toEqual(['session', 'regcode', 'fullname']);
+  await app.pressOnWebPage('Assign a rider');
+  await app.seeOnWebPage('The rider is on the way');
+  await app.wait(4);
+  await app.seeNot('Cancel Booking');
+  expect(await readsWithin(app, server, 12)).toBe(0);
+  expect(await app.saved()).not.toContain(member.transpass);
+
+  await app.open('RiderServicesNavigator/RiderTracking');
+  await app.seeOnWebPage('The rider is on the way');
+  await app.back();
+  await app.seeRoute('WebView');
+  await app.back();
+  await app.seeRoute('Home');
+  await app.see('9,750.00');
+});
+
+flow('says what is wrong with the form', { position: false }, async ({ app, server }) => {
+  const refuses = async (...texts: string[]) => {
+    await app.press('Continue');
+    await dismiss(app, ...texts);
+  };
+  await app.press('Courier');
+  await dismiss(app, 'Permission Denied');
+  await refuses("Please input valid pick up address'");
+  await find(app, 0, 'Rizal Park');
+  await contact(app, 0, '0917123456');
+  await refuses('Pickup Contact number should be a valid 11-digit number');
+  await contact(app, 0);
+  await find(app, 1, 'Burnham');
+  await contact(app, 1);
+  await app.press('+ Add Drop Off');
+  await refuses('Notice', 'Please input a valid Drop Off Address (2)');
+  await app.seeNot('This field is required.');
+  await app.press('- Remove Drop Off');
+  await app.press('Continue');
+  await app.seeTimes('This field is required.', 4);
+  await describeItem(app);
+  await app.seeTimes('This field is required.', 4);
+  expect(await count(server, search)).toBe(0);
+  await refuses('Out of service area', 'A drop-off is too far from the pickup.');
+  await app.seeNot('This field is required.');
+
+  // A pin in the bay has no address, and takes the old one away.
+  await find(app, 1, 'Manila Bay');
+  await app.press('Drop Off 1');
+  await app.drag('Drag me!', { x: 30, y: 30 });
+  await app.seeField(/^Search Drop/, '');
+  await app.press('Set dropoff location');
+  await refuses('Please input a valid Drop Off Address (1)');
+});
+
+flow('gives a late address to its own stop', { width: 360 }, async ({ app, server }) => {
+  const drop = async (stop: number) => {
+    await app.press(`Drop Off ${stop}`);
+    await server.next({ path: geocode, delay: 'released' });
+    const before = await count(server, geocode);
+    await app.drag('Drag me!', { x: 20 * stop, y: 40 });
+    await expect.poll(() => count(server, geocode)).toBe(before + 1);
+    await app.press('Dismiss');
+  };
+  await app.press('Courier');
+  for (const _ of [2, 3, 4]) await app.press('+ Add Drop Off');
+  for (const stop of [1, 2, 4]) await drop(stop);
+  await find(app, 2, 'Ninoy');
+  await app.press('- Remove Drop Off');
+  await app.press('+ Add Drop Off');
+  await server.release();
+  await app.seeTimes('Paseo de Roxas', 1);
+  await app.seeTimes('Select Drop Off Location', 2);
+
+  // A place whose point comes late gives way to the one that was chosen after it.
+  await server.next({ path: '/details/json', delay: 'released' });
+  await app.press('Pick Up');
+  await app.type(/^Search Pick/, 'Burnham');
+  await app.press(/^Burnham.*Philippines$/);
+  await app.press('Dismiss');
+  await find(app, 0, 'University');
+  await server.release();
+  await find(app, 3, 'Quezon Memorial');
+  await find(app, 4, 'Bonifacio');
+  for (const stop of [4, 3, 0, 1, 2]) await contact(app, stop);
+  await app.picture('four drop-offs');
+  await app.inBrowser((page) => page.getByText('OksXpress').scrollIntoViewIfNeeded());
+  await app.picture('partners');
+  await describeItem(app);
+  await app.see(/^University.*Philippines$/);
+  await app.press('Continue');
+  await takeOffer(app);
+  await app.see('Dropoff Location 4', 'PHP 401.00');
+});
+
+flow('books nothing that was refused, and cancels', {}, async ({ app, server }) => {
+  const refuses = async (...texts: string[]) => {
+    await app.press('Proceed');
+    await dismiss(app, ...texts);
+    await app.seeRoute('RiderSummary');
+  };
+  await toSummary(app);
+  await app.type('Transaction Password', '');
+  await app.press('Proceed');
+  await app.see('This field is required.');
+  await app.type('Transaction Password', 'wrong');
+  await refuses('Error!', 'Invalid transaction password.');
+  await server.next({ path: check, body: { code: 400, message: 'Wrong password.' } });
+  await refuses('Error!', 'Wrong password.');
+  await server.next({ path: check, body: '{"code":4' });
+  await refuses('SERVER ERROR!');
+  await app.seeField('Transaction Password', 'wrong');
+  expect(await count(server, book)).toBe(0);
+
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: book, status: 422, body: refusal });
+  await refuses('Too late', 'The partner says no.');
+  await server.next({
+    path: book,
+    body: { status: 204, body: { Lalamove: { result: 'failed' } } },
+  });
+  await refuses('An issue occurred during the booking of your transaction.');
+  for (const trouble of [{ lose: 'request' }, { body: '{"body":' }] as const) {
+    await server.next({ path: book, ...trouble });
+    await refuses('a rider may have been booked');
+    await app.seeField('Transaction Password', '');
+    await app.type('Transaction Password', 'Secret#1');
+  }
+  expect(await count(server, record)).toBe(0);
+
+  await app.press('Proceed');
+  await app.press('Cancel Booking');
+  await app.see('Are you sure you want to cancel?');
+  await app.press('Cancel');
+  await server.next({ path: actions, status: 422, body: refusal });
+  await app.press('Cancel Booking');
+  await app.press('Okay');
+  await dismiss(app, 'The partner says no.');
+  expect(await road(server, actions, cancelRecord)).toEqual([actions]);
+  await app.press('Cancel Booking');
+  await app.press('Okay');
+  await dismiss(app, 'Transaction Cancelled');
+  await app.seeRoute('Home');
+  expect(await road(server, actions, cancelRecord)).toEqual([actions, actions, cancelRecord]);
+  expect(await wallet(server)).toBe(10_000);
+  expect(await readsWithin(app, server, 8)).toBe(0);
+});
+
+async function cancel(app: App, ...answer: string[]) {
+  await app.press(/^Cancel( Booking)?$/);
+  await app.press('Okay');
+  await dismiss(app, ...answer);
+}
+
+flow('leaves no rider without a record', {}, async ({ app, server }) => {
+  async function anew() {
+    await app.back();
+    await app.seeRoute('SelectCourier');
+    await app.back();
+    await app.seeRoute('Courier');
+    await app.press('Continue');
+    await takeOffer(app);
+  }
+  await toSummary(app);
+  await server.next({ path: record, ...refusedRecord });
+  await server.next({ path: actions, delay: 'released' });
+  await app.press('Proceed');
+  await dismiss(app, 'Notice', 'Error Adding to General Reports');
+  await expect.poll(() => count(server, actions)).toBe(1);
+  expect(await app.isEnabled('Proceed')).toBe(false);
+  await server.release();
+  await expect.poll(() => app.isEnabled('Proceed')).toBe(true);
+  const [{ fields: written }] = await server.requests(record);
+  expect(await server.requests(actions)).toMatchObject([
+    { status: 200, fields: { action: 'Cancel Order', fields: { orderId: written.orderid } } },
+  ]);
+  expect(await count(server, cancelRecord)).toBe(0);
+
+  // The record stands, but its answer is lost; and so is that of the cancellation.
+  await anew();
+  await server.next({ path: record, lose: 'reply' });
+  await app.press('Proceed');
+  await app.see('Cancel Booking');
+  expect(await wallet(server)).toBe(9825);
+  await server.next({ path: actions, lose: 'reply' });
+  await cancel(app, 'the rider may still come');
+  expect(await count(server, cancelRecord)).toBe(0);
+  await cancel(app, 'Transaction Cancelled');
+  await app.seeRoute('Home');
+  expect((await server.requests(actions)).at(-1)).toMatchObject({ status: 422 });
+  expect(await wallet(server)).toBe(10_000);
+});
+
+flow('never books a second rider beside one who comes', {}, async ({ app, server }) => {
+  await toSummary(app);
+  await server.next({ path: record, ...refusedRecord });
+  await server.next({ path: actions, status: 422, body: refusal });
+  await app.press('Proceed');
+  await dismiss(app, 'Error Adding to General Reports');
+  await dismiss(app, 'The partner says no.');
+  await app.seeRoute('WebView');
+  await cancel(app, 'Transaction Cancelled');
+  await app.seeRoute('Home');
+  expect(await count(server, cancelRecord)).toBe(0);
+
+  await toSummary(app);
+  await server.next({ path: book, delay: 'released' });
+  await app.press('Proceed');
+  await expect.poll(() => count(server, book)).toBe(2);
+  await app.back();
+  await app.seeRoute('SelectCourier');
+  await server.release();
+  await app.see('Your rider is booked.');
+  await app.press('View');
+  await app.see('Cancel Booking');
+  expect(await wallet(server)).toBe(9825);
+});
+
+flow('keeps the history up to date', {}, async ({ app, server }) => {
+  const add = (status: string, more = {}) =>
+    server.do<{ orderid: string }>('courier', { courier: 'Lalamove', status, with: more });
+  await server.next({ path: history, status: 500, delay: 'released' });
+  await app.press('Courier History');
+  await expect.poll(() => count(server, history)).toBe(1);
+  expect(await readsWithin(app, server, 5)).toBe(0);
+  await app.seeNot('No recent transaction.');
+  await server.release();
+  await dismiss(app, 'Internal Error occured.');
+  await app.see('No recent transaction.');
+
+  await add('canceled');
+  await add('pending', { trackUrl: '' });
+  await app.see('CANCELLED', 'PENDING', '1,500.00');
+  await app.seeNot(/^(View Map|Cancel|Rider Name)$/);
+  const { orderid } = await add('planned');
+  await app.see('WAITING FOR RIDER TO PICK UP', /^Cancel$/);
+  await app.picture('waiting');
+  await app.press('View Map');
+  await app.pressOnWebPage('Assign a rider');
+  expect(await readsWithin(app, server, 1.6)).toBeGreaterThan(0);
+  await app.back();
+  await app.see('RIDER IS ON THE WAY', 'Ramon Villanueva', 'View Map');
+  await app.seeNot(/^Cancel$/);
+
+  await server.next({ path: history, status: 500, times: 2 });
+  const before = await count(server, history);
+  await expect.poll(() => count(server, history), { timeout: 15_000 }).toBeGreaterThan(before + 1);
+  await app.see('RIDER IS ON THE WAY');
+  await app.seeNot('SERVER ERROR!');
+  await server.do('rider', { orderid, status: 'finished' });
+  await app.see('DELIVERED');
+  await app.seeNot('View Map');
+  await app.back();
+  await app.seeRoute('Home');
+  await app.wait(1);
+  expect(await readsWithin(app, server, 8)).toBe(0);
+});
+
+flow('cancels from the history', {}, async ({ app, server }) => {
+  const { orderid } = await server.do<{ orderid: number }>('courier', {
+    courier: 'Borzo',
+    status: 'planned',
+  });
+  await app.open('RiderServicesNavigator/RiderServices');
+  await app.see('Services Offered', 'OksXpress');
+  await app.press('Courier Service');
+  await app.see('Courier Service', 'Item Details');
+  await app.back();
+  await app.press('History');
+  await app.press('Cancel');
+  await app.see('Courier Booking');
+  await app.press('Cancel');
+  await server.next({ path: actions, body: { body: { is_successful: false } } });
+  await cancel(app, 'The courier did not accept the cancellation');
+  await server.next({ path: actions, body: { status: 400, message: 'Not now.', body: {} } });
+  await cancel(app, 'Not now.');
+  expect(await road(server, actions, cancelRecord)).toEqual([actions, actions]);
+
+  await server.next({ path: cancelRecord, ...refusedRecord });
+  await cancel(app, 'The books are closed.');
+  const sent = await server.requests(actions);
+  expect(sent.at(-1)?.fields).toMatchObject({ fields: { order_id: orderid } });
+  await app.reload();
+  await app.press('Courier History');
+  await cancel(app, 'Transaction Cancelled');
+  await app.seeRoute('Home');
+
+  const stale = { S: 1, T_DATA: [{ orderid, courier: 'Borzo', status: 'planned' }] };
+  await server.next({ path: history, times: 99, body: stale });
+  await app.press('Courier History');
+  await cancel(app, 'Transaction Cancelled');
+  expect(await count(server, actions)).toBe(sent.length);
+  expect(await count(server, cancelRecord)).toBe(2);
+  expect(await wallet(server)).toBe(10_000);
+});
+
+flow('gives no money back before the rider was called off', {}, async ({ app, server }) => {
+  await server.do('courier', { courier: 'Borzo', status: 'planned' });
+  await app.press('Courier History');
+  await server.next({ path: actions, lose: 'request' });
+  await cancel(app, 'the rider may still come');
+  // These say nothing of the order, which the gateway has not looked at.
+  for (const [status, message] of [
+    [429, 'Too Many Attempts.'],
+    [401, 'Unauthenticated'],
+  ] as const) {
+    await server.next({ path: actions, status, body: { message } });
+    await cancel(app, message);
+  }
+  expect(await count(server, cancelRecord)).toBe(0);
+  await cancel(app, 'Transaction Cancelled');
+});

@@ -1,0 +1,140 @@
+import { pesoText } from '../core/formats.ts';
+import { anything, number, oneOf, text } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { type Fare, faresOf, type Party, type Provider, textsOf } from './fares.ts';
+import { baggage, bagsOf } from './passengers.ts';
+import { issue, ticketRoutes, ticketsOf } from './tickets.ts';
+import { airportOf, isAtHome } from '../shared/flights/airports.ts';
+import { caller, checkTrip, contact, counts, searchesFor, trip } from '../shared/flights/searches.ts';
+import { markupOf } from '../shared/flights/ticketing.ts';
+
+const searches = searchesFor<{
+  party: Party;
+  onward: Fare[];
+  back?: Fare[];
+  /** The fares that were priced last, onward first. */
+  priced?: Fare[];
+}>('domestic');
+
+// A search from a ticket counts its seniors, where the form sends 1.
+const party = { ...counts, senior: number };
+
+function fareNamed(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {
+  const fare = fares.find((each) => textsOf(each).itinerary === itinerary);
+  if (!fare) refuse('INVALID ITINERARY');
+  if (textsOf(fare).pricing !== pricing) refuse('INVALID PRICING');
+  if (textsOf(fare).flightid !== flightid) refuse('INVALID FLIGHT ID');
+  return fare;
+}
+
+const pricing = (service: string, provider: Provider) =>
+  action(
+    `${service}/pricing_rates_request`,
+    {
+      sign: 'session',
+      takes: {
+        ...caller,
+        ...party,
+        requestid: text,
+        provider: oneOf(provider),
+        flighttype: oneOf(2),
+        onward: text,
+        onwardPricing: text,
+        onward_flightid: anything,
+        return: anything,
+        returnPricing: anything,
+        return_flightid: anything,
+      },
+    },
+    ({ member, body }) => {
+      const search = searches.toPrice(member, body);
+      const own = search.onward.filter((fare) => fare.Pricing.provider === provider);
+      const priced = [fareNamed(own, body.onward, body.onwardPricing, body.onward_flightid)];
+      if (search.back)
+        priced.push(fareNamed(search.back, body.return, body.returnPricing, body.return_flightid));
+      else if (
+        body.return !== '' ||
+        body.returnPricing !== '' ||
+        body.return_flightid !== undefined
+      )
+        refuse('INVALID ITINERARY');
+      search.priced = priced;
+      return { OB: baggage, RB: search.back ? baggage : [] };
+    },
+  );
+
+export default [
+  action(
+    'merged_ticketing_service/search_flights_domestic',
+    {
+      sign: 'session',
+      takes: {
+        ...caller,
+        ...party,
+        ...trip,
+        airline: oneOf('AL', 'PR', 'Z2', '5J', 'DG', 'M8'),
+        selectedCabin: oneOf('Any', 'Economy', 'Business'),
+      },
+    },
+    ({ member, body }) => {
+      const { origin, destination, leavedate, returndate, adult, children, infant, senior } = body;
+      checkTrip(body);
+      if (senior && children + infant > 0) refuse('INVALID PASSENGERS');
+      if (origin === destination || ![origin, destination].map(airportOf).every(isAtHome))
+        refuse('INVALID ROUTE');
+      const asked = { ...body, markup: markupOf(member).domestic };
+      const onward = faresOf(origin, destination, leavedate, asked);
+      const back = returndate ? faresOf(destination, origin, returndate, asked) : undefined;
+      const party = { adult, children, infant, senior };
+      const ids = searches.open(member, { party, onward, back });
+      return { ...ids, result: [{ onward }, { return: back ?? [] }] };
+    },
+  ),
+
+  pricing('merged_ticketing_service', 'via'),
+  pricing('abacus_ticketing_service', 'abacus'),
+  pricing('kzr_quillon_service', 'quillon'),
+
+  action(
+    'merged_ticketing_service/domestic_booking_request',
+    {
+      sign: 'transaction',
+      takes: {
+        ...caller,
+        requestid: text,
+        provider: oneOf('via', 'abacus', 'quillon'),
+        passenger: text,
+        ...contact,
+      },
+    },
+    ({ member, body }) => {
+      const search = searches.toBook(member, body);
+      const { priced = [] } = search;
+      const [onward, back] = priced;
+      if (onward?.Pricing.provider !== body.provider) refuse('THIS FLIGHT WAS NOT PRICED');
+      const bags = bagsOf(body.passenger, search.party, Boolean(back));
+      const amount = priced.reduce(
+        (sum, fare) => sum + Math.round(fare.Pricing.TotalFee * 100),
+        bags,
+      );
+      const { trackingNumber: tn } = pay(member, { type: 'domestic flight', amount });
+      search.priced = undefined;
+      const ticket = issue({
+        tn,
+        BS: '',
+        PNR: '',
+        onward: textsOf(onward).itinerary,
+        return: back && textsOf(back).itinerary,
+        passenger: body.passenger,
+        totalFee: pesoText(amount),
+      });
+      ticketsOf(member).push(ticket);
+      return { M: `Your flight is booked. Transaction No. ${tn}, PNR ${ticket.PNR}.` };
+    },
+  ),
+
+  ...ticketRoutes,
+  searches.control,
+];

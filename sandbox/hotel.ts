@@ -1,0 +1,194 @@
+// Partner hotels: the supplier behind the gateway, and the maker's record of its bookings.
+import {
+  anything,
+  list,
+  oneOf,
+  record,
+  type Takes,
+  text,
+  transpass,
+  type Values,
+} from './core/kinds.ts';
+import { pay } from './core/ledger.ts';
+import { perMember } from './core/members.ts';
+import { Refusal, refuse } from './core/refusal.ts';
+import { jsonPost } from './core/routes.ts';
+import { gatewayAction } from './shared/gateway.ts';
+import {
+  count,
+  countAsText,
+  fee,
+  guestTakes,
+  keepPolicy,
+  numbered,
+  type Offer,
+  offerOf,
+  packagesOf,
+  personTakes,
+  policyOf,
+  priceOf,
+  type Stay,
+  stayTakes,
+} from './shared/hotelSupplier.ts';
+
+/** The supplier refuses under HTTP 200. */
+const supplierAction = <T extends Takes>(
+  action: string,
+  takes: T,
+  handle: (fields: Values<T>) => object,
+) =>
+  gatewayAction('Rakuten', action, takes, (fields) => {
+    try {
+      return { status: 200, body: handle(fields) };
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { status: error.code, body: { error: true, message: error.message } };
+    }
+  });
+
+/** "fail" can't be reached, and "natr" has no room. */
+const freeHotels = (ids: string[], stay: Stay) =>
+  ids
+    .map((id) => ({ id, rates: { packages: packagesOf(id, stay) } }))
+    .filter(({ id, rates }) => !['fail', 'natr'].includes(id) && rates.packages.length > 0);
+
+type Person = { first_name: string; last_name: string };
+
+type Booking = {
+  booking_id: string;
+  client_reference: string;
+  package: Offer;
+  room_lead_guests: Person[];
+  contact_person: Person & { salutation: string; contact_no: string };
+  requested_at?: string;
+};
+
+const bookings = new Map<string, Booking>();
+
+const state = { status: 'bkg-cf', status_payment: 'unpaid' };
+
+supplierAction('Get Hotel List', { ...stayTakes(countAsText), hotel_id_list: text }, (search) => ({
+  hotels: freeHotels(search.hotel_id_list.split(','), search),
+}));
+
+supplierAction('Get Hotel Rooms', { ...stayTakes(countAsText), hotel_id: text }, (search) => {
+  if (search.hotel_id === 'fail') refuse('The hotel did not answer.');
+  return { search, hotels: freeHotels([search.hotel_id], search) };
+});
+
+supplierAction(
+  'Post Booking Policy',
+  {
+    search: record({ ...stayTakes(count), hotel_id: text, locale: oneOf('en-US') }),
+    package: record({
+      booking_key: text,
+      chargeable_rate: anything,
+      room_details: record({ room_code: text }),
+    }),
+  },
+  ({ search, package: asked }) => {
+    const offer = offerOf(search, asked.booking_key);
+    if (asked.chargeable_rate !== offer.chargeable_rate) refuse('The price has changed.');
+    return keepPolicy(search, offer);
+  },
+);
+
+supplierAction(
+  'Post Pre Book',
+  {
+    booking_policy_id: text,
+    room_lead_guests: list(record({ ...guestTakes, nationality: oneOf('PH') })),
+    contact_person: record({
+      salutation: oneOf('Mr.', 'Ms.', 'Mstr', 'Miss'),
+      ...personTakes,
+      contact_no: text,
+    }),
+  },
+  ({ booking_policy_id, ...people }) => {
+    const { package: offer } = policyOf(booking_policy_id);
+    if (people.room_lead_guests.length !== offer.adult_count) refuse('Each guest must be named.');
+    const [booking_id, client_reference] = [numbered('PB'), numbered('CR')];
+    bookings.set(booking_id, { booking_id, client_reference, package: offer, ...people });
+    const booking_details = {
+      customer_booking_id: booking_id,
+      customer_reference: client_reference,
+    };
+    return { booking_id, booking_details, ...people };
+  },
+);
+
+supplierAction('Post Book', { booking_id: text }, ({ booking_id }) => {
+  const booking = bookings.get(booking_id) ?? refuse('Unknown booking.');
+  if (booking.requested_at) refuse('This room is booked already.');
+  booking.requested_at = `${new Date().toISOString().slice(0, 19)}Z`;
+  const total = (priceOf(booking.package) + fee) / 100;
+  const value = total.toLocaleString('en-US', { minimumFractionDigits: 2 });
+  return {
+    ...booking,
+    ...state,
+    session_id: `S-${booking_id}`,
+    event_id: `E-${booking_id}`,
+    pricing: { zumata: { charge: fee / 100, value } },
+  };
+});
+
+const joined = ({ first_name, last_name }: Person) => `${first_name}|^@^|${last_name}`;
+
+/** What the record of a booking must say. */
+const recordOf = ({ package: offer, contact_person: contact, ...booking }: Booking) => ({
+  client_ref: booking.client_reference,
+  session_id: `S-${booking.booking_id}`,
+  booking_id: booking.booking_id,
+  event_id: `E-${booking.booking_id}`,
+  ...state,
+  requested_at: booking.requested_at,
+  hotel_id: offer.hotel_id,
+  guests: booking.room_lead_guests.map(joined).join('|*||^@^|'),
+  room_code: offer.room_details.room_code,
+  room_desc: offer.room_details.description,
+  check_in_date: offer.check_in_date,
+  check_out_date: offer.check_out_date,
+  adult_count: String(offer.adult_count),
+  room_count: String(offer.room_count),
+  children_count: '0',
+  room_rate: String(offer.room_rate),
+  room_rate_currency: offer.room_rate_currency,
+  contact_person_name: joined(contact),
+  contact_person_salutation: contact.salutation,
+  contact_person_contactNo: contact.contact_no,
+});
+
+const recordTakes = Object.fromEntries(
+  'regcode client_ref session_id booking_id event_id status status_payment requested_at hotel_id guests room_code room_desc check_in_date check_out_date adult_count room_count children_count room_rate room_rate_currency contact_person_name contact_person_salutation contact_person_contactNo'
+    .split(' ')
+    .map((name) => [name, text]),
+);
+
+const recordsOf = perMember(() => new Map<string, { booking: Booking; isPaid: boolean }>());
+
+export default [
+  jsonPost('/v2-hotel/add', { takes: recordTakes }, ({ member, body }) => {
+    const booking = bookings.get(body.booking_id) ?? refuse('Unknown booking.');
+    for (const [name, value] of Object.entries(recordOf(booking)))
+      if (body[name] !== value) refuse(`${name} is not that of the booking.`);
+    const records = recordsOf(member);
+    if (!records.has(body.client_ref)) records.set(body.client_ref, { booking, isPaid: false });
+  }),
+  jsonPost(
+    '/v2-hotel/transpass_validation',
+    { takes: { regcode: text, transpass, client_ref: text } },
+    ({ member, body }) => {
+      const kept = recordsOf(member).get(body.client_ref) ?? refuse('Unknown booking.');
+      if (kept.isPaid) refuse('This booking is paid already.');
+      pay(member, { type: 'HOTEL BOOKING', amount: priceOf(kept.booking.package), charge: fee });
+      kept.isPaid = true;
+    },
+  ),
+  jsonPost('/v2-hotel/fetch_transactions', { takes: { regcode: text } }, ({ member }) =>
+    [...recordsOf(member).values()].map(({ booking, isPaid }, place) => ({
+      id: place + 1,
+      ...recordOf(booking),
+      payment_status: isPaid ? 'SUCCESS' : 'PENDING',
+    })),
+  ),
+];

@@ -1,0 +1,80 @@
+import { describe, expect, test } from 'vitest';
+import { dayInManila } from '../core/formats.ts';
+import { askerOf } from '../shared/flights/asking.ts';
+import { providers, textsOf } from './fares.ts';
+import routes from './booking.ts';
+
+const ask = askerOf(routes);
+const party = { adult: 1, children: 0, infant: 1 };
+
+const day = 'Fri Jan 31 2031 12:00:00 GMT+0800';
+const papers = `PN:P1,PED:${day},PIC:PH,VN:V1,VED:${day},VIC:JP,`;
+const endings = {
+  via: '',
+  quillon: '',
+  abacus: papers,
+  amadeus: papers,
+  scoot: `GEN:Male,${papers}`,
+};
+
+describe.each(['', dayInManila(9)])('with the return "%s"', (returndate) => {
+  test.each(providers)('%s takes its own texts alone, once', (provider) => {
+    const found = ask('search_flights_international', {
+      ...party,
+      origin: 'MNL',
+      destination: 'NRT',
+      airline: 'AL',
+      leavedate: dayInManila(3),
+      returndate,
+      seatclass: 'A',
+      totalPassenger: 2,
+      selectedCabin: 'Any',
+      date_title: '01 Jan 2030',
+    });
+    const {
+      onward,
+      return: back,
+      pricing,
+    } = Object.assign({}, ...found.result[providers.indexOf(provider)]);
+    const ids = { provider, requestid: provider === 'quillon' ? found.quillon_RQID : found.RQID };
+    const texts = textsOf({ onward, back, pricing });
+    const price = (changes: object) =>
+      ask('intlpricing_rates_request', { ...party, ...ids, ...texts, flighttype: '1', ...changes })
+        .M;
+    expect(price({ onward: `${texts.onward}|^@^|X` })).toBe('INVALID ITINERARY');
+    expect(price({ onwardPricing: `${texts.onwardPricing},MarkupFee:250` })).toBe(
+      'INVALID PRICING',
+    );
+    expect(price({})).toBe('Success');
+
+    const name = 'FN:Ben,LN:Reyes,DOB:05/03/1990,S:';
+    const { identifier = '', PHtravelTax = '', commission = '' } = pricing;
+    const book = (end: string, changes = {}) =>
+      ask('international_booking_request', {
+        ...ids,
+        passenger:
+          `T:A,TL:1,${name},OB:2,RB:${returndate && 1}${end}|*|T:I,TL:4,${name},OB:0,RB:${end}`.replaceAll(
+            ',',
+            '|^@^|',
+          ),
+        phone: '9171234567',
+        email: 'ben@example.com',
+        street: 'Mabini',
+        city: 'Manila',
+        zipcode: '1000',
+        identifier,
+        PHtravelTax,
+        commission,
+        cookie: found.scoot_cookie,
+        visaStatus: found.visaStatus,
+        transpass: 'Secret#1',
+        ...changes,
+      }).M;
+    const own = endings[provider];
+    for (const end of [...Object.values(endings).filter((each) => each !== own), `,${own}`])
+      expect(book(end)).toBe('INVALID PASSENGER DETAILS');
+    expect(book(own, { cookie: '' })).toBe('INVALID COOKIE');
+    expect(book(own)).toMatch('Your flight is booked.');
+    expect(book(own)).toBe('THIS FLIGHT WAS NOT PRICED');
+  });
+});

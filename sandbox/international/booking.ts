@@ -1,0 +1,145 @@
+import { randomUUID } from 'node:crypto';
+import { pesoText } from '../core/formats.ts';
+import { anything, matching, oneOf, text } from '../core/kinds.ts';
+import { pay } from '../core/ledger.ts';
+import { refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
+import { baggage } from '../domestic/passengers.ts';
+import { issue } from '../domestic/tickets.ts';
+import { airportOf } from '../shared/flights/airports.ts';
+import {
+  type Counts,
+  caller,
+  checkTrip,
+  contact,
+  counts,
+  searchesFor,
+  trip,
+} from '../shared/flights/searches.ts';
+import { type Fare, faresOf, providers, textsOf } from './fares.ts';
+import { bagsOf, countries } from './passengers.ts';
+import { ticketRoutes, ticketsOf } from './tickets.ts';
+import { markupOf } from '../shared/flights/ticketing.ts';
+
+const searches = searchesFor<{
+  party: Counts;
+  fares: Fare[];
+  cookie?: string;
+  visaStatus?: string;
+  /** The fare that was priced last. */
+  priced?: Fare;
+}>('international');
+
+const named = { ...caller, requestid: text, provider: oneOf(...providers) };
+
+const visaFree = ['Philippines', 'Singapore', 'Malaysia', 'Thailand', 'Vietnam', 'Hong Kong'];
+
+export default [
+  action(
+    'merged_ticketing_service/search_flights_international',
+    {
+      sign: 'session',
+      takes: {
+        ...caller,
+        ...counts,
+        ...trip,
+        airline: matching(/^[A-Z\d]{2}$/, 'must be an airline code'),
+        selectedCabin: oneOf('Any', 'Economy', 'Business', 'First Class'),
+      },
+    },
+    ({ member, body }) => {
+      checkTrip(body);
+      const [from, to] = [body.origin, body.destination].map(airportOf);
+      if (from.country === to.country) refuse('INVALID ROUTE');
+      const fares = faresOf({ ...body, markup: markupOf(member).international });
+      const cookie = fares.some(({ pricing }) => pricing.provider === 'scoot')
+        ? randomUUID()
+        : undefined;
+      const visaStatus = visaFree.includes(to.country) ? undefined : 'REQUIRED';
+      const party = { adult: body.adult, children: body.children, infant: body.infant };
+      return {
+        ...searches.open(member, { party, fares, cookie, visaStatus }),
+        Passenger: party,
+        visaStatus,
+        scoot_cookie: cookie,
+        result: fares.map(({ onward, back, pricing }) => [
+          { onward },
+          ...(back ? [{ return: back }] : []),
+          { pricing },
+        ]),
+      };
+    },
+  ),
+
+  action(
+    'merged_ticketing_service/intlpricing_rates_request',
+    {
+      sign: 'session',
+      takes: {
+        ...named,
+        ...counts,
+        flighttype: oneOf(1),
+        onward: text,
+        return: anything,
+        onwardPricing: text,
+      },
+    },
+    ({ member, body }) => {
+      const search = searches.toPrice(member, body);
+      const fare =
+        search.fares.find(({ pricing }) => pricing.provider === body.provider) ??
+        refuse('INVALID ITINERARY');
+      const due = textsOf(fare);
+      if (body.onward !== due.onward || body.return !== due.return) refuse('INVALID ITINERARY');
+      if (body.onwardPricing !== due.onwardPricing) refuse('INVALID PRICING');
+      search.priced = fare;
+      return { country: countries, OB: baggage, RB: fare.back ? baggage : [] };
+    },
+  ),
+
+  action(
+    'merged_ticketing_service/international_booking_request',
+    {
+      sign: 'transaction',
+      takes: {
+        ...named,
+        ...contact,
+        passenger: text,
+        identifier: anything,
+        PHtravelTax: anything,
+        commission: anything,
+        cookie: anything,
+        visaStatus: anything,
+      },
+    },
+    ({ member, body }) => {
+      const search = searches.toBook(member, body);
+      const fare = search.priced;
+      if (fare?.pricing.provider !== body.provider) refuse('THIS FLIGHT WAS NOT PRICED');
+      for (const name of ['identifier', 'PHtravelTax', 'commission'] as const)
+        if (body[name] !== (fare.pricing[name] ?? '')) refuse(`INVALID ${name.toUpperCase()}`);
+      if (body.cookie !== (search.cookie ?? '')) refuse('INVALID COOKIE');
+      if (body.visaStatus !== search.visaStatus) refuse('INVALID VISA STATUS');
+      const bags = bagsOf(body.passenger, body.provider, search.party, Boolean(fare.back));
+      const amount = Math.round(fare.pricing.TotalFee * 100) + bags;
+      const { trackingNumber: tn } = pay(member, { type: 'international flight', amount });
+      search.priced = undefined;
+      const { onward, return: back } = textsOf(fare);
+      const totalFee = pesoText(amount);
+      const ticket = {
+        tn,
+        BS: '',
+        PNR: '',
+        onward,
+        return: back || undefined,
+        passenger: body.passenger,
+        totalFee,
+      };
+      ticketsOf(member).push(issue(ticket, 'international'));
+      return { M: `Your flight is booked. Transaction No. ${tn}, PNR ${ticket.PNR}.` };
+    },
+  ),
+
+  ...ticketRoutes,
+  searches.control,
+];

@@ -1,0 +1,216 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { downlinesOf, fullName, standing } from '../core/downlines.ts';
+import { pesoText, stamp } from '../core/formats.ts';
+import { day, email, maybe, money, oneOf, text } from '../core/kinds.ts';
+import { give } from '../core/ledger.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { mobileAction } from '../core/routes.ts';
+import { whole } from '../core/whole.ts';
+import { directsOf, indirectsOf } from './tree.ts';
+
+type Line = Record<string, string | number>;
+
+/** What every member can convert, in centavos, and what was converted so far. */
+const income = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
+
+const daysAgo = (days: number) => stamp(new Date(Date.now() - days * 86_400_000));
+
+const figures = (member: Member) => ({
+  network_fund_avail: String(income(member).network / 100),
+  mlm_fund_avail: pesoText(income(member).mlm),
+  gc_avail: '500',
+  network_fund_current: '12750',
+  mlm_fund_current: '830.25',
+  gc_current: '1500',
+  ms_today: '1500',
+  dr_today: '500',
+  ind_today: '50',
+  mlm_today: '120.75',
+  unilevel: '36.5',
+  downlines: downlinesOf(member).length,
+  directs: directsOf(member).length,
+  kesto: 0,
+  personal_purchase: '2400',
+  group_sales: '18600',
+});
+
+const person = (member: Member) => ({
+  reg_code: member.regcode,
+  accountname: fullName(member),
+  entry_date: stamp(standing(member).since),
+});
+
+/** The newest record behind each figure. */
+function records(member: Member): Record<string, Line | undefined> {
+  const own = figures(member);
+  const earning = (TYPE: string, amount: string, more?: Line) => ({
+    TYPE,
+    amount,
+    entry_date: stamp(),
+    ...more,
+  });
+  const purchase = (total_amount: string) => ({
+    trackingno: 'SH00004817',
+    total_amount,
+    total_pv: Number(total_amount) / 20,
+    payment_type: 'Wallet',
+    date_purchased: stamp(),
+  });
+  const dealer = { account_type: 'GLOBAL DEALER', TYPE: 'Paid' };
+  const tracked = { trackno: 'ML00002291' };
+  const [below] = downlinesOf(member);
+  const [direct] = directsOf(member);
+  return {
+    network_earnings: earning('Network', own.network_fund_current),
+    mlm_earnings: earning('MLM', own.mlm_fund_current, tracked),
+    gc_earnings: earning('Gift check', own.gc_current, tracked),
+    match_sales: earning('Match sales', own.ms_today),
+    direct: earning('Direct referral', own.dr_today),
+    indirect: earning('Indirect referral', own.ind_today),
+    mlm: earning('MLM', own.mlm_today, tracked),
+    unilevel: earning('Unilevel', own.unilevel, { createdAt: stamp(), trackingno: 'UL00000734' }),
+    downline: below && { ...person(below.member), ...dealer, pos: below.side, lvl: below.level },
+    directs: direct && { ...person(direct), ...dealer },
+    kestodirects: undefined,
+    personal_purchase: purchase(own.personal_purchase),
+    group_sales: purchase(own.group_sales),
+  };
+}
+
+/** Three lines of today and two older ones. */
+const booked = (line: (times: number) => Line) => (member: Member) =>
+  [0, 0, 0, 3, 40].map((days, at) => ({
+    regcode: member.regcode,
+    entry_date: daysAgo(days),
+    ...line(at + 1),
+  }));
+
+const dealers = (members: Member[]) =>
+  members.map((each) => ({ ...person(each), accounttype: 'GLOBAL DEALER' }));
+
+const networkIncome = booked((times) => ({
+  directincome: 500 * times,
+  indirectincome: 50 * times,
+  pairingIncome: 1500,
+  total_income: 550 * times + 1500,
+}));
+
+const mlmIncome = booked((times) => ({
+  personal_rebates: 120.75 * times,
+  override_rebates: 36.5,
+  leadership_bonus: 0,
+}));
+
+const reports: Record<string, (member: Member) => Line[]> = {
+  my_network_points: booked((times) => ({ type: 'Pairing', pos: times % 2 ? 'L' : 'R' })),
+  my_mlm_points: booked((times) => ({ type: 'Purchase', amount: 1200 * times })),
+  my_downlines: (top) =>
+    downlinesOf(top).map(({ member, side, level }) => ({
+      ...person(member),
+      pos: side,
+      lvl: level,
+    })),
+  my_direct_referrals: (member) => dealers(directsOf(member)),
+  my_indirect_referrals: (member) => dealers(indirectsOf(member)),
+  my_network_income: networkIncome,
+  my_weekly_income: networkIncome,
+  my_mlm_income: mlmIncome,
+  monthly_mlm_income: mlmIncome,
+  my_payout_history: (member) => income(member).payouts,
+  my_claimed_gc: booked(() => ({ mode: 'Shop', totalGC: 500 })),
+  autoquota_report: booked((times) => ({ mode: 'Automatic', amount: 300 * times })),
+};
+
+/** Ten per cent and 25 pesos go off network income. */
+function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
+  const own = income(member);
+  const before = own[kind];
+  if (amount < 10_000) refuse('The minimum amount is 100.');
+  if (amount > before) refuse('Insufficient available balance.');
+  const paid = kind === 'network' ? Math.round((amount * 9) / 10) - 2500 : amount;
+  const { trackingNumber } = give(member, { type: `${kind} income`, amount: paid });
+  own[kind] -= amount;
+  own.payouts.unshift({
+    regcode: member.regcode,
+    entry_date: stamp(),
+    mode: 'CorvanePay',
+    amount: pesoText(amount),
+    amountConverted: pesoText(paid),
+    availableBalanceBefore: pesoText(before),
+    availableBalanceafter: pesoText(own[kind]),
+  });
+  return { M: `PHP ${pesoText(paid)} was added to your wallet.`, TN: trackingNumber };
+}
+
+const phone = { dev_id: text };
+const retailer = { ...phone, session: text, trackno: oneOf(settings.buyCodeTracking) };
+
+export default [
+  mobileAction(
+    'kzr_network_dashboard/fetch_network_dashboard',
+    { sign: 'session', takes: { ...phone, action: text } },
+    ({ member, body: { action } }) => {
+      if (action === 'network_dashboard') return figures(member);
+      const all = records(member);
+      if (!Object.hasOwn(all, action)) refuse('Invalid action.');
+      return { regcode: member.regcode, ...(all[action] ?? refuse('No existing data')) };
+    },
+  ),
+  mobileAction(
+    'kzr_network_dashboard/fetch_network_requirements',
+    {
+      sign: 'session',
+      takes: {
+        ...phone,
+        action: oneOf(...Object.keys(reports)),
+        datefrom: day,
+        dateto: day,
+        filtertype: maybe(oneOf('WEEKLY', 'LIFETIME', 'RANGE')),
+      },
+    },
+    ({ member, body: { action, datefrom, dateto, filtertype = 'RANGE' } }) => {
+      const [from, to] = {
+        RANGE: [datefrom, dateto],
+        WEEKLY: [daysAgo(6).slice(0, 10), stamp()],
+        LIFETIME: ['', stamp()],
+      }[filtertype];
+      return whole(
+        reports[action](member).filter(({ entry_date }) => {
+          const entered = String(entry_date).slice(0, 10);
+          return entered >= from && entered <= to;
+        }),
+      );
+    },
+  ),
+
+  mobileAction('kzr_network_service/network_income', { takes: phone }, ({ member }) => ({
+    availablebalance: pesoText(income(member).network),
+    cPoints: pesoText(member.wallets.Wallet),
+    availablegc: '1',
+    gcPoints: '500.00',
+  })),
+  mobileAction('kzr_network_service/network_MLM_income', { takes: phone }, ({ member }) => ({
+    avalaible_MLM_fund: pesoText(income(member).mlm),
+    current_MLM_fund: '830.25',
+  })),
+  mobileAction(
+    'kzr_network_service/network_income_convert',
+    {
+      sign: 'transaction',
+      takes: { ...phone, amount: money, payout_type: oneOf(1, 2), claimant: oneOf('') },
+    },
+    ({ member, body }) => convert(member, body.payout_type === 1 ? 'network' : 'mlm', body.amount),
+  ),
+
+  mobileAction(
+    'kzr_buycodes/new_buycodes_regcode_listing',
+    { sign: 'session', takes: retailer },
+    () => undefined,
+  ),
+  mobileAction(
+    'kzr_buycodes/share_retailer_regcode',
+    { sign: 'session', takes: { ...retailer, email } },
+    () => undefined,
+  ),
+];

@@ -1,0 +1,84 @@
+import { downlinesOf, enrol, fullName, type Side, standing } from '../core/downlines.ts';
+import { stamp } from '../core/formats.ts';
+import { text } from '../core/kinds.ts';
+import { addMember, allMembers, type Member, memberByName } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { control, mobileAction } from '../core/routes.ts';
+
+/** The way down to each place, and who stands there. */
+const sampleDownline = [
+  ['L', 'Jose', 'Bautista', 'Ramos'],
+  ['R', 'Liza', '', 'Mendoza'],
+  ['LL', 'Maria Concepcion', 'Villanueva', 'de los Santos-Macaraeg'],
+  ['LR', 'Paolo', 'Cruz', 'Aquino'],
+  ['RR', 'Teresa', 'Lim', 'Navarro'],
+  ['LLL', 'Ramon', '', 'Dizon'],
+  ['LLLR', 'Nina', 'Ocampo', 'Salazar'],
+];
+
+/** Everybody is referred by the one above; gives the account codes by the way down. */
+function growDownline(top: Member) {
+  const places: Record<string, Member> = { '': top };
+  for (const [way, firstName, middleName, lastName] of sampleDownline) {
+    const upline = places[way.slice(0, -1)];
+    places[way] = addMember({ firstName, middleName, lastName, userLevel: 6 });
+    enrol(places[way], upline, way.slice(-1) as Side, upline);
+  }
+  return Object.fromEntries(Object.entries(places).map(([way, { regcode }]) => [way, regcode]));
+}
+
+const maria = memberByName('maria');
+if (maria) growDownline(maria);
+
+/** Every account in a leg is worth 150 points. */
+const pointsOf = (leg?: Member) => String(leg ? 150 * (downlinesOf(leg).length + 1) : 0);
+
+function treeRecord(member: Member, level: number, upline = '', side = 'L') {
+  const { L, R, referrer, since } = standing(member);
+  return {
+    reg_code: member.regcode,
+    upline_reg_code: upline,
+    lvl: String(level),
+    pos: side,
+    fname: member.firstName,
+    mname: member.middleName,
+    lname: member.lastName,
+    profile: '0',
+    entry_date: stamp(since),
+    sponsor: referrer?.regcode ?? '',
+    account_type_current: 'GLOBAL DEALER',
+    l_points: pointsOf(L),
+    r_points: pointsOf(R),
+  };
+}
+
+export const directsOf = (referrer: Member) =>
+  allMembers().filter((member) => standing(member).referrer === referrer);
+
+export const indirectsOf = (member: Member) => directsOf(member).flatMap(directsOf);
+
+const referrals = (method: string, find: (member: Member) => Member[]) =>
+  mobileAction(`kzr_network_service/${method}`, { takes: { dev_id: text } }, ({ member }) => {
+    const directReferral = find(member).map((each) => ({
+      id: Number(each.regcode.slice(1)),
+      fullname: fullName(each),
+      regcode: each.regcode,
+      entry_date: stamp(standing(each).since),
+    }));
+    return directReferral.length ? { S: '1', directReferral } : refuse('No referrals found.');
+  });
+
+export default [
+  mobileAction('kzr_registration_service/generate_geneology', {}, ({ member }) => ({
+    M: JSON.stringify([
+      treeRecord(member, 1),
+      ...downlinesOf(member).map((each) =>
+        treeRecord(each.member, each.level, each.upline.regcode, each.side),
+      ),
+    ]),
+  })),
+  referrals('direct_referral', directsOf),
+  referrals('indirect_referral', indirectsOf),
+
+  control('downline', {}, ({ member }) => growDownline(member)),
+];

@@ -1,0 +1,87 @@
+import { stamp } from '../core/formats.ts';
+import { maybe, number, text } from '../core/kinds.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonGet, jsonPost } from '../core/routes.ts';
+
+const products = [
+  ['Barako Coffee, 20 sachets', 'Strong coffee from Batangas with muscovado sugar.'],
+  [
+    'Malunggay Capsules, family pack of three bottles',
+    'Dried leaves from farms in Ilocos, ground and filled without additives. Each bottle holds sixty capsules and lasts for a month.',
+  ],
+  ['Calamansi Soap', null],
+].map(([product_name, product_desc], at) => ({
+  id: at + 1,
+  product: { product_name, product_desc },
+}));
+
+const vouchers = perMember(({ regcode }) =>
+  (
+    [
+      ['OUTSTANDING', '500.00'],
+      ['OUTSTANDING', '750.00'],
+      ['RELEASED', '1000.00'],
+      ['CANCELLED', '500.00'],
+    ] as string[][]
+  ).map(([status, voucher_amount], at) => {
+    const used = status === 'RELEASED';
+    return {
+      id: at + 1,
+      voucher_id: `VC-100${at + 1}`,
+      tracking_no: `VT${regcode.slice(1)}0${at + 1}`,
+      status,
+      voucher_amount,
+      product: used ? products[2].product : null,
+      date_generated: '2026-03-02 09:15:00',
+      claimed_at: used ? '2026-03-04 14:02:00' : null,
+      released_at: used ? '2026-03-06 10:40:00' : null,
+    };
+  }),
+);
+
+function outstanding(member: Member, id: string) {
+  const voucher = vouchers(member).find(({ voucher_id }) => voucher_id === id);
+  if (!voucher) refuse('Voucher not found.');
+  return voucher.status === 'OUTSTANDING' ? voucher : refuse('This voucher was already used.');
+}
+
+const named = { regcode: text, voucher_id: text };
+
+export default [
+  jsonGet('/voucher/transaction', { takes: { search: maybe(String) } }, ({ member, body }) =>
+    vouchers(member).filter(({ voucher_id, tracking_no, product }) =>
+      [voucher_id, tracking_no, product?.product_name].some((field) =>
+        field?.toLowerCase().includes(body.search?.trim().toLowerCase() ?? ''),
+      ),
+    ),
+  ),
+  jsonGet('/voucher/products', { takes: { voucher_id: text } }, ({ member, body }) => {
+    outstanding(member, body.voucher_id);
+    return products;
+  }),
+  jsonPost('/voucher/claim', { takes: { ...named, product_id: number } }, ({ member, body }) => {
+    const { product } = products.find(({ id }) => id === body.product_id) ?? refuse('No product.');
+    const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: stamp() };
+    Object.assign(outstanding(member, body.voucher_id), claimed);
+  }),
+  jsonPost('/voucher/convert-to-points', { takes: named }, ({ member, body }) => {
+    const converted = { status: 'CONVERTED', claimed_at: stamp() };
+    Object.assign(outstanding(member, body.voucher_id), converted);
+  }),
+  jsonGet('/voucher/receipt', { takes: { trackingno: text } }, ({ member, body }) => {
+    const voucher = vouchers(member).find(({ tracking_no }) => tracking_no === body.trackingno);
+    if (!voucher?.claimed_at) refuse('This voucher has no receipt.');
+    return {
+      regcode: member.regcode,
+      pickupregcode: voucher.product && 'H000120',
+      pickup_outlet_name: voucher.product && 'Corvane Hub Quezon City',
+      voucher_id: voucher.voucher_id,
+      claimed_product: voucher.product?.product_name ?? null,
+      date_generated: voucher.date_generated,
+      date_released: voucher.released_at,
+      claimedAT: voucher.claimed_at,
+      tracking_no: voucher.tracking_no,
+    };
+  }),
+];

@@ -1,0 +1,200 @@
+import { randomUUID } from 'node:crypto';
+import { beforeAll, describe, expect, test } from 'vitest';
+import type { Fields } from '../../src/platform/documents/documents.ts';
+import { firestore } from '../../src/platform/documents/firestore.ts';
+import { standInDocuments } from '../../src/platform/documents/standIn.ts';
+import { messagesOf, threadsOf } from '../../src/shared/chat/records.ts';
+import { startFirestore } from '../core/firestore.ts';
+import { start } from '../core/main.ts';
+import { addMember, openSession } from '../core/members.ts';
+
+let site = '';
+beforeAll(async () => {
+  site = `http://localhost:${await start(0)}`;
+});
+
+/** The database as a new member's phone sees it. */
+function login() {
+  const member = addMember();
+  const { token } = openSession(member, 'phone', true);
+  const documents = standInDocuments(async (path, body, signal) => {
+    const headers = { 'Content-Type': 'application/json', regcode: member.regcode, skt: token };
+    const sent = { method: 'POST', headers, body: JSON.stringify(body), signal };
+    const reply = await fetch(site + path, sent);
+    const { message, data } = await reply.json();
+    if (!reply.ok) throw new Error(message);
+    return data;
+  });
+  return { documents, me: member.regcode };
+}
+
+type Phone = ReturnType<typeof login>;
+
+const user = (regcode: string, more: Fields = {}) => ({
+  regcode,
+  name: 'Ana',
+  thread: [],
+  unseen_msg: 0,
+  ...more,
+});
+
+const thread = (threadId: string, me: string, other: string, more: Fields = {}) => ({
+  threadId,
+  members: [me, other],
+  sender_regcode: me,
+  sender_name: 'Ana',
+  receiver_regcode: other,
+  receiver_name: 'Ben',
+  last_chat_date: 1,
+  last_message: 'Hi',
+  last_message_by: me,
+  count: 1,
+  notif: 1,
+  ...more,
+});
+
+const message = (messageId: string, me: string, more: Fields = {}) => ({
+  messageId,
+  date: 1,
+  message: 'undefined',
+  sender_regcode: me,
+  isHidden: 'false',
+  ...more,
+});
+
+/** What a watch told last. */
+function follow<T>(begin: (tell: (found: T) => void) => () => void) {
+  const told: T[] = [];
+  return { told, end: begin((found) => void told.push(found)) };
+}
+
+/** What every database of documents does. */
+const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
+  async 'keeps whole documents and changes named fields'({ documents, me }) {
+    const path = `Users/${me}`;
+    expect(await documents.read(path)).toBeUndefined();
+    await expect(documents.update(path, { name: 'Eva' })).rejects.toBeTruthy();
+    await documents.put(path, user(me, { unseen_msg: 2 }));
+    await documents.update(path, { name: 'Eva' });
+    expect(await documents.read(path)).toEqual(user(me, { name: 'Eva', unseen_msg: 2 }));
+    await documents.put(path, user(me));
+    expect(await documents.read(path)).toEqual(user(me));
+  },
+
+  async 'adds to a list what it lacks'({ documents, me }) {
+    const path = `Users/${me}`;
+    await documents.add(path, 'thread', [], user(me));
+    expect(await documents.read(path)).toEqual(user(me));
+    await documents.add(path, 'thread', ['a', 'b'], user(me));
+    await documents.add(path, 'thread', ['b', 'c'], user(me, { name: 'Eva' }));
+    await documents.add(path, 'thread', [], user(me));
+    expect(await documents.read(path)).toEqual(user(me, { thread: ['a', 'b', 'c'] }));
+  },
+
+  async 'tells of one document until the watch ends'({ documents, me }) {
+    const path = `Users/${me}`;
+    const { told, end } = follow<Fields | undefined>((tell) => documents.watch(path, tell));
+    await expect.poll(() => told).toEqual([undefined]);
+    await documents.put(path, user(me));
+    await expect.poll(() => told.at(-1)).toEqual(user(me));
+    end();
+    const second = follow<Fields | undefined>((tell) => documents.watch(path, tell));
+    await documents.update(path, { unseen_msg: 1 });
+    await expect.poll(() => second.told.at(-1)).toEqual(user(me, { unseen_msg: 1 }));
+    second.end();
+    expect(told.at(-1)).toEqual(user(me));
+  },
+
+  async 'reads its own write while watched'({ documents, me }) {
+    const path = `Users/${me}`;
+    const { told, end } = follow<Fields | undefined>((tell) => documents.watch(path, tell));
+    await expect.poll(() => told).toEqual([undefined]);
+    for (const unseen_msg of [1, 2, 3]) {
+      await documents.put(path, user(me, { unseen_msg }));
+      expect(await documents.read(path)).toEqual(user(me, { unseen_msg }));
+    }
+    end();
+  },
+
+  async 'tells of threads newest first and of messages oldest first'({ documents, me }, other) {
+    const [a, b, c] = [randomUUID(), randomUUID(), randomUUID()].sort() as [string, string, string];
+    const threads = follow<Fields[]>((tell) => documents.watchAll(threadsOf(me), tell));
+    await expect.poll(() => threads.told).toEqual([[]]);
+    await documents.put(`Thread/${c}`, thread(c, me, other));
+    await documents.put(`Thread/${a}`, thread(a, me, other, { last_chat_date: 2 }));
+    await documents.put(`Thread/${b}`, thread(b, me, other, { last_chat_date: 2 }));
+    const ids = () => threads.told.at(-1)?.map(({ threadId }) => threadId);
+    await expect.poll(ids).toEqual([b, a, c]);
+    threads.end();
+
+    for (const [id, date] of Object.entries({ y: 2, z: 1, x: 2 }))
+      await documents.put(`Thread/${a}/messages/${id}`, message(id, me, { date }));
+    const messages = follow<Fields[]>((tell) => documents.watchAll(messagesOf(a), tell));
+    const inOrder = () => messages.told.at(-1)?.map(({ messageId }) => messageId);
+    await expect.poll(inOrder).toEqual(['z', 'x', 'y']);
+    messages.end();
+  },
+};
+
+test.for(Object.entries(cases))('the stand-in %s', ([, steps]) =>
+  steps(login(), addMember().regcode),
+);
+
+describe('Firestore', async () => {
+  const cloud = await startFirestore();
+  const documents = firestore(cloud.config);
+
+  test.for(Object.entries(cases))('%s', ([, steps]) =>
+    steps({ documents, me: randomUUID() }, randomUUID()),
+  );
+
+  test('a write without an answer holds nothing up', async () => {
+    const path = `Users/${randomUUID()}`;
+    const swallowed = cloud.swallowWrite();
+    documents.put(path, user('silent')).catch(() => {});
+    await swallowed;
+    await documents.put(path, user('next'));
+    expect(await documents.read(path)).toEqual(user('next'));
+  });
+
+  test('recovers from a refused listener', async () => {
+    const me = randomUUID();
+    cloud.refuseListener();
+    const { told, end } = follow<Fields | undefined>((tell) =>
+      documents.watch(`Users/${me}`, tell),
+    );
+    await documents.put(`Users/${me}`, user(me));
+    await expect.poll(() => told.at(-1), { timeout: 10_000 }).toEqual(user(me));
+    end();
+  }, 15_000);
+});
+
+test('the stand-in keeps members apart', async () => {
+  const [ana, ben, eva] = [login(), login(), login()];
+  const id = randomUUID();
+  const path = `Thread/${id}`;
+  await ana.documents.put(`Users/${ana.me}`, user(ana.me));
+  await ana.documents.add(`Users/${ben.me}`, 'thread', [id], user(ben.me, { name: 'Ben' }));
+  await ana.documents.put(path, thread(id, ana.me, ben.me));
+  await ana.documents.put(`${path}/messages/a`, message('a', ana.me));
+  await ben.documents.put(`${path}/messages/b`, message('b', ben.me));
+  await ben.documents.update(path, { count: 0, receiver_delete: 'true' });
+  await ben.documents.add(`Users/${ana.me}`, 'thread', [id], user(ana.me));
+  expect(await ben.documents.read(`Users/${ana.me}`)).toEqual({ name: 'Ana' });
+
+  const refused: Promise<unknown>[] = [
+    eva.documents.read(path),
+    eva.documents.update(path, { count: 0 }),
+    eva.documents.put(`${path}/messages/c`, message('c', eva.me)),
+    eva.documents.put(`Thread/${eva.me}`, thread(eva.me, ana.me, eva.me)),
+    ben.documents.put(`${path}/messages/c`, message('c', ana.me)),
+    ben.documents.update(`${path}/messages/a`, { isHidden: 'true' }),
+    ben.documents.update(path, { sender_delete: 'true' }),
+    ben.documents.update(path, { count: '0' }),
+    ben.documents.update(path, { last_message: 'I owe you', last_message_by: ana.me }),
+    ben.documents.update(`Users/${ana.me}`, { name: 'Eva' }),
+    ben.documents.put(`Users/${ana.me}`, user(ana.me)),
+  ];
+  const outcomes = await Promise.allSettled(refused);
+  expect(outcomes.map(({ status }) => status)).toEqual(refused.map(() => 'rejected'));
+});

@@ -1,0 +1,193 @@
+import type { Query } from '../../src/platform/documents/documents.ts';
+import { messagesOf } from '../../src/shared/chat/records.ts';
+import { REMOVED } from '../../src/shared/chat/rules.ts';
+import { documentAt, findDocuments, keepDocument, markOf, NoNews } from '../core/documents.ts';
+import {
+  anything,
+  type Kind,
+  list,
+  maybe,
+  oneOf,
+  type Takes,
+  text,
+  wholeNumber,
+  yesNo,
+} from '../core/kinds.ts';
+import { type Member, memberByCode } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { control, documents, jsonPostAbout } from '../core/routes.ts';
+import type { Fields } from '../core/services.ts';
+
+const flag = oneOf('true', 'false');
+
+const forbidden = () => refuse('You may not do this with the chat.', 403);
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+const keeps = (before: Fields, after: Fields, names: string[]) =>
+  names.every((name) => isSame(before[name], after[name]));
+const holds = (texts: unknown, one: string) => (texts as string[]).includes(one);
+const grows = (before: Fields, after: Fields) =>
+  (before.thread as string[]).every((id) => holds(after.thread, id));
+
+/** Nobody puts words into the other member's mouth. */
+const hasSaid = (threadId: string, { last_message, last_message_by }: Fields) =>
+  findDocuments(messagesOf(threadId)).some(
+    ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,
+  );
+
+type Change = { member: string; id: string; before?: Fields; after: Fields };
+
+/** What each kind of document consists of, and who may bring it from one state to the next. */
+const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown }> = {
+  Users: {
+    fields: { regcode: text, name: text, thread: list(text), unseen_msg: wholeNumber },
+    allows({ member, id, before, after }) {
+      if (after.regcode !== id || !memberByCode(id)) return false;
+      if (before && !grows(before, after)) return false;
+      if (member === id) return true;
+      return before ? keeps(before, after, ['name', 'unseen_msg']) : after.unseen_msg === 0;
+    },
+  },
+  Thread: {
+    fields: {
+      threadId: text,
+      members: list(text),
+      sender_regcode: text,
+      sender_name: text,
+      receiver_regcode: text,
+      receiver_name: text,
+      last_chat_date: wholeNumber,
+      last_message: text,
+      last_message_by: text,
+      count: wholeNumber,
+      notif: oneOf(1),
+      sender_delete: maybe(flag),
+      receiver_delete: maybe(flag),
+    },
+    allows({ member, id, before, after }) {
+      const { sender_regcode: sender, receiver_regcode: receiver, members } = after;
+      if (after.threadId !== id || !isSame(members, [sender, receiver])) return false;
+      if (!holds(members, member) || !holds(members, String(after.last_message_by))) return false;
+      if (!before) return sender === member && receiver !== member && memberByCode(receiver);
+      const theirs = member === sender ? 'receiver_delete' : 'sender_delete';
+      const hidesForThem = after[theirs] === 'true' && before[theirs] !== 'true';
+      const isQuoted =
+        after.last_message_by === member ||
+        after.last_message === REMOVED ||
+        keeps(before, after, ['last_message', 'last_message_by']) ||
+        hasSaid(id, after);
+      return !hidesForThem && isQuoted && keeps(before, after, ['members', 'sender_name']);
+    },
+  },
+  messages: {
+    fields: {
+      messageId: text,
+      date: wholeNumber,
+      message: text,
+      sender_regcode: text,
+      receiver_regcode: maybe(text),
+      receiver_name: maybe(text),
+      isHidden: flag,
+      deleted_date: maybe(wholeNumber),
+      seen: maybe(yesNo),
+    },
+    allows: ({ member, id, before, after }) =>
+      after.messageId === id &&
+      after.sender_regcode === member &&
+      (!before || keeps(before, after, ['date', 'message', 'sender_regcode'])),
+  },
+};
+
+/** "Thread/a/messages/b" is the document "b" of the kind "messages". */
+function placeOf(path: string) {
+  const parts = path.split('/');
+  const [id = '', kind = ''] = parts.toReversed();
+  const isPlace = parts.length === (kind === 'messages' ? 4 : 2) && parts.every(Boolean);
+  return { id, kind: (isPlace && kinds[kind]) || forbidden() };
+}
+
+/** Threads and all that lies below them are for their two members. */
+function checkThread(path: string, { regcode }: Member) {
+  const [top, id] = path.split('/');
+  const thread = top === 'Thread' && documentAt(`Thread/${id}`);
+  if (thread && !holds(thread.members, regcode)) forbidden();
+}
+
+function read(path: string, member: Member): Fields | undefined {
+  placeOf(path);
+  checkThread(path, member);
+  const found = documentAt(path);
+  const isStranger = path.startsWith('Users/') && path !== `Users/${member.regcode}`;
+  return found && isStranger ? { name: found.name } : found;
+}
+
+function write(path: string, after: Fields, member: Member) {
+  const { id, kind } = placeOf(path);
+  checkThread(path, member);
+  for (const name of new Set([...Object.keys(kind.fields), ...Object.keys(after)])) {
+    try {
+      if (!kind.fields[name]) throw 'is no field of it';
+      kind.fields[name](after[name]);
+    } catch (what) {
+      refuse(`${path}: ${name} ${what}`);
+    }
+  }
+  const before = documentAt(path);
+  if (!kind.allows({ member: member.regcode, id, before, after })) forbidden();
+  if (!isSame(before, after)) keepDocument(path, after);
+}
+
+function search(query: Query, member: Member) {
+  const { collection, where } = query;
+  const isOwn = where?.field === 'members' && where.holds === member.regcode;
+  if (/^Thread\/[^/]+\/messages$/.test(collection)) checkThread(collection, member);
+  else if (collection !== 'Thread' || !isOwn) forbidden();
+  return findDocuments(query);
+}
+
+type Watch = { id: number; what: string | Query; mark?: string };
+
+const record = anything as Kind<Fields>;
+
+export default [
+  documents('read', { takes: { path: text } }, ({ body, member }) => read(body.path, member)),
+  documents('put', { takes: { path: text, fields: record } }, ({ body, member }) =>
+    write(body.path, body.fields, member),
+  ),
+  documents('update', { takes: { path: text, fields: record } }, ({ body, member }) => {
+    const before = documentAt(body.path) ?? refuse('There is no such document.', 404);
+    write(body.path, { ...before, ...body.fields }, member);
+  }),
+  documents(
+    'add',
+    { takes: { path: text, list: text, values: list(text), first: record } },
+    ({ body, member }) => {
+      const before = documentAt(body.path) ?? { ...body.first, [body.list]: [] };
+      const values = new Set([...(before[body.list] as string[]), ...body.values]);
+      write(body.path, { ...before, [body.list]: [...values] }, member);
+    },
+  ),
+  documents('news', { takes: { watches: list(anything as Kind<Watch>) } }, ({ body, member }) => {
+    const news = body.watches.flatMap(({ id, what, mark: known }) => {
+      const found = typeof what === 'string' ? read(what, member) : search(what, member);
+      const mark = markOf(found);
+      return mark === known ? [] : [{ id, mark, found }];
+    });
+    if (news.length === 0) throw new NoNews();
+    return news;
+  }),
+
+  jsonPostAbout(
+    '/user/check_regcode',
+    { takes: { dev_id: text, session: text, regcode: text } },
+    ({ body }) => {
+      if (!memberByCode(body.regcode)) refuse('There is no member with this regcode.');
+    },
+  ),
+
+  /** Any document as it stands; with fields it is replaced. */
+  control('document', { open: true, takes: { path: text, fields: maybe(record) } }, ({ body }) => {
+    if (body.fields) keepDocument(body.path, body.fields);
+    return documentAt(body.path);
+  }),
+];

@@ -1,0 +1,39 @@
+import { randomUUID } from 'node:crypto';
+import type { Picture } from '../core/body.ts';
+import { maybe, picture, text } from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonPost, show } from '../core/routes.ts';
+import { picture as pictureReply, plain } from '../core/whole.ts';
+
+const files = new Map<string, Picture>();
+
+function keep(file: Picture, folder = '') {
+  // Nobody can guess where a member's ID lies.
+  const filename = `${randomUUID()}-${file.name.replace(/[^\w.-]/g, '_')}`;
+  files.set(folder + filename, file);
+  return { url: `/src/files/${folder}${filename}`, filename };
+}
+
+/** Whether a file was uploaded to this address. */
+export const isKept = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
+
+/** The picture that was uploaded to this address, as a reply. */
+export function keptPicture(url: string) {
+  const file = files.get(url.split('/src/files/')[1] ?? '');
+  return file && pictureReply(file.bytes, file.type);
+}
+
+export default [
+  jsonPost(
+    '/src/upload/:kind+',
+    { takes: { image: picture, uri: maybe(text) } },
+    ({ params, body }) => keep(body.image, `${params.kind}/`),
+  ),
+  jsonPost('/src/upload', { open: true, takes: { image: picture } }, ({ body }) =>
+    plain(keep(body.image).filename),
+  ),
+  show('/src/files/:name+', { open: true }, ({ params }) => {
+    const file = files.get(params.name) ?? refuse('No such file.', 404);
+    return pictureReply(file.bytes, file.type);
+  }),
+];

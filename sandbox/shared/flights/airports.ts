@@ -1,0 +1,54 @@
+import { createRequire } from 'node:module';
+import { refuse } from '../../core/refusal.ts';
+
+type Listed = { iata: string; name: string; city: string; country: string };
+
+export type Airport = { City: string; Airport: string; Code: string; country: string };
+
+const listed: Listed[] = createRequire(import.meta.url)('aircodes/data/airports.json');
+
+/** Where the portal names a place otherwise than the package does. */
+const ownNames: Record<string, Partial<Airport>> = {
+  MNL: { City: 'Metro Manila City' },
+  SGL: { City: 'Metro Manila City' },
+  CEB: { City: 'Cebu' },
+  CRK: { City: 'Clark' },
+  MPH: { City: 'Caticlan' },
+  IAO: { City: 'Siargao' },
+  HKG: { country: 'Hong Kong' },
+  MFM: { City: 'Macao', country: 'Macao' },
+  SIN: { country: 'Singapore' },
+};
+
+const countryNames: Record<string, string> = {
+  Turkey: 'Türkiye',
+  'Czech Republic': 'Czechia',
+  England: 'United Kingdom',
+  Scotland: 'United Kingdom',
+};
+
+const shortened = (name: string) =>
+  name.replace(/ [/(].*/, '').replace('International Airport', 'Intl');
+
+const byCode = new Map<string, Airport>(
+  listed.map(({ iata, name, city, country }) => [
+    iata,
+    {
+      City: city,
+      Airport: shortened(name),
+      Code: iata,
+      country: countryNames[country] ?? country,
+      ...ownNames[iata],
+    },
+  ]),
+);
+
+export const airportOf = (code: string) => byCode.get(code) ?? refuse(`Unknown airport ${code}.`);
+
+export const isAtHome = ({ country }: Airport) => country === 'Philippines';
+
+export const airportsIn = (country: string) =>
+  [...byCode.values()]
+    .filter((airport) => airport.country === country && airport.City)
+    .sort((one, other) => one.City.localeCompare(other.City))
+    .map(({ City, Airport, Code }) => ({ City, Airport, Code }));

@@ -1,0 +1,94 @@
+// What the ticketing service asks alike of domestic and international searches and bookings.
+import { randomUUID } from 'node:crypto';
+import { dayInManila } from '../../core/formats.ts';
+import {
+  address,
+  day,
+  digits,
+  email,
+  matching,
+  maybe,
+  number,
+  oneOf,
+  text,
+  type Values,
+} from '../../core/kinds.ts';
+import { type Member, perMember } from '../../core/members.ts';
+import { refuse } from '../../core/refusal.ts';
+import { control } from '../../core/routes.ts';
+import { type Reach, SKT } from './ticketing.ts';
+
+export const caller = { SKT, ip_address: address };
+
+export const counts = { adult: number, children: number, infant: number };
+
+export type Counts = Values<typeof counts>;
+
+export const trip = {
+  origin: text,
+  destination: text,
+  leavedate: day,
+  returndate: maybe(day),
+  seatclass: oneOf('A'),
+  totalPassenger: number,
+  date_title: matching(/^\d\d [A-Z][a-z]{2} \d{4}$/, 'must be a date'),
+};
+
+export const contact = {
+  phone: matching(/^\d{10}$/, 'must be ten digits'),
+  email,
+  street: text,
+  city: text,
+  zipcode: digits,
+};
+
+export function checkTrip(asked: Counts & Values<typeof trip>) {
+  const { adult, children, infant, leavedate, returndate } = asked;
+  const total = adult + children + infant;
+  if (adult < 1 || total !== asked.totalPassenger) refuse('INCOMPLETE DATA');
+  if (total > 9 || infant > adult) refuse('INVALID PASSENGERS');
+  if (leavedate < dayInManila(-1) || (returndate && returndate < leavedate)) refuse('INVALID DATE');
+}
+
+type Named = { provider: string; requestid: string };
+type Known = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
+
+/** The members' searches. A provider knows one by its own id, and for ten minutes. */
+export function searchesFor<Found extends { party: Counts }>(reach: Reach) {
+  const searchesOf = perMember<(Found & Known)[]>(() => []);
+  const find = (member: Member, { provider, requestid }: Named) =>
+    searchesOf(member).find(
+      (search) =>
+        search[provider === 'quillon' ? 'quillon_RQID' : 'RQID'] === requestid &&
+        Date.now() - search.madeAt < 10 * 60_000,
+    );
+
+  return {
+    open(member: Member, found: Found) {
+      const ids = { RQID: randomUUID(), quillon_RQID: randomUUID() };
+      searchesOf(member).push({ ...found, ...ids, madeAt: Date.now() });
+      return ids;
+    },
+    toPrice(member: Member, body: Named & Found['party']) {
+      const search = find(member, body);
+      if (!search || search.isSoldOut)
+        refuse('FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT');
+      if (Object.entries(search.party).some(([who, count]) => body[who as keyof Counts] !== count))
+        refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+      return search;
+    },
+    toBook: (member: Member, body: Named) =>
+      find(member, body) ?? refuse('BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.'),
+    /** What has become of the member's searches so far. */
+    control: control(
+      `${reach}/searches`,
+      { takes: { are: oneOf('old', 'soldOut') } },
+      ({ member, body }) => {
+        for (const search of searchesOf(member)) {
+          if (body.are === 'old') search.madeAt -= 10 * 60_000;
+          else search.isSoldOut = true;
+        }
+      },
+    ),
+  };
+}

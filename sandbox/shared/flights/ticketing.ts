@@ -1,0 +1,75 @@
+// What the three flight features share: the member's markup, and the portal's airports and receipts.
+
+import { pesoText } from '../../core/formats.ts';
+import { type Kind, matching, oneOf, text, transpass } from '../../core/kinds.ts';
+import { perMember, sessionOf } from '../../core/members.ts';
+import { refuse } from '../../core/refusal.ts';
+import { action, show } from '../../core/routes.ts';
+import { outOfSync } from '../../core/services.ts';
+import { portalReceipt, whole } from '../../core/whole.ts';
+import { airportsIn } from './airports.ts';
+
+export type Reach = 'domestic' | 'international';
+
+/** Searches, pricings and bookings name the session once more. */
+export const SKT: Kind<void> = (token, member) => {
+  if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
+};
+
+/** In centavos. */
+export const markupOf = perMember<Record<Reach, number>>(() => ({
+  domestic: 100_00,
+  international: 250_00,
+}));
+
+const highest = { domestic: 500_00, international: 1000_00 };
+const reachOf = (type: 1 | 2): Reach => (type === 2 ? 'domestic' : 'international');
+const markup_type = oneOf(1, 2);
+
+const receipts = new Map<string, Record<string, string>>();
+
+/** Gives a ticket its page on the portal: these labels with their values. */
+export const keepReceipt = (reach: Reach, trackingNumber: string, rows: Record<string, string>) =>
+  void receipts.set(`${reach}/${trackingNumber}`, rows);
+
+const receiptPage = (reach: Reach) =>
+  show(`/portal/ticketing_${reach}_receipt/:number`, { open: true }, ({ params: { number } }) => {
+    const rows = receipts.get(`${reach}/${number}`) ?? refuse('No such ticket.', 404);
+    return portalReceipt('E-Ticket Receipt', { 'Tracking Number': number, ...rows });
+  });
+
+export default [
+  action('kzr_ticketing_service/fetch_markup', { takes: { markup_type } }, ({ member, body }) => ({
+    MU: pesoText(markupOf(member)[reachOf(body.markup_type)]),
+  })),
+  action(
+    'kzr_ticketing_service/update_markup',
+    {
+      sign: 'session',
+      takes: {
+        markup: matching(/^(\d+\.?\d{0,2}|\.\d{1,2})$/, 'must be an amount'),
+        markup_type,
+        transpass,
+        ip_address: text,
+      },
+    },
+    ({ member, body }) => {
+      const reach = reachOf(body.markup_type);
+      const markup = Math.round(Number(body.markup) * 100);
+      if (markup > highest[reach]) refuse('The markup is above the maximum.');
+      markupOf(member)[reach] = markup;
+    },
+  ),
+
+  show('/portal/domestic_airports', { open: true }, () =>
+    whole({
+      S: 1,
+      T_DATA: airportsIn('Philippines').map(({ City, Code }) => ({ name: City, code: Code })),
+    }),
+  ),
+  show('/portal/intl_airports3', { open: true, takes: { country: text } }, ({ body }) =>
+    whole(airportsIn(body.country)),
+  ),
+  receiptPage('domestic'),
+  receiptPage('international'),
+];

@@ -1,0 +1,59 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { oneOf, record, type Takes, text, type Values } from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { gatewayPost, type Route } from '../core/routes.ts';
+import { readFields } from '../core/run.ts';
+import { type Fields, gatewayToken } from '../core/services.ts';
+
+/** Which fields belong in it is the action's to say. */
+const anyRecord = (value: unknown) => record({})(value) && (value as Fields);
+
+const actions = new Map<string, Route>();
+
+/** A feature's file calls this for each partner's action that it answers under "/api/gateway/action"; `takes` is about `fields`. */
+export function gatewayAction<T extends Takes>(
+  partner: string,
+  action: string,
+  takes: T,
+  handle: (fields: Values<T>) => unknown,
+) {
+  const name = `${partner}: ${action}`;
+  if (actions.has(name)) throw new Error(`${name} is answered twice`);
+  actions.set(
+    name,
+    gatewayPost(action, { takes }, ({ body }) => handle(body)),
+  );
+}
+
+export default [
+  gatewayPost(
+    '/api/login',
+    {
+      open: true,
+      takes: { email: oneOf(settings.gatewayUser), password: oneOf(settings.gatewayPassword) },
+    },
+    () => ({ token: gatewayToken }),
+  ),
+  gatewayPost(
+    '/api/gateway/action',
+    {
+      takes: {
+        cour_provider_entity: text,
+        action: text,
+        fields: anyRecord,
+      },
+    },
+    ({ body: { cour_provider_entity: partner, action, fields }, origin }) => {
+      const route =
+        actions.get(`${partner}: ${action}`) ??
+        refuse(`${partner} has no action "${action}".`, 404);
+      const nothing = undefined as never;
+      return route.handle({
+        params: nothing,
+        member: nothing,
+        origin,
+        body: readFields(route, nothing, fields),
+      });
+    },
+  ),
+];

@@ -1,0 +1,86 @@
+// The gateways' own pages, on which a member pays with money from outside the wallet.
+import { createHash, randomUUID } from 'node:crypto';
+import { pesoText } from '../core/formats.ts';
+import { money, text } from '../core/kinds.ts';
+import { refuse } from '../core/refusal.ts';
+import { show } from '../core/routes.ts';
+import { page } from '../core/whole.ts';
+
+const answers = { paid: 'Pay', failed: 'Fail', cancelled: 'Cancel' };
+const endings = {
+  paid: 'Payment received.',
+  failed: 'Payment failed.',
+  cancelled: 'Payment cancelled.',
+};
+
+type Order = {
+  gateway: string;
+  /** In centavos, charges included. */
+  total: number;
+  /** Called once at most. */
+  onPaid: () => void;
+};
+
+export type OutsidePayment = Order & { id: string; state: 'open' | keyof typeof answers };
+
+/** What the card gateway calls each state. */
+export const cardStatuses = {
+  open: 'REQUIRES_ACTION',
+  cancelled: 'REQUIRES_ACTION',
+  paid: 'SUCCEEDED',
+  failed: 'FAILED',
+};
+
+const payments = new Map<string, OutsidePayment>();
+
+export function openPayment(order: Order): OutsidePayment {
+  const payment: OutsidePayment = { ...order, id: randomUUID(), state: 'open' };
+  payments.set(payment.id, payment);
+  return payment;
+}
+
+const key = randomUUID();
+
+const digestOf = ({ id, total }: OutsidePayment) =>
+  createHash('sha1').update(`${id}:${total}:${key}`).digest('hex');
+
+/** The path of its page; a reply puts the request's `origin` before it. */
+export const pathOf = (payment: OutsidePayment, answer = '') =>
+  `/pay/${payment.id}${answer && `/${answer}`}?amount=${pesoText(payment.total)}&digest=${digestOf(payment)}`;
+
+export function pageOf(payment: OutsidePayment) {
+  const { gateway, total, state } = payment;
+  const choices = Object.entries(answers).map(
+    ([answer, label]) => `<a class="${answer}" href="${pathOf(payment, answer)}">${label}</a>`,
+  );
+  return page(`<title>${gateway}</title>
+<style>
+body { font: 16px/1.5 sans-serif; color: #1f354f; margin: 56px auto; max-width: 360px; padding: 0 24px; text-align: center }
+a { display: block; margin: 12px 0; padding: 14px; border: 1px solid #1f354f; border-radius: 12px; color: inherit; text-decoration: none }
+.paid { background: #1f354f; color: #fff }
+</style>
+<h2>${gateway}</h2><p>This page is a stand-in: no real money moves.</p><h1>PHP ${pesoText(total)}</h1>
+${state === 'open' ? choices.join('') : `<h3>${endings[state]}</h3><p>You can return to the app.</p>`}`);
+}
+
+const signed = { open: true, takes: { amount: money, digest: text } } as const;
+
+function find(id: string, given: { amount: number; digest: string }) {
+  const payment = payments.get(id) ?? refuse('No such payment.');
+  if (given.amount !== payment.total) refuse("The amount is not the payment's.");
+  if (given.digest !== digestOf(payment)) refuse('The digest does not fit the payment.');
+  return payment;
+}
+
+export default [
+  show('/pay/:id', signed, ({ params, body }) => pageOf(find(params.id, body))),
+  show('/pay/:id/:answer', signed, ({ params: { id, answer }, body }) => {
+    const payment = find(id, body);
+    if (!Object.hasOwn(answers, answer)) refuse('No such answer.');
+    if (payment.state === 'open') {
+      if (answer === 'paid') payment.onPaid();
+      payment.state = answer as keyof typeof answers;
+    }
+    return pageOf(payment);
+  }),
+];

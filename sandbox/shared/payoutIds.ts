@@ -1,0 +1,186 @@
+import { settings } from '../../src/core/settings.generated.ts';
+import { dayOf } from '../core/formats.ts';
+import { day, list, matching, maybe, oneOf, record, text } from '../core/kinds.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, control } from '../core/routes.ts';
+import { isKept } from './files.ts';
+
+/** The documents that remittances, payouts, bank transfers and insurance accept. */
+export const idTypes = [
+  ['PASSPORT', 'PRIMARY', 'YES'],
+  ["DRIVER'S LICENSE", 'PRIMARY', 'YES'],
+  ['NATIONAL ID', 'PRIMARY', 'NO'],
+  ['UMID', 'PRIMARY', 'NO'],
+  ['POSTAL ID', 'SECONDARY', 'YES'],
+  ['NBI CLEARANCE', 'SECONDARY', 'YES'],
+  ['TIN ID', 'SECONDARY', 'NO'],
+].map(([description, idtype, expirable], place) => ({
+  id: String(place + 1),
+  description,
+  idtype,
+  expirable,
+}));
+
+export type Person = { fname: string; mname?: string; lname: string; birthdate: string };
+type Paper = { type: string; number: string; expiry: string };
+type Id = Paper & { id: string; approved: boolean };
+
+let lastId = 5000;
+const newId = (paper: Paper, approved: boolean): Id => ({
+  ...paper,
+  id: String(++lastId),
+  approved,
+});
+
+const typeOf = (id: string) => idTypes.find((type) => type.id === id) ?? refuse('Unknown ID type.');
+
+const inYears = (years: number) => dayOf(Date.now() + years * 365 * 86_400_000);
+
+const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
+  [fname, mname, lname, birthdate].map((part) => part.trim().toUpperCase()).join('|');
+
+/** Each agent has customers of their own, so that tests do not meet. */
+const peopleOf = perMember(() => new Map<string, Id[]>());
+
+/** In place of all that the person had; none makes someone without an approved ID. */
+export function giveIds(member: Member, person: Person, papers: Paper[]) {
+  const ids = papers.map((paper) => newId(paper, true));
+  peopleOf(member).set(keyOf(person), ids);
+  return ids;
+}
+
+/** Whoever is new here has a primary and a secondary ID. */
+const idsOf = (member: Member, person: Person) =>
+  peopleOf(member).get(keyOf(person)) ??
+  giveIds(member, person, [
+    { type: '1', number: 'P1234567A', expiry: inYears(5) },
+    { type: '5', number: 'PRN100200300', expiry: inYears(2) },
+  ]);
+
+function shown({ id, type, number, expiry }: Id) {
+  const { description, idtype } = typeOf(type);
+  const is_expired = expiry < dayOf(Date.now()) ? 'EXPIRED' : 'VALID';
+  return { id, description, idtype, number, expiry, is_expired };
+}
+
+/** For a send or a payout that names an ID: it must be this person's, and approved unless `mayWait`. */
+export function idOf(member: Member, person: Person, id: string, { mayWait = false } = {}) {
+  const found = idsOf(member, person).find((each) => each.id === id && (each.approved || mayWait));
+  return found ? shown(found) : refuse('This is no approved ID of the customer.');
+}
+
+/** The same for a remittance that knows the beneficiary by name alone, whatever the birth date. */
+export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
+  const named = keyOf({ ...names, birthdate: '' });
+  const [key = ''] =
+    [...peopleOf(member)].find(([, ids]) => ids.some((each) => each.id === id)) ?? [];
+  if (!key.startsWith(named)) refuse('This is no approved ID of the customer.');
+  return idOf(member, { ...names, birthdate: key.slice(named.length) }, id);
+}
+
+export const approvedIds = (member: Member, person: Person) =>
+  idsOf(member, person)
+    .filter((id) => id.approved)
+    .map(shown);
+
+export function registerId(member: Member, person: Person, paper: Paper, { waits = false } = {}) {
+  if (paper.expiry < dayOf(Date.now())) refuse('This ID has expired.');
+  const id = newId({ ...paper, type: typeOf(paper.type).id }, !waits);
+  idsOf(member, person).push(id);
+  return id;
+}
+
+/** What a registration carries in each flow, and whether the office looks at it first. */
+const flows = {
+  'Corvane Padala': { fileStore: true, trackno: false, waits: false },
+  IREMIT: { fileStore: true, trackno: true, waits: false },
+  'CEBUANA PAYOUT': { fileStore: false, trackno: true, waits: false },
+  'WESTERN UNION': { fileStore: true, trackno: false, waits: true },
+  'Corvane to Maya': { fileStore: true, trackno: false, waits: true },
+};
+
+export const person = { fname: text, mname: maybe(text), lname: text, birthdate: day };
+
+const fileStore = {
+  ftp_server: maybe(oneOf(settings.sftpServer)),
+  ftp_port: maybe(oneOf(settings.sftpPort)),
+  ftp_user: maybe(oneOf(settings.sftpUser)),
+  sftp_pass: maybe(
+    (value) => value === settings.sftpPassword || refuse('The file store refused the login.'),
+  ),
+};
+
+export default [
+  action('kzr_wenzo_payout/fetch_remitpayout_id_types', { sign: 'session' }, () => ({
+    T_DATA: idTypes,
+  })),
+
+  action(
+    'kzr_wenzo_payout/fetch_available_remitpayout_ids',
+    { sign: 'session', takes: person },
+    ({ member, body }) => {
+      const approved = approvedIds(member, body);
+      return approved.length ? { T_DATA: approved } : refuse('NO DATA');
+    },
+  ),
+
+  action(
+    'kzr_wenzo_payout/create_remitpayout_id3',
+    {
+      sign: 'session',
+      takes: {
+        ...person,
+        ...fileStore,
+        idtype: text,
+        idnumber: text,
+        expiry: matching(
+          /^\d{4}-\d\d-\d\d(T\d\d:\d\d:\d\d\.\d{3}Z)?$/,
+          'must be a date in ISO 8601',
+        ),
+        trackno: maybe(text),
+        transtype: oneOf(...(Object.keys(flows) as (keyof typeof flows)[])),
+        attachment: text,
+        sftp_filename: text,
+        sftp_path: text,
+      },
+    },
+    ({ member, body }) => {
+      const { transtype, attachment, sftp_filename: file } = body;
+      const flow = flows[transtype];
+      const carries = (name: keyof typeof body, wanted: boolean) => {
+        if ((body[name] !== undefined) !== wanted)
+          refuse(`${name} ${wanted ? 'is required' : 'is not asked for'}`);
+      };
+      carries('trackno', flow.trackno);
+      for (const name of Object.keys(fileStore))
+        carries(name as keyof typeof fileStore, flow.fileStore);
+      if (!isKept(attachment) || !attachment.endsWith(`/files/remittance/${file}`))
+        refuse('The picture of the ID was never uploaded.');
+      if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
+      if (transtype === 'CEBUANA PAYOUT' && body.expiry.includes('T'))
+        refuse('expiry must be a date');
+      const expiry = dayOf(Date.parse(body.expiry) || refuse('expiry must be a date'));
+      const paper = { type: body.idtype, number: body.idnumber, expiry };
+      const id = registerId(member, body, paper, flow);
+      return {
+        M: flow.waits ? 'The ID awaits approval.' : 'The ID is registered.',
+        T_DATA: { id: id.id },
+      };
+    },
+  ),
+
+  /** They become the person's only IDs. */
+  control(
+    'payoutIds',
+    { takes: { ...person, ids: list(record({ type: text, number: text, expiry: day })) } },
+    ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
+  ),
+
+  /** The office approves the IDs of all the agent's customers. */
+  control('approveIds', {}, ({ member }) => {
+    const ids = [...peopleOf(member).values()].flat();
+    for (const id of ids) id.approved = true;
+    return { ids: ids.map(shown) };
+  }),
+];
