@@ -1,7 +1,7 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { dismiss, inDays, wallet } from './core/steps';
 import { openFromSearch } from './core/staySteps';
+import { dismiss, inDays, wallet } from './core/steps';
 
 const action = '/api/gateway/action';
 const desk = 'For manual booking, contact us by clicking any of these buttons:';

@@ -1,8 +1,8 @@
 import { formatDate } from '../src/core/dates';
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { dismiss, find, inDays, wallet } from './core/steps';
 import { openFromSearch } from './core/staySteps';
+import { dismiss, find, inDays, wallet } from './core/steps';
 
 const refusal = (message: string) => ({ status: 200, body: { code: 400, message } });
 

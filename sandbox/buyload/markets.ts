@@ -11,7 +11,7 @@ import {
 } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
-import { forexRates } from '../sendmoney/forex.ts';
+import { forexRates } from '../shared/forexRates.ts';
 import { sell, usualCode, wareOf } from './sale.ts';
 
 const etisalat = [25, 55, 110, 525].map((amount) => ({

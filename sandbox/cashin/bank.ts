@@ -1,12 +1,12 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { spendCode } from '../core/codes.ts';
-import { type Kind, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
+import { type Kind, matching, oneOf, own, text, typedMoney } from '../core/kinds.ts';
 import { give } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
 import { isKept } from '../shared/files.ts';
-import { allowed, own } from './common.ts';
+import { allowed } from './common.ts';
 
 type Deposit = { institution: string; refno: string; amount: number; status: string };
 

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { spendCode } from '../core/codes.ts';
-import { address as ip, matching, oneOf, text, transpass } from '../core/kinds.ts';
+import { address as ip, matching, oneOf, own, text, transpass } from '../core/kinds.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import { whole } from '../core/whole.ts';
 import { cardStatuses, type OutsidePayment, pathOf } from '../shared/payPages.ts';
-import { cashInThrough, own, twoDecimals } from './common.ts';
+import { cashInThrough, twoDecimals } from './common.ts';
 
 /** The amount that each registered card is to pay, by the card's id. */
 const cardsOf = perMember(() => new Map<string, number>());

@@ -7,13 +7,6 @@ import { openPayment } from '../shared/payPages.ts';
 export const twoDecimals: Kind<number> = (value) =>
   money(matching(/^\d+\.\d\d$/, 'must have two decimals')(value));
 
-export const own =
-  (field: 'email' | 'mobile'): Kind<string> =>
-  (value, member) => {
-    if (!member || value !== member[field]) throw "must be the member's own";
-    return member[field];
-  };
-
 export function allowed(member: Member, flag: string) {
   if (!member.flags[flag]) refuse('This service is not available to your account.');
 }

@@ -2,13 +2,13 @@ import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated.ts';
 import { spendCode } from '../core/codes.ts';
 import { pesoText } from '../core/formats.ts';
-import { address as ip, number, oneOf, text, transpass } from '../core/kinds.ts';
+import { address as ip, number, oneOf, own, text, transpass } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control, show } from '../core/routes.ts';
 import { type OutsidePayment, pageOf } from '../shared/payPages.ts';
 import { channels } from './channels.ts';
-import { allowed, cashInThrough, own, twoDecimals } from './common.ts';
+import { allowed, cashInThrough, twoDecimals } from './common.ts';
 
 const charge = 15_00;
 const perPage = 5;

@@ -7,6 +7,7 @@ import {
   maybe,
   money,
   oneOf,
+  own,
   record,
   text,
   transpass,
@@ -15,7 +16,7 @@ import {
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import { pathOf } from '../shared/payPages.ts';
-import { allowed, cashInThrough, own, twoDecimals } from './common.ts';
+import { allowed, cashInThrough, twoDecimals } from './common.ts';
 
 const payer = {
   fname: text,

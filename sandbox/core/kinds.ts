@@ -80,6 +80,13 @@ export const transpass: Kind<string> = (value, member) => {
 };
 
 /** May be missing or empty. */
+export const own =
+  (field: 'email' | 'mobile'): Kind<string> =>
+  (value, member) => {
+    if (!member || value !== member[field]) throw "must be the member's own";
+    return member[field];
+  };
+
 export const maybe =
   <T>(kind: Kind<T>): Kind<T | undefined> =>
   (value, member) =>

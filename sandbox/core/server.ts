@@ -35,8 +35,6 @@ async function loadPlaces(): Promise<Place[]> {
       const twin = places.find(
         (each) => each.route.path === route.path && each.route.method === route.method,
       );
-      // A feature may also gather its folder's routes in one file.
-      if (twin?.route === route) continue;
       if (twin) throw new Error(`${file}: ${route.path} is answered by another file, too`);
       places.push({ route, pattern: patternOf(route.path) });
     }

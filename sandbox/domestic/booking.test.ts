@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { dayInManila } from '../core/formats.ts';
-import { textsOf } from './fares.ts';
-import routes from './booking.ts';
 import { askerOf } from '../shared/flights/asking.ts';
+import routes from './booking.ts';
+import { textsOf } from './fares.ts';
 
 const ask = askerOf(routes);
 

@@ -3,12 +3,21 @@ import { anything, number, oneOf, text } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { type Fare, faresOf, type Party, type Provider, textsOf } from './fares.ts';
-import { baggage, bagsOf } from './passengers.ts';
-import { issue, ticketRoutes, ticketsOf } from './tickets.ts';
 import { airportOf, isAtHome } from '../shared/flights/airports.ts';
-import { caller, checkTrip, contact, counts, searchesFor, trip } from '../shared/flights/searches.ts';
+import { baggage } from '../shared/flights/baggage.ts';
+import {
+  caller,
+  checkTrip,
+  contact,
+  counts,
+  searchesFor,
+  trip,
+} from '../shared/flights/searches.ts';
 import { markupOf } from '../shared/flights/ticketing.ts';
+import { issue } from '../shared/flights/tickets.ts';
+import { type Fare, faresOf, type Party, type Provider, textsOf } from './fares.ts';
+import { bagsOf } from './passengers.ts';
+import { ticketsOf } from './tickets.ts';
 
 const searches = searchesFor<{
   party: Party;
@@ -135,6 +144,5 @@ export default [
     },
   ),
 
-  ...ticketRoutes,
   searches.control,
 ];

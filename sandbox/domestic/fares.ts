@@ -1,5 +1,5 @@
-import { pesoText } from '../core/formats.ts';
 import { md5 } from '../core/members.ts';
+import { feesOf, stampOf } from '../shared/flights/fares.ts';
 
 export type Provider = 'via' | 'abacus' | 'quillon';
 
@@ -13,12 +13,6 @@ const timetable = [
   ['DG', 'Cebgo', '6417', '1600', 95, 1299_50, 'via'],
   ['M8', 'Skyjet', '715', '2330', 75, 3400_00, 'quillon'],
 ] as const;
-
-export const stampOf = (day: string, clock: string, later = 0) =>
-  new Date(Date.parse(`${day}T${clock.slice(0, 2)}:${clock.slice(2)}Z`) + later * 60_000)
-    .toISOString()
-    .slice(0, 16)
-    .replace(':', '');
 
 type Asked = Party & { airline: string; selectedCabin: string; markup: number };
 
@@ -62,16 +56,6 @@ export function faresOf(Source: string, Destination: string, day: string, asked:
       return { Flights: [flight], Pricing };
     });
 }
-
-/** A fare's price as the server writes it, from centavos. */
-export const feesOf = (base: number, tax: number, system: number, markup: number) => ({
-  currency: 'PHP',
-  BaseFareFee: base / 100,
-  TaxFee: pesoText(tax),
-  SystemFee: system / 100,
-  MarkupFee: markup / 100,
-  TotalFee: (base + tax + system + markup) / 100,
-});
 
 /** How a fare must be named in a pricing request, to the letter. */
 export function textsOf({ Flights: [flight], Pricing }: Fare) {

@@ -1,13 +1,6 @@
 import { refuse } from '../core/refusal.ts';
+import { bagPrice } from '../shared/flights/baggage.ts';
 import type { Party } from './fares.ts';
-
-export const baggage = [
-  'Select baggage',
-  'No check-in baggage',
-  '15;350.50',
-  '20;520.75',
-  '32;1150',
-];
 
 const passenger = new RegExp(
   `^${[
@@ -22,11 +15,6 @@ const passenger = new RegExp(
     'N:1',
   ].join('\\|\\^@\\^\\|')}$`,
 );
-
-export function bagPrice(place: number, isDue: boolean) {
-  if (isDue ? place < 1 || place >= baggage.length : place !== 0) refuse('INVALID BAGGAGE');
-  return place > 1 ? Math.round(Number(baggage[place].split(';')[1]) * 100) : 0;
-}
 
 /** The centavos for the bags in a booking's passenger text, which must be of the party that was priced. */
 export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {

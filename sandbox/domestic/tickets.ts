@@ -1,41 +1,10 @@
 import { dayInManila } from '../core/formats.ts';
 import { text } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
-import { type Member, md5, perMember } from '../core/members.ts';
+import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { keepReceipt, type Reach } from '../shared/flights/ticketing.ts';
-
-export type Ticket = {
-  tn: string;
-  BS: string;
-  PNR: string;
-  onward: string;
-  return?: string;
-  passenger: string;
-  totalFee: string;
-  oldTotalFee?: string | null;
-  rebookingTrial?: string | null;
-};
-
-/** Gives the ticket its booking reference and its page on the portal. */
-export function issue(ticket: Ticket, reach: Reach = 'domestic') {
-  const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
-  const flight = (leg: string) =>
-    leg
-      .split('|*|')
-      .map((each) => each.split('|^@^|', 5).join(' '))
-      .join(', ');
-  const names = [...ticket.passenger.matchAll(/FN:([^|]*)\|\^@\^\|LN:([^|]*)/g)];
-  keepReceipt(reach, ticket.tn, {
-    PNR,
-    Onward: flight(ticket.onward),
-    ...(ticket.return && { Return: flight(ticket.return) }),
-    Passengers: names.map(([, first, last]) => `${first} ${last}`).join(', '),
-    Total: `PHP ${ticket.totalFee}`,
-  });
-  return Object.assign(ticket, { BS: 'To Deliver', PNR });
-}
+import { issue, type Ticket, ticketBook } from '../shared/flights/tickets.ts';
 
 const segment = (from: string, to: string, daysAhead: number) => {
   const day = dayInManila(daysAhead);
@@ -79,25 +48,13 @@ function samples({ regcode }: Member): Ticket[] {
   });
 }
 
-/** Each member's tickets. `maria` has the samples from the start; the office gives them to others. */
-export function ticketBook(samplesOf: (member: Member) => Ticket[]) {
-  const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
-  function addSamples(member: Member) {
-    const tickets = ticketsOf(member);
-    const fresh = samplesOf(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
-    tickets.push(...fresh);
-    return { numbers: fresh.map(({ tn }) => tn) };
-  }
-  return { ticketsOf, addSamples };
-}
-
 const book = ticketBook(samples);
 export const { ticketsOf } = book;
 
 const ticketOf = (member: Member, number: string) =>
   ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('TICKET NOT FOUND');
 
-export const ticketRoutes = [
+export default [
   action(
     'kzr_ticketing_service/domestic_booking_transactions',
     { sign: 'session' },

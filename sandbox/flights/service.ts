@@ -8,6 +8,7 @@ import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { control, jsonPost } from '../core/routes.ts';
 import { airportOf } from '../shared/flights/airports.ts';
+import { keepReceipt, markupOf, type Reach } from '../shared/flights/ticketing.ts';
 import {
   baggageFeeOf,
   bookingFields,
@@ -27,7 +28,6 @@ import {
   rulesOf,
   type Search,
 } from './offers.ts';
-import { keepReceipt, markupOf, type Reach } from '../shared/flights/ticketing.ts';
 
 type Itinerary = { itinKey: string; offers: Offer[]; fare: number; pictures: string[] };
 

@@ -19,7 +19,6 @@ import { give, pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
-import { fullyBooked, properties } from './properties.ts';
 import {
   count,
   countAsText,
@@ -35,6 +34,7 @@ import {
   type Stay,
   stayTakes,
 } from '../shared/hotelSupplier.ts';
+import { fullyBooked, properties } from './properties.ts';
 
 const base = '/hotelsv2/rakuten';
 

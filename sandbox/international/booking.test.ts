@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { dayInManila } from '../core/formats.ts';
 import { askerOf } from '../shared/flights/asking.ts';
-import { providers, textsOf } from './fares.ts';
 import routes from './booking.ts';
+import { providers, textsOf } from './fares.ts';
 
 const ask = askerOf(routes);
 const party = { adult: 1, children: 0, infant: 1 };

@@ -4,9 +4,8 @@ import { anything, matching, oneOf, text } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { baggage } from '../domestic/passengers.ts';
-import { issue } from '../domestic/tickets.ts';
 import { airportOf } from '../shared/flights/airports.ts';
+import { baggage } from '../shared/flights/baggage.ts';
 import {
   type Counts,
   caller,
@@ -16,10 +15,11 @@ import {
   searchesFor,
   trip,
 } from '../shared/flights/searches.ts';
+import { markupOf } from '../shared/flights/ticketing.ts';
+import { issue } from '../shared/flights/tickets.ts';
 import { type Fare, faresOf, providers, textsOf } from './fares.ts';
 import { bagsOf, countries } from './passengers.ts';
-import { ticketRoutes, ticketsOf } from './tickets.ts';
-import { markupOf } from '../shared/flights/ticketing.ts';
+import { ticketsOf } from './tickets.ts';
 
 const searches = searchesFor<{
   party: Counts;
@@ -140,6 +140,5 @@ export default [
     },
   ),
 
-  ...ticketRoutes,
   searches.control,
 ];

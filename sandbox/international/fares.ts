@@ -1,5 +1,5 @@
 import { md5 } from '../core/members.ts';
-import { feesOf, stampOf } from '../domestic/fares.ts';
+import { feesOf, stampOf } from '../shared/flights/fares.ts';
 import type { Counts } from '../shared/flights/searches.ts';
 
 /** Each provider's airline, the airports where one changes planes, and an adult's base fare one way in centavos. */

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { refuse } from '../core/refusal.ts';
-import { bagPrice } from '../domestic/passengers.ts';
+import { bagPrice } from '../shared/flights/baggage.ts';
 import type { Counts } from '../shared/flights/searches.ts';
 import type { Provider } from './fares.ts';
 

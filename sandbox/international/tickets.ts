@@ -3,7 +3,7 @@ import { text } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { issue, type Ticket, ticketBook } from '../domestic/tickets.ts';
+import { issue, type Ticket, ticketBook } from '../shared/flights/tickets.ts';
 
 const passenger = ['T:A,TL:2,FN:Lea', 'T:A,TL:1,FN:Paolo']
   .map((who) => `${who},LN:Santos,DOB:05/03/1990,S:,OB:1,RB:`.replaceAll(',', '|^@^|'))
@@ -39,7 +39,7 @@ const samples = ({ regcode }: Member) =>
 const book = ticketBook(samples);
 export const { ticketsOf } = book;
 
-export const ticketRoutes = [
+export default [
   action('kzr_ticketing_service/intl_booking_transactions', { sign: 'session' }, ({ member }) => ({
     record: ticketsOf(member),
   })),

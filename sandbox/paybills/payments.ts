@@ -1,9 +1,9 @@
-import { billers } from '../shared/billers.ts';
 import { anything, text, transpass, typedMoney } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
 import { readFields } from '../core/run.ts';
+import { billers } from '../shared/billers.ts';
 import { forms, usualForm } from './forms.ts';
 
 const billerOf = (code: unknown) =>

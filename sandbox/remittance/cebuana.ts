@@ -4,8 +4,8 @@ import { pesoText } from '../core/formats.ts';
 import { oneOf, text } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { peso, shownBeneficiary, shownSender } from '../shared/cebuana.ts';
 import { idOf } from '../shared/payoutIds.ts';
-import { peso, shownBeneficiary, shownSender } from '../sendmoney/cebuana.ts';
 import { payOut, remittanceOf, unpaid } from './waiting.ts';
 
 const payout = oneOf('payout');

@@ -1,9 +1,9 @@
-import { type Client, clientOf, personOf } from '../shared/clients.ts';
 import { pesoText, stamp } from '../core/formats.ts';
 import { digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
+import { type Client, clientOf, personOf } from '../shared/clients.ts';
 import { countryCode } from '../shared/countries.ts';
 import { idOf } from '../shared/payoutIds.ts';
 import { payOut, unpaid, type Waiting } from './waiting.ts';

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { own } from '../cashin/common.ts';
 import { dayInManila, pesoText } from '../core/formats.ts';
 import {
   day,
@@ -7,6 +6,7 @@ import {
   matching,
   maybe,
   money,
+  own,
   text,
   transpass,
   wholeNumber,

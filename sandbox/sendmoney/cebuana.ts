@@ -15,19 +15,16 @@ import { give, pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { type Known, type Person, peso, shownBeneficiary, shownSender } from '../shared/cebuana.ts';
 
 const service = 'kzr_cebuana_service';
 const later = 'kzr_cebuana_service_tavik';
 
 /** Larger sends wait for the e-mailed code. */
 const heldAbove = 5_000_00;
-export const peso = { CUR_ID: '6', CUR_CODE: 'PHP', CUR_DESC: 'Philippine Peso' };
-
 const chargeFor = (amount: number) =>
   amount <= 500_00 ? 19_65 : amount <= heldAbove ? 45_00 : 120_00;
 
-type Person = { fname: string; mname?: string; lname: string; birthdate: string };
-type Known = Person & { id: string };
 type Sender = Known & { beneficiaries: Known[] };
 type Send = {
   TN: string;
@@ -51,23 +48,6 @@ const booksOf = perMember(() => {
     },
   ];
   return { senders, sends: [] as Send[], lastId: 3000 };
-});
-
-export const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
-  C_ID: id,
-  C_NO: `CL${id}`,
-  C_FN: fname,
-  C_MN: mname ?? null,
-  C_LN: lname,
-  C_BD: `${birthdate}T00:00:00`,
-});
-
-export const shownBeneficiary = ({ id, fname, mname, lname, birthdate }: Known) => ({
-  B_ID: id,
-  B_FN: fname,
-  B_MN: mname ?? null,
-  B_LN: lname,
-  B_BD: `${birthdate}T00:00:00`,
 });
 
 const nameOf = (...parts: (string | undefined)[]) =>

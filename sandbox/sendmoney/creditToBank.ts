@@ -1,6 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
-import { clientOf, personOf, utcDay } from '../shared/clients.ts';
 import { spendCode } from '../core/codes.ts';
 import { pesoText } from '../core/formats.ts';
 import { address, day, maybe, oneOf, text, typedMoney, type Values } from '../core/kinds.ts';
@@ -8,6 +7,7 @@ import { pay } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { clientOf, personOf, utcDay } from '../shared/clients.ts';
 import { isKept } from '../shared/files.ts';
 import { approvedIds, idTypes, type Person, person, registerId } from '../shared/payoutIds.ts';
 

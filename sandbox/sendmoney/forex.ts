@@ -4,17 +4,8 @@ import { give, pay } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { forexRates } from '../shared/forexRates.ts';
 import { spendSmsCheck } from '../shared/transactionCodes.ts';
-
-/** Pesos for one unit. */
-export const forexRates = {
-  SGD: 43.2175,
-  AED: 15.3,
-  QAR: 15.4362,
-  HKD: 7.25,
-  USD: 56.184,
-  MYR: 12.6409,
-};
 
 type Currency = keyof typeof forexRates;
 

@@ -1,9 +1,9 @@
-import { clientOf } from '../shared/clients.ts';
 import { address, text, typedMoney } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { clientOf } from '../shared/clients.ts';
 import { spendSmsCheck } from '../shared/transactionCodes.ts';
 
 const charge = 30_00;

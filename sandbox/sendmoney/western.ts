@@ -1,10 +1,10 @@
-import { clientOf, personOf } from '../shared/clients.ts';
 import { pesoText, stamp } from '../core/formats.ts';
 import { address, digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
+import { clientOf, personOf } from '../shared/clients.ts';
 import { countryCode, countryName } from '../shared/countries.ts';
 import { idOf } from '../shared/payoutIds.ts';
 import { spendSmsCheck } from '../shared/transactionCodes.ts';

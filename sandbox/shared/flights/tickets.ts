@@ -1,0 +1,45 @@
+import { type Member, md5, perMember } from '../../core/members.ts';
+import { keepReceipt, type Reach } from './ticketing.ts';
+
+export type Ticket = {
+  tn: string;
+  BS: string;
+  PNR: string;
+  onward: string;
+  return?: string;
+  passenger: string;
+  totalFee: string;
+  oldTotalFee?: string | null;
+  rebookingTrial?: string | null;
+};
+
+/** Gives the ticket its booking reference and its page on the portal. */
+export function issue(ticket: Ticket, reach: Reach = 'domestic') {
+  const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
+  const flight = (leg: string) =>
+    leg
+      .split('|*|')
+      .map((each) => each.split('|^@^|', 5).join(' '))
+      .join(', ');
+  const names = [...ticket.passenger.matchAll(/FN:([^|]*)\|\^@\^\|LN:([^|]*)/g)];
+  keepReceipt(reach, ticket.tn, {
+    PNR,
+    Onward: flight(ticket.onward),
+    ...(ticket.return && { Return: flight(ticket.return) }),
+    Passengers: names.map(([, first, last]) => `${first} ${last}`).join(', '),
+    Total: `PHP ${ticket.totalFee}`,
+  });
+  return Object.assign(ticket, { BS: 'To Deliver', PNR });
+}
+
+/** Each member's tickets. `maria` has the samples from the start; the office gives them to others. */
+export function ticketBook(samplesOf: (member: Member) => Ticket[]) {
+  const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
+  function addSamples(member: Member) {
+    const tickets = ticketsOf(member);
+    const fresh = samplesOf(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
+    tickets.push(...fresh);
+    return { numbers: fresh.map(({ tn }) => tn) };
+  }
+  return { ticketsOf, addSamples };
+}
