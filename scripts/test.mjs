@@ -1,6 +1,6 @@
 // Proves that the app works: `npm test`, or a part of it:
 //   npm test -- buyload                   one feature's tests
-//   npm test -- sendmoney/gcash           one file of a feature's folder
+//   npm test -- sendmoney/ewallets        one file of a feature's folder
 //   npm test -- buyload --only "twice"    the flows whose name holds this text
 //   npm test -- buyload --on phone        its flows on the phone; `--on both` in the browser too
 import { readFileSync, rmSync } from 'node:fs';
@@ -32,7 +32,8 @@ async function check(name, work) {
   const { ok, text, passed = ok ? 1 : 0, failed = ok ? 0 : 1 } = await work();
   total.passed += passed;
   total.failed += failed;
-  const count = passed + failed > 1 ? ` (${passed + failed})` : '';
+  const all = passed + failed;
+  const count = all > 1 ? ` (${all})` : all ? '' : ': none of this name';
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   if (!ok) console.log(`\n${text.trim()}\n`);
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
