@@ -9,6 +9,9 @@ export const choice = 'Which OTP Security would you like to proceed with?';
 
 export const inDays = (days: number) => shiftDay(today(), { days });
 
+/** When the papers run out that the flows hand in. */
+export const expiry = `${Number(today().slice(0, 4)) + 5}-03-01`;
+
 export const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
 
 /** For `server.next`: an action's no. */

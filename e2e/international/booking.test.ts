@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, find, inDays, refusal, wallet } from '../core/steps';
+import { dismiss, expiry, find, inDays, refusal, wallet } from '../core/steps';
 import { bookFlight, enterContact, hooray, readyToPay } from '../domestic/steps';
 import { enterPerson, manilaToTokyo, rich } from '../flights/steps';
 import { booking, enterPapers, openMenu, openSearch, takeFare } from './steps';
@@ -63,7 +63,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.picture('papers');
   await app.type('Visa Number', 'V-2', 2);
   await app.press('Next');
-  await app.seeTimes('2031/01/31', 2);
+  await app.seeTimes(expiry.replaceAll('-', '/'), 2);
   await app.press('Proceed');
   await enterContact(app);
   await app.press('Save');
@@ -87,7 +87,9 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   expect(await server.requests(booking)).toMatchObject([
     {
       fields: {
-        passenger: expect.stringContaining('RB:3PN:P1234561|^@^|PED:Fri Jan 31 2031 12:00'),
+        passenger: expect.stringContaining(
+          `RB:3PN:P1234561|^@^|PED:${new Date(expiry).toDateString()} 12:00`,
+        ),
       },
     },
   ]);

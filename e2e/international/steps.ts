@@ -1,5 +1,5 @@
 import type { App } from '../core/app';
-import { find } from '../core/steps';
+import { expiry, find } from '../core/steps';
 
 export const booking = 'international_booking_request';
 
@@ -26,9 +26,9 @@ export async function takeFare(app: App, airline: string) {
 
 export async function enterPapers(app: App, which: number) {
   await app.type('Passport Number', `P123456${which}|`, which);
-  await app.pickDay('Passport Expiration Date', '2031-01-31', which);
+  await app.pickDay('Passport Expiration Date', expiry, which);
   await find(app, 'Passport Issuing Country', 'Philippines', 'Philippines', which);
   await app.type('Visa Number', `V-${which}`, which);
-  await app.pickDay('Visa Expiration Date', '2030-06-01', which);
+  await app.pickDay('Visa Expiration Date', expiry, which);
   await find(app, 'Visa Issuing Country', 'Japan', 'Japan', which);
 }

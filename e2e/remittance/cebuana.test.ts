@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, refusal, required } from '../core/steps';
+import { confirm, dismiss, expiry, refusal, required } from '../core/steps';
 import { addId, fillNewId } from './steps';
 
 const payout = 'payout_domestic_new_latest_loan';
@@ -42,9 +42,7 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await app.see('The ID is registered.');
   await app.press('Close');
   await app.seeField('ID Number', '');
-  expect(await server.requests(addId)).toMatchObject([
-    { fields: { expiry: '2031-03-01', trackno: 'C77' } },
-  ]);
+  expect(await server.requests(addId)).toMatchObject([{ fields: { expiry, trackno: 'C77' } }]);
 
   await app.press('Choose ID');
   await app.press('Refresh ID List');

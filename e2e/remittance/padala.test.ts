@@ -4,6 +4,7 @@ import {
   confirm,
   dismiss,
   expectNoSecrets,
+  expiry,
   fill,
   refusal,
   required,
@@ -96,7 +97,7 @@ flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ 
   await app.press('Submit');
   await dismiss(app, submitted);
   await app.see('Transaction Summary!', 'Lorna Vega Salazar');
-  const fields = { fname: 'Lorna', mname: 'Vega', expiry: '2031-03-01T00:00:00.000Z' };
+  const fields = { fname: 'Lorna', mname: 'Vega', expiry: `${expiry}T00:00:00.000Z` };
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
   await app.choose('ID Type', /^UMID/);
   await app.press('Cancel');

@@ -4,6 +4,7 @@ import {
   confirm,
   dismiss,
   expectNoSecrets,
+  expiry,
   fill,
   refusal,
   required,
@@ -114,7 +115,7 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await app.pressTwice('Register');
   await app.see('The customer was registered.');
   await app.press('Close');
-  const fields = { gender: 'M', bdate: '1988-01-31', idExpiration: '2031-03-01', idType: '4' };
+  const fields = { gender: 'M', bdate: '1988-01-31', idExpiration: expiry, idType: '4' };
   expect(await server.requests(register)).toMatchObject([{ fields }, { fields }]);
   expect(await server.requests(upload)).toHaveLength(2);
 

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import { dismiss, expectNoSecrets, expiry, fill, refusal, required } from '../core/steps';
 import { addId } from './steps';
 
 const file = 'create_payout_western_request';
@@ -150,7 +150,7 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await app.seeTimes(required, 4);
   await app.choose('SECONDARY ID', 'TIN ID');
   await app.type('ID Number', '12-3');
-  await app.pickDay('Expire Date', '2031-03-01');
+  await app.pickDay('Expire Date', expiry);
   await app.choose('ID Country Issued', 'Japan');
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
@@ -162,7 +162,7 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await app.see('SECONDARY ID [TIN ID] #12-3 is still being process for approval!');
   await app.press('Close');
   await app.seeNot('ID Number');
-  const fields = { expiry: '2031-03-01T00:00:00.000Z', transtype: 'WESTERN UNION' };
+  const fields = { expiry: `${expiry}T00:00:00.000Z`, transtype: 'WESTERN UNION' };
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
 
   await app.press('Choose ID');

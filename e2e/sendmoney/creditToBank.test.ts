@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import { confirm, dismiss, expectNoSecrets, expiry, fill, refusal, required } from '../core/steps';
 import { pickClient, registerClient } from './steps';
 
 const quote = 'remittance_send_credit_bank';
@@ -98,7 +98,7 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
   await app.seeTimes(required, 4);
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay('Expiry Date', '2031-03-01');
+  await app.pickDay('Expiry Date', expiry);
   await app.attach('Attach ID Picture');
   await app.picture('new ID');
   await server.next(refusal('create_remitpayout_id3', 'The picture is blurred.'));
@@ -107,7 +107,7 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
   await app.press('Submit');
   await dismiss(app, 'Congratulations', 'The ID is registered.');
   const [, added] = await server.requests('create_remitpayout_id3');
-  expect(added.fields.expiry).toBe('2031-03-01T00:00:00.000Z');
+  expect(added.fields.expiry).toBe(`${expiry}T00:00:00.000Z`);
 
   await app.choose('Primary ID', /^UMID/);
   await app.picture('special bank');

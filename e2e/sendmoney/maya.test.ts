@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import { dismiss, expectNoSecrets, expiry, fill, refusal, required } from '../core/steps';
 
 const submit = 'submitSmartpaymaya';
 const release = 'smartpayamayaUnhold';
@@ -232,7 +232,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await app.seeTimes(required, 4);
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay('Expire Date', '2031-03-01');
+  await app.pickDay('Expire Date', expiry);
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
   await server.next(refusal('create_remitpayout_id3', 'The picture is blurred.'));
@@ -241,7 +241,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await app.pressTwice('Submit');
   await dismiss(app, 'Your Identification Card is successfully submitted for verification');
   await app.seeRoute('CorvanePayToMaya');
-  const id = { fields: { transtype: 'Corvane to Maya', expiry: '2031-03-01T00:00:00.000Z' } };
+  const id = { fields: { transtype: 'Corvane to Maya', expiry: `${expiry}T00:00:00.000Z` } };
   expect(await server.requests('create_remitpayout_id3')).toMatchObject([id, id]);
 });
 

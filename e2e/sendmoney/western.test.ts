@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill, refusal, required, typeCode } from '../core/steps';
+import { dismiss, expectNoSecrets, expiry, fill, refusal, required, typeCode } from '../core/steps';
 import { pickClient, registerClient } from './steps';
 
 const send = 'kzr_wenzo_service_nes/wenzo_to_western';
@@ -124,7 +124,7 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await app.seeTimes(required, 5);
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay('Expire Date', '2031-03-01');
+  await app.pickDay('Expire Date', expiry);
   await app.choose('ID Country Issued', 'Qatar');
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
@@ -150,7 +150,7 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await app.see('Transaction Processing', 'PHP 550.50');
   expect((await server.requests(send))[1].fields).toMatchObject({
     primaryId: (added.reply as { T_DATA: { id: string } }).T_DATA.id,
-    issue_date: '01032031',
+    issue_date: `0103${expiry.slice(0, 4)}`,
     id_country_issued: 'Qatar',
   });
   await app.back();
