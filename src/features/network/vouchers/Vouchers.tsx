@@ -23,12 +23,14 @@ export function Vouchers() {
   const opening = useOnePress();
   const vouchers = recordsIn(list.reply?.data);
 
-  // A claim whose screen was left ends while the list is already back.
-  const { isLoad: isClaiming } = useRequestState(requests.ClaimVoucher);
-  const [wasClaiming, setClaiming] = useState(isClaiming);
-  if (wasClaiming !== isClaiming) {
-    setClaiming(isClaiming);
-    if (!isClaiming) list.ask();
+  // What was left on its way ends while the list is already back.
+  const claim = useRequestState(requests.ClaimVoucher);
+  const toPoints = useRequestState(requests.ConvertVoucherToPoints);
+  const isUsing = claim.isLoad || toPoints.isLoad;
+  const [wasUsing, setUsing] = useState(isUsing);
+  if (wasUsing !== isUsing) {
+    setUsing(isUsing);
+    if (!isUsing) list.ask();
   }
 
   useEffect(() => {
@@ -42,10 +44,7 @@ export function Vouchers() {
       'Are you sure you want to convert this voucher to points?',
     ],
     success: ['Convert to Points', 'Your voucher has been converted to points.'],
-    onDone() {
-      setSearch('');
-      list.ask();
-    },
+    onDone: () => setSearch(''),
   });
 
   async function open({ status, voucher_id, tracking_no: trackingno, voucher_amount }: Voucher) {
