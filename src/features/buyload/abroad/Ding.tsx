@@ -9,6 +9,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
+import { errorText } from '@/core/errors';
 import { formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -23,7 +24,7 @@ type Receiver = NumberInfo & { email: string };
 export function Provider({ flag, provider, number, countryName, email }: Receiver) {
   const { navigate } = useStack<'BuyloadNavigator'>();
   const body = { countryiso: flag, phone_number: provider + number };
-  const { reply, busy, ask } = useReply(requests.DingFetchProviders, { body });
+  const { reply, error, busy, ask } = useReply(requests.DingFetchProviders, { body });
   const receiver = { flag, provider, number, countryName, email };
 
   return (
@@ -38,7 +39,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         })}
         onPress={(operator) => navigate('PlanCodes', { ...receiver, operator })}
         loading={busy}
-        empty="No operator was found for this number."
+        empty={error ? errorText(error) : 'No operator was found for this number.'}
         onRefresh={ask}
       />
     </Sheet>
