@@ -44,7 +44,10 @@ export function Vouchers() {
       'Are you sure you want to convert this voucher to points?',
     ],
     success: ['Convert to Points', 'Your voucher has been converted to points.'],
-    onDone: () => setSearch(''),
+    onDone() {
+      setSearch('');
+      list.ask();
+    },
   });
 
   async function open({ status, voucher_id, tracking_no: trackingno, voucher_amount }: Voucher) {
