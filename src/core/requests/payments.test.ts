@@ -101,9 +101,7 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
 
   giveWay.mockClear();
-  walletReads.mockClear();
   await answer({ code: 200, TN: 'T1' });
-  expect(walletReads).toHaveBeenCalledOnce();
   expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
   expect(giveWay).toHaveBeenCalledExactlyOnceWith(true);
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });

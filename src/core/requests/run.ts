@@ -74,7 +74,6 @@ export async function holdPayment<Result>(
   function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
     const isRefused = outcome.error && !isUnknown(outcome.error);
     if (!isRefused && member === payer()) giveWay?.(isLate);
-    if (member && member === payer()) run(accountDetails);
     return named(newsOf(row, outcome));
   }
 
@@ -99,6 +98,7 @@ export async function holdPayment<Result>(
       close(open(member, lock, settle(row as never, late, true)), false);
     });
     change(note, { text: settle(row as never, outcome) });
+    if (member && member === payer()) run(accountDetails);
     return hasLeft() ? {} : outcome;
   };
 
