@@ -9,7 +9,6 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
-import { errorText } from '@/core/errors';
 import { formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -39,7 +38,9 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         })}
         onPress={(operator) => navigate('PlanCodes', { ...receiver, operator })}
         loading={busy}
-        empty={error ? errorText(error) : 'No operator was found for this number.'}
+        empty={
+          error ? 'The operators could not be loaded.' : 'No operator was found for this number.'
+        }
         onRefresh={ask}
       />
     </Sheet>
