@@ -252,8 +252,7 @@ flow('tops up with Ding', options, async ({ app, server }) => {
   await app.see('AED 50 of data will be received');
   await app.press('Top-Up');
   await app.press(/AED 100 of airtime/);
-  await app.see('+971501234567', 'ana@mail.com');
-  await app.seeTimes('AED 105.00', 2);
+  await app.see('+971501234567', 'ana@mail.com', '115.00', '113.72');
   await app.press('Confirm and Pay');
   await app.see(required);
   await password(app);

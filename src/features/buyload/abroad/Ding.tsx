@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
@@ -12,10 +13,11 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
+import { selectSession } from '@/core/session';
 import { words } from '@/core/text';
 import type { NumberInfo } from './CountryAndNumber';
 import { type DingOperator, type DingPlan, requests } from './requests';
-import { type DingTab, dingPlans, dingTabs, isTelevision, needsEmail } from './rules';
+import { type DingTab, dingPlans, dingPrice, dingTabs, isTelevision, needsEmail } from './rules';
 
 type Receiver = NumberInfo & { email: string };
 
@@ -83,6 +85,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
 export function DingSummary(props: WithOperator & { plancode: DingPlan; active: DingTab }) {
   const { provider, number, countryName, email, operator, plancode: plan, active } = props;
   const { SendValue, SendCurrencyIso, ReceiveValue, ReceiveCurrencyIso } = plan.Maximum ?? {};
+  const { amount, total } = dingPrice(ReceiveValue, useSelector(selectSession).USERLEVEL);
   const order = {
     operator: operator.Name,
     plancode: plan.DefaultDisplayText,
@@ -128,11 +131,11 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
           ['Operator', operator.Name],
           ['Product', active],
           ['Top-up Details', plan.DefaultDisplayText],
-          ['Amount', words(SendCurrencyIso, formatMoney(SendValue))],
+          ['Amount', formatMoney(amount)],
           ['Phone will receive', words(ReceiveCurrencyIso, ReceiveValue)],
         ]}
       />
-      <FeePanel fees={[]} total={SendValue} currency={SendCurrencyIso} />
+      <FeePanel fees={[]} total={total} currency="" />
     </Checkout>
   );
 }

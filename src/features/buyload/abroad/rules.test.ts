@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { checkFields } from '@/components/form/useForm';
 import { mobileField } from '../rules';
 import { markets, shelvesOf } from './markets';
-import { badgeOf, countriesOf, dingPlans, myrDebit } from './rules';
+import { badgeOf, countriesOf, dingPlans, dingPrice, myrDebit } from './rules';
 
 const required = 'This field is required.';
 const invalid = 'Invalid mobile number';
@@ -80,6 +80,21 @@ test.each([
   ['Top-Up', '1KPH', 5],
 ] as const)("Ding's %s of %s", (tab, operator, place) => {
   expect(dingPlans(plans, tab, operator)).toEqual([plans[place]]);
+});
+
+test.each([
+  [100, 1, 115, 113.72],
+  [100, '3', 115, 113.72],
+  [100, 2, 115, 113.97],
+  [100, '5', 115, 113.97],
+  [100, 7, 115, 113.6],
+  ['100', undefined, 115, 113.6],
+  [12, 16, 13.8, 13.63],
+  [1000, 16, 1150, 1136.03],
+  [1.1, 2, 1.27, 1.26],
+  [undefined, 1, 0, 0],
+])("Ding's price of %s at level %s", (received, level, amount, total) => {
+  expect(dingPrice(received, level)).toEqual({ amount, total });
 });
 
 test.each([

@@ -34,6 +34,30 @@ export function dingPlans(plans: DingPlan[], tab: DingTab, providerCode?: string
   return plans.filter(({ Benefits }) => JSON.stringify(Benefits) === wanted);
 }
 
+/** Half up, by the digits that the number is written with: 1.0005 gives 1.001. */
+function round(value: number, places = 3) {
+  const [digits, power] = value.toExponential().split('e');
+  return Math.round(Number(`${digits}e${Number(power) + places}`)) / 10 ** places;
+}
+
+function levelRate(level: number) {
+  if ([2, 4, 5, 13].includes(level)) return 0;
+  return [1, 3, 6, 14, 15].includes(level) ? 0.02 : 0.03;
+}
+
+/** What Ding's summary shows; the fund pays the plan's `SendValue`. */
+export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number) {
+  const received = round(Number(receiveValue));
+  const markup = round(received * 0.15);
+  const amount = round(received + markup, 2);
+  const baseShare = round(amount * 0.01);
+  const tax = round((markup / 1.12) * 0.12);
+  const levelShare = round(round(markup - tax) * levelRate(Number(userLevel)));
+  const gross = round(levelShare + baseShare);
+  const discount = round(gross - round(gross * 0.1));
+  return { amount, total: round(amount - discount, 2) };
+}
+
 /** "95" or "76.50"; empty where the product's figures are no numbers. */
 export const myrDebit = ({ amount, discount }: MyrProduct) =>
   plainMoney((centavos(amount) - centavos(discount)) / 100).replace('.00', '');
