@@ -1,5 +1,5 @@
 import type { App } from '../core/app';
-import { expiry, find } from '../core/steps';
+import { expiry, find, inDays } from '../core/steps';
 
 export const booking = 'international_booking_request';
 
@@ -29,6 +29,6 @@ export async function enterPapers(app: App, which: number) {
   await app.pickDay('Passport Expiration Date', expiry, which);
   await find(app, 'Passport Issuing Country', 'Philippines', 'Philippines', which);
   await app.type('Visa Number', `V-${which}`, which);
-  await app.pickDay('Visa Expiration Date', expiry, which);
+  await app.pickDay('Visa Expiration Date', inDays(500), which);
   await find(app, 'Visa Issuing Country', 'Japan', 'Japan', which);
 }
