@@ -159,6 +159,29 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.back();
   await app.back();
   await app.see('Services Offered');
+
+  // Nor does a restart or another login make a second payment of it.
+  await app.reload();
+  await dismiss(app, /If you have paid on its page/);
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await app.see('You have begun to pay for this booking.');
+  await app.picture('begun');
+  await app.press('Pay Now');
+  expect((await app.links()).at(-1)).toBe(page);
+  await fetch(await buttonOf(page, 'Fail'));
+  await app.comeBack();
+  await app.see('Payment Failed!');
+  await app.press('Confirm');
+
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await fillCard(app);
+  await app.press('Pay Now');
+  await expect.poll(() => server.requests(pay)).toHaveLength(2);
+  await app.press('Use Another Card');
+  await app.press('Yes');
+  await app.see('Card Number');
 });
 
 flow('a booking that was left leads back to the tiles', {}, async (window) => {

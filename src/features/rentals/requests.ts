@@ -5,7 +5,9 @@ import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { ask } from '@/core/requests/verdict';
+import { joinReducers } from '@/core/store/reducers';
 import type { CardPayment } from '@/shared/cardPayment/payment';
+import { cardPayments } from './guest/cardPayments';
 import type {
   RentalDashboard,
   RentalProperty,
@@ -74,7 +76,7 @@ const unsure = (what: string, list = 'History') =>
 export const notPaidYet =
   'Your booking is not paid yet. You can pay it from "History" of the home rentals.';
 
-export const { reducer: airbnb, requests } = defineRequests('airbnb', {
+const { reducer, requests } = defineRequests('airbnb', {
   SearchHotels: query({
     ...row('SearchHotels', 'SEARCH_HOTELS'),
     send: fetched<RentalSearchParams, RentalProperty[]>('search/search_properties'),
@@ -154,3 +156,6 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
     send: told('transaction/change-transaction-status', []),
   }),
 });
+
+export { requests };
+export const airbnb = joinReducers(reducer, cardPayments);
