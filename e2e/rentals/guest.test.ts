@@ -140,6 +140,9 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
     await app.back().then(() => app.see(text));
   await bookRoom(2);
   await app.seeRoute('CreditCard');
+  await fillCard(app);
+  await server.next({ path: register, delay: 'released' });
+  await app.press('Pay Now');
 
   await app.open('AirBnbNavigator/History');
   await app.seeTimes('PENDING', 2);
@@ -149,6 +152,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await fillCard(app);
   await app.press('Pay Now');
   const page = await opened(app);
+  await server.release();
   await app.comeBack();
   await dismiss(app, /not finished yet/);
   await app.press('Pay Now');

@@ -14,7 +14,7 @@ import { alert } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
 import { requests } from '../requests';
-import { useCardPayment } from './cardPayments';
+import { cardPaymentOf, useCardPayment } from './cardPayments';
 
 const fields = [
   { key: 'cardholder_name', label: 'Card Holder Name', icon: 'user' },
@@ -77,6 +77,8 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         transaction_no,
       });
       if (!reply) return { error };
+      // The other page of this booking may have been quicker.
+      if (cardPaymentOf(transaction_no)) return {};
       return step(requests.CreateCreditCardPayment, {
         ...parties,
         amount: price,

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { defineFields, LOGOUT } from '@/core/store/reducers';
-import { type AppState, dispatch } from '@/core/store/store';
+import { type AppState, dispatch, getState } from '@/core/store/store';
 import type { CardPayment } from '@/shared/cardPayment/payment';
 
 type Payments = Record<string, CardPayment | undefined>;
@@ -18,16 +18,17 @@ export const cardPayments = defineFields(
   },
 );
 
-const selectPayments = ({ airbnb }: AppState) => airbnb.cardPayments as Payments;
+export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
+  (airbnb.cardPayments as Payments)[booking];
 
 /** As `useState` does: what was paid for this booking, and how to keep another payment or none. */
 export function useCardPayment(booking: string) {
-  const payments = useSelector(selectPayments);
-  const keep = (payment?: CardPayment) =>
+  const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
+  const keep = (made?: CardPayment) =>
     // The gateway's record tells more of the card than a phone should keep.
     dispatch({
       type: KEEP_PAYMENT,
-      data: { [booking]: payment && { id: payment.id, actions: payment.actions } },
+      data: { [booking]: made && { id: made.id, actions: made.actions } },
     });
-  return [payments[booking], keep] as const;
+  return [payment, keep] as const;
 }
