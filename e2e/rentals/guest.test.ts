@@ -122,7 +122,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
 });
 
 flow('pays later, and cannot book a taken room', {}, async (window) => {
-  const { app, server } = window;
+  const { app, server, member } = window;
   const { place } = await furnish(window);
   const bookRoom = async (which: number) => {
     await toRoomChoice(app, place);
@@ -164,8 +164,16 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.back();
   await app.see('Services Offered');
 
-  // Nor does a restart or another login make a second payment of it.
+  // Neither a restart nor another login makes a second payment of it.
+  await app.open('TabsWithDrawer');
+  await app.press('Menu');
+  await app.press('Logout');
+  await app.see('Login');
+  await app.saved();
   await app.reload();
+  await app.type('Enter your username', member.username);
+  await app.type('Enter your password', member.password);
+  await app.press('Sign In');
   await dismiss(app, /If you have paid on its page/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
