@@ -131,6 +131,17 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
     await app.type('Special Instruction (Optional)', `Choice ${which}`);
     await app.press('Book Now');
   };
+  const logOut = async () => {
+    await app.open('TabsWithDrawer');
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.see('Login');
+  };
+  const logIn = async () => {
+    await app.type('Enter your username', member.username);
+    await app.type('Enter your password', member.password);
+    await app.press('Sign In');
+  };
   await bookRoom(1);
   await app.press('Pay Later');
   await app.see('Cash In');
@@ -165,15 +176,10 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.see('Services Offered');
 
   // Neither a restart nor another login makes a second payment of it.
-  await app.open('TabsWithDrawer');
-  await app.press('Menu');
-  await app.press('Logout');
-  await app.see('Login');
+  await logOut();
   await app.saved();
   await app.reload();
-  await app.type('Enter your username', member.username);
-  await app.type('Enter your password', member.password);
-  await app.press('Sign In');
+  await logIn();
   await dismiss(app, /If you have paid on its page/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
@@ -193,7 +199,14 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await expect.poll(() => server.requests(pay)).toHaveLength(2);
   await app.press('Use Another Card');
   await app.press('Yes');
-  await app.see('Card Number');
+  await fillCard(app);
+  await server.next({ path: pay, delay: 'released' });
+  await app.press('Pay Now');
+  await expect.poll(() => server.requests(pay)).toHaveLength(3);
+  await logOut();
+  await server.release();
+  await logIn();
+  await dismiss(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
 });
 
 flow('a booking that was left leads back to the tiles', {}, async (window) => {

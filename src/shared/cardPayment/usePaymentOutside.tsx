@@ -8,7 +8,7 @@ import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
-import { type CardPayment, newsOfCard, pageOf, paidOutside } from './payment';
+import { type CardPayment, inReports, newsOfCard, pageOf, paidOutside } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
 
@@ -25,7 +25,7 @@ export function usePaymentOutside(
   row: StatusCheck,
   wordsOf: (status: string, isAsked: boolean) => string | undefined,
   [made, keep]: [CardPayment | undefined, Dispatch<CardPayment>],
-  where = 'Open "Reports" and pull the list down to see it.',
+  where = inReports,
 ) {
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
@@ -58,7 +58,7 @@ export function usePaymentOutside(
         told.current = resolve;
       });
       const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
-      return inPlace(newsOfCard(data), () => goOn(data), outside);
+      return inPlace(newsOfCard(data, where), () => goOn(data), outside);
     },
     resume:
       made &&

@@ -13,7 +13,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
-import { requests } from '../requests';
+import { inHistory, requests } from '../requests';
 import { cardPaymentOf, useCardPayment } from './cardPayments';
 
 const fields = [
@@ -60,12 +60,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     return 'Payment Failed!';
   }
 
-  const outside = usePaymentOutside(
-    requests.CheckStatusPayment,
-    wordsOf,
-    [made, keep],
-    'Open "History" of the home rentals to see it.',
-  );
+  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, [made, keep], inHistory);
   const payment = usePayment({
     what: priced('Home rental', price),
     form,
