@@ -55,8 +55,8 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         'Your payment is not finished yet. Press "Pay Now" to go on with it.',
       );
     }
-    // A paid one stays: the history may learn of it later.
-    keep(undefined);
+    // No other end makes room for a second one: the history may learn of a paid one later.
+    if (status === 'FAILED') keep(undefined);
     return 'Payment Failed!';
   }
 

@@ -21,7 +21,7 @@ export const cardPayments = defineFields(
 export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
   (airbnb.cardPayments as Payments)[booking];
 
-/** As `useState` does: what was paid for this booking, and how to keep another payment or none. */
+/** As `useState` does: the payment that was begun for this booking, and what keeps another or none. */
 export function useCardPayment(booking: string) {
   const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
   const keep = (made?: CardPayment) =>
