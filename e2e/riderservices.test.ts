@@ -331,7 +331,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.press('Proceed');
   await app.see('Cancel Booking', 'Return Home');
   expect(await wallet(server)).toBe(9825);
-  expect([await count(server, book), await count(server, record)]).toEqual([1, 3]);
+  expect([await count(server, book), await count(server, record)]).toEqual([1, 2]);
   await app.press('Return Home');
 
   await halfBook();

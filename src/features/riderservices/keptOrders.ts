@@ -6,8 +6,9 @@ import type { OrderId, PlacedOrder } from './gateway';
 /** What the phone knows of an order about which the gateway and the maker's server may differ. */
 type KeptOrder = {
   orderid: string;
-  /** Who booked it. */
+  /** Who booked it, and when. */
   member?: string;
+  since?: number;
   /** He comes, and the maker's server is not known to have his record. */
   rider?: PlacedOrder;
   /** The gateway was asked to call the rider off, and may have done so. */
@@ -41,5 +42,10 @@ export function keepOrder(id: OrderId, changes: Partial<KeptOrder>) {
   dispatch({ type: KEEP_ORDERS, data: [order, ...others].slice(0, 60) });
 }
 
+const day = 24 * 60 * 60_000;
+
+/** By the next day he has come, or never will: then he keeps nobody from booking another. */
 export const unrecordedRider = () =>
-  all().find(({ member, rider }) => rider && member === payer())?.rider;
+  all().find(
+    ({ member, since = 0, rider }) => rider && member === payer() && Date.now() - since < day,
+  )?.rider;

@@ -93,9 +93,15 @@ export async function bookCourier(
 }
 
 /** The rest of a booking without a record. */
-export async function completeBooking(rider: PlacedOrder, transpass: string, step: Step) {
+export async function completeBooking(
+  rider: PlacedOrder,
+  transpass: string,
+  step: Step,
+): Promise<Outcome<PlacedOrder>> {
   const found = await findRecord(rider, step);
-  return found.reply || found.error ? found : addRecord(rider, transpass, step);
+  if (found.reply || found.error) return found;
+  const check = await step(requests.checkTranspass, { transpass, amount: rider.amount });
+  return check.reply ? addRecord(rider, transpass, step) : { error: check.error };
 }
 
 export const tellCancelled = () => alert('Notice', 'Transaction Cancelled');

@@ -85,7 +85,7 @@ const { reducer, requests } = defineRequests('riderservices', {
         const member = payer();
         const reply = await booking.send(order);
         const rider = placedOrder(booking.read(reply));
-        if (rider) keepOrder(rider.orderid, { member, rider });
+        if (rider) keepOrder(rider.orderid, { member, since: Date.now(), rider });
         return reply;
       },
     },
