@@ -352,6 +352,22 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   expect(await wallet(server)).toBe(9650);
 });
 
+flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
+  await toSummary(app);
+  await server.next({ path: book, delay: 'released' });
+  await app.press('Proceed');
+  await expect.poll(() => count(server, book)).toBe(1);
+  await app.wait(180);
+  await dismiss(app, 'a rider may have been booked');
+  await server.release();
+  await dismiss(app, 'A rider was booked.');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Proceed');
+  await app.see('Return Home');
+  expect(await road(server, book, record)).toEqual([book, record]);
+  expect(await wallet(server)).toBe(9825);
+});
+
 flow('keeps the history up to date', {}, async ({ app, server }) => {
   const add = (status: string, more = {}) =>
     server.do<{ orderid: string }>('courier', { courier: 'Lalamove', status, with: more });
