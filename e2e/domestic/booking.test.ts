@@ -166,18 +166,15 @@ flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
   await app.press('Search');
   await app.see('No onward flight available');
   await app.back();
-  const onward = [{ TotalFee: 'N/A' }, { TotalFee: 1500, BaseFareFee: 'N/A' }].map(
-    (Pricing, place) => ({ Flights: [{ Carrier: ['Airswift', 'Skyjet'][place] }], Pricing }),
+  const fare = { TotalFee: 1500, BaseFareFee: 1400, TaxFee: 100 };
+  const onward = [{ TotalFee: 'N/A' }, { BaseFareFee: '' }, { TaxFee: 'N/A' }, {}].map(
+    (own, place) => ({ Flights: [{ FlightNumber: place }], Pricing: { ...fare, ...own } }),
   );
   const body = { S: 1, result: [{ onward }] };
   await server.next({ path: 'search_flights_domestic', body });
   await app.press('Search');
-  await app.see('Skyjet');
-  await app.seeNot('Airswift');
-  await bookFlight(app, /^Skyjet/);
-  await app.see('The price of this flight could not be read.');
-  await app.seeNot('Proceed');
-  await app.back();
+  await app.see('-3');
+  await app.seeTimes('F.N: #', 1);
   await app.back();
   await anaToPayment(app);
   await app.press('Cancel');

@@ -7,6 +7,7 @@ import { selectSessionCredentials } from '@/core/session';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { sharedFlightsReducer } from '@/shared/flights/requests';
+import { areAmounts, isAmount } from '@/shared/remittance/fees';
 import type {
   BookedDetails,
   FlightBookingRecord,
@@ -34,8 +35,7 @@ const found = <Body extends object, Data>(
   );
 
 /** No flight is offered without its fees, nor booked at a fare that can't be read. */
-const hasFees = ([rates]: Rates[]) =>
-  centavos(rates?.totalCharge ?? 'none') + centavos(rates?.markup) >= 0;
+const hasFees = ([rates]: Rates[]) => isAmount(rates?.totalCharge) && areAmounts(rates.markup);
 const hasFare = ({ fare }: Repricing) => centavos(fare?.totalFare?.total?.amount ?? 1) > 0;
 
 const { reducer, requests } = defineRequests('flights', {
