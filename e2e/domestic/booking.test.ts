@@ -154,8 +154,13 @@ flow('searches again when a fare is gone or the time is up', rich, async ({ app,
   await app.press('Confirm Payment');
   await dismiss(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: booking, delay: 'released' });
   await app.press('Confirm Payment');
-  await app.see(hooray);
+  await expect.poll(() => server.requests(booking)).toHaveLength(3);
+  await app.wait(180);
+  await dismiss(app, 'this payment may have gone through');
+  await server.release();
+  await app.see('Flight booking, PHP 1,799.80: Your flight is booked. Transaction No. ');
   expect(await wallet(server)).toBe(98_200.2);
 });
 

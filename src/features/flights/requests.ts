@@ -1,5 +1,4 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -34,9 +33,8 @@ const found = <Body extends object, Data>(
     ({ code, data }) => Number(code) === 200 && data && isWhole(data),
   );
 
-/** No flight is offered without its fees, nor booked at a fare that can't be read. */
+/** No flight is offered without its fees. */
 const hasFees = ([rates]: Rates[]) => isAmount(rates?.totalCharge) && areAmounts(rates.markup);
-const hasFare = ({ fare }: Repricing) => centavos(fare?.totalFare?.total?.amount ?? 1) > 0;
 
 const { reducer, requests } = defineRequests('flights', {
   SearchAirlines: query({
@@ -68,8 +66,6 @@ const { reducer, requests } = defineRequests('flights', {
     keepsNulls: true,
     send: found<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
       'repricing_selected_flight',
-      undefined,
-      hasFare,
     ),
   }),
   uploadFlightDocument: request({
