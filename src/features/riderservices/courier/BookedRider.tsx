@@ -26,7 +26,8 @@ export function toRider({ courier, orderid, trackUrl }: PlacedOrder): Ending {
 const unrecorded = 'The booking may not be recorded yet. Please complete it, or cancel it.';
 
 type Props = {
-  rider: PlacedOrder /** Takes its place once nothing is missing. */;
+  rider: PlacedOrder;
+  /** Takes its place once nothing is missing. */
   children: ReactNode;
 };
 
