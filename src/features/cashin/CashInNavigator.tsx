@@ -9,7 +9,7 @@ import {
   BankTransPending,
   BankTransRejected,
   BankTransSuccess,
-} from './bank/outcomes';
+} from './bank/Outcomes';
 import { CashIn } from './CashIn';
 import { CardAmount } from './cards/CardAmount';
 import { CardDetails } from './cards/CardDetails';
@@ -20,7 +20,7 @@ import { TransactionsHistory } from './dragonpay/TransactionsHistory';
 import { CashinCards, CashinCustomerInfo } from './gateways/CardHolder';
 import { PaynamicsWallet } from './gateways/PaynamicsWallet';
 import { WenzopayGateway, WenzopayGatewaySummary } from './gateways/Wenzopay';
-import { Outlet, OutletPending, OutletSuccess, OutletSummary } from './outlet';
+import { Outlet, OutletPending, OutletSuccess, OutletSummary } from './Outlet';
 
 const title = 'Cash In';
 const outlet = 'Cash In • Outlet';

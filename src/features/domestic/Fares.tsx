@@ -4,7 +4,7 @@ import { figuresOf, returnOf } from '@/shared/flights/road/booking';
 import { FarePicker } from '@/shared/flights/road/FarePicker';
 import { FareSummary } from '@/shared/flights/road/FareSummary';
 import { useReturn } from '@/shared/flights/road/useReturn';
-import { FlightItem, SelectedFlightsCard } from './cards';
+import { FlightItem, SelectedFlightsCard } from './FlightCards';
 import type { Chosen, DomesticFare, Found } from './records';
 import { requests } from './requests';
 import { road } from './road';

@@ -1,5 +1,5 @@
 import type { Road } from '@/shared/flights/road/booking';
-import { SelectedFlightsCard } from './cards';
+import { SelectedFlightsCard } from './FlightCards';
 import type { DomesticInfo } from './records';
 import { requests } from './requests';
 import { bookingBody } from './rules';

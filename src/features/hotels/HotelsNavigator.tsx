@@ -1,5 +1,4 @@
 import { defineStack } from '@/components/page/stack';
-import { Corner } from './blocks';
 import {
   HotelDetails,
   LodgingChat,
@@ -7,15 +6,16 @@ import {
   PaymentDetails,
   SearchResults,
   SelectRoom,
-} from './guest';
+} from './GuestSamples';
 import {
   LodgingContacts,
   LodgingDashboard,
   LodgingForm,
   LodgingProperties,
   LodgingRooms,
-} from './owner';
-import { CalendarPicker, LodgingSearch, PersonPicker, PlacePicker } from './search';
+} from './OwnerSamples';
+import { Corner } from './SampleBlocks';
+import { CalendarPicker, LodgingSearch, PersonPicker, PlacePicker } from './SearchSamples';
 
 const title = 'Online Booking';
 

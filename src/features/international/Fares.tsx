@@ -12,7 +12,7 @@ import { endOf } from '@/shared/flights/road/Direction';
 import { FarePicker } from '@/shared/flights/road/FarePicker';
 import { FareSummary } from '@/shared/flights/road/FareSummary';
 import type { Flight } from '@/shared/flights/road/fares';
-import { InternationalFlightItem, TripCard } from './cards';
+import { InternationalFlightItem, TripCard } from './FlightCards';
 import type { InternationalInfo, Journey, Searched } from './records';
 import { requests } from './requests';
 import { pricingBody } from './rules';

@@ -1,5 +1,5 @@
 import type { Road } from '@/shared/flights/road/booking';
-import { TripCard } from './cards';
+import { TripCard } from './FlightCards';
 import { paperFields, paperRows } from './papers';
 import type { InternationalInfo } from './records';
 import { requests } from './requests';

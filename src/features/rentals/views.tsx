@@ -2,15 +2,15 @@ import type { ComponentType } from 'react';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
 import { HotelsServices } from '@/core/serviceCatalogue';
-import { Conversation, Threads } from './chat';
-import { Property, Results, Room, RoomChoice } from './guest/pages';
+import { Conversation, Threads } from './Chat';
+import { Property, Results, Room, RoomChoice } from './guest/GuestPages';
 import { Search } from './guest/Search';
 import { Summary } from './guest/Summary';
 import type { Chosen, Hub, ViewName } from './hub';
 import { Dashboard } from './owner/Dashboard';
-import { OwnProperties, OwnProperty, OwnRoom, OwnRooms } from './owner/pages';
-import { AddProperty, EditProperty } from './owner/propertyForms';
-import { AddRoom, EditRoom } from './owner/roomForms';
+import { OwnProperties, OwnProperty, OwnRoom, OwnRooms } from './owner/OwnerPages';
+import { AddProperty, EditProperty } from './owner/PropertyForms';
+import { AddRoom, EditRoom } from './owner/RoomForms';
 import { ownerName } from './rules';
 
 const Services = ({ go }: Hub) => (

@@ -4,7 +4,7 @@ import { CourierHistory } from './courier/CourierHistory';
 import { RiderSummary } from './courier/RiderSummary';
 import { SelectCourier } from './courier/SelectCourier';
 import { BookingTracking, HistoryTrackRider, RiderTracking } from './courier/Tracking';
-import { BookingProvider } from './pabili/booking';
+import { BookingProvider } from './pabili/BookingProvider';
 import { pabiliRoutes } from './pabili/routes';
 import { RiderServices } from './RiderServices';
 

@@ -4,7 +4,7 @@ import { ListRow } from '@/components/lists/ListRow';
 import { saySoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { Heading } from '../headings';
+import { Heading } from '../Headings';
 import { accountAt, bankLogo, depositLists } from './accounts';
 
 /** Where a member can deposit. */

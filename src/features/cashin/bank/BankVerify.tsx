@@ -17,7 +17,7 @@ import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
 import { bankTag, slipFolder } from './accounts';
-import { beingProcessed } from './outcomes';
+import { beingProcessed } from './Outcomes';
 
 const formats = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 

@@ -4,7 +4,7 @@ import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
-import { CardHead } from '../headings';
+import { CardHead } from '../Headings';
 import { type CardKind, cardAmountRules, cards } from './rules';
 
 export function CardAmount({ kind }: { kind: CardKind }) {

@@ -11,7 +11,7 @@ import { useReply } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import { alert } from '@/platform/alert';
-import { Heading } from '../headings';
+import { Heading } from '../Headings';
 import { type DragonpayChannel, requests } from '../requests';
 import { channelGroups, logoOf } from './rules';
 

@@ -16,7 +16,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { backFromPage, openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
 import { paidOutside } from '@/shared/cardPayment/payment';
-import { Heading } from '../headings';
+import { Heading } from '../Headings';
 import { type DragonpayChannel, notPaid, requests } from '../requests';
 import { fundRequestOf, logoOf, notesOf, paymentPageOf, withinLimits } from './rules';
 

@@ -9,7 +9,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
-import { CardHead, Heading } from '../headings';
+import { CardHead, Heading } from '../Headings';
 import { requests } from '../requests';
 import { payerOf } from './rules';
 

@@ -15,7 +15,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { atLeast } from '../fields';
-import { CardHead } from '../headings';
+import { CardHead } from '../Headings';
 import { failureOf, notPaid, type Rates, requests } from '../requests';
 import { wenzopayOrder } from './rules';
 

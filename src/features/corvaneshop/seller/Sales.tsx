@@ -9,8 +9,8 @@ import { useStack } from '@/core/navigation/hooks';
 import { Spread } from '../ProductLine';
 import { bestSellers } from './rules';
 
-const Bars = feature(() => import('./charts'), 'Bars');
-const Ring = feature(() => import('./charts'), 'Ring');
+const Bars = feature(() => import('./Charts'), 'Bars');
+const Ring = feature(() => import('./Charts'), 'Ring');
 
 // The server tells no sales yet, so each chart says that its figures are samples.
 const years = [

@@ -7,9 +7,9 @@ import { useForm } from '@/components/form/useForm';
 import { StepPage } from '@/components/wizard/StepPage';
 import { formatMoney } from '@/core/money';
 import { alert } from '@/platform/alert';
+import { type CtplStep, TotalLine } from './CtplSteps';
 import { addressFields } from './fields';
 import { regionalFee, regionsWithFee } from './rules';
-import { type CtplStep, TotalLine } from './steps';
 
 const consent =
   'I HAVE READ AND UNDERSTOOD AND VOLUNTARILY AGREED TO THE COLLECTION, USE, AND DISCLOSURE OF MY PERSONAL DATA IN ACCORDANCE WITH THE CORVANE PRIVACY POLICY';

@@ -1,8 +1,8 @@
 import { type Step, Wizard } from '@/components/wizard/Wizard';
 import { AssuredAddress } from './AssuredAddress';
+import { CarInformation, CtplPersonalInformation, UploadID } from './CtplSteps';
 import { CtplSummary } from './CtplSummary';
 import type { CtplSignup } from './fields';
-import { CarInformation, CtplPersonalInformation, UploadID } from './steps';
 
 const steps: Step<Partial<CtplSignup>>[] = [
   { name: 'id', title: 'Upload OR/CR', screen: UploadID },

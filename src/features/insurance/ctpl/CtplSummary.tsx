@@ -8,9 +8,9 @@ import { StepPage } from '@/components/wizard/StepPage';
 import { priced } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { requests } from '../requests';
+import type { CtplStep } from './CtplSteps';
 import type { CtplSignup } from './fields';
 import { chargeOf, purchaseOf, totalOf } from './rules';
-import type { CtplStep } from './steps';
 
 /** The quotation. Each attempt uploads the picture of the OR/CR, and then buys. */
 export function CtplSummary({ values, answerBack }: CtplStep) {

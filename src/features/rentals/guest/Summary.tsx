@@ -11,7 +11,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
 import { type Hub, openHub } from '../hub';
-import { PropertyMap } from '../pages';
+import { PropertyMap } from '../PropertyPages';
 import { notPaidYet, requests } from '../requests';
 import { bookingBody, stayPrice } from '../rules';
 

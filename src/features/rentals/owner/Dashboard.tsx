@@ -6,7 +6,7 @@ import { selectSessionCredentials } from '@/core/session';
 import { Figures } from '@/shared/stays/Figures';
 import { ReviewCard, Strip } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
-import { PropertyOffer } from '../pages';
+import { PropertyOffer } from '../PropertyPages';
 import { requests } from '../requests';
 
 export function Dashboard({ go }: Hub) {

@@ -7,9 +7,9 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { Tick } from '@/components/form/Tick';
 import { formatPhp } from '@/core/money';
 import { Section } from '../Section';
-import { useBooking } from './booking';
+import { useBooking } from './BookingProvider';
+import { Wide } from './Layout';
 import { PurchaseDialog } from './PurchaseDialog';
-import { Wide } from './pieces';
 import { getComputation } from './rules';
 
 const reminders = {

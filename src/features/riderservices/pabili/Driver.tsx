@@ -9,8 +9,8 @@ import { formatDate } from '@/core/dates';
 import { callNumber } from '@/platform/links';
 import { MessageBox } from '@/shared/chat/MessageBox';
 import { MessageList } from '@/shared/chat/MessageList';
+import { BottomBar, Stars, StillMap, Wide } from './Layout';
 import { PullPanel } from './PullPanel';
-import { BottomBar, Stars, StillMap, Wide } from './pieces';
 import { conversation, driver } from './samples';
 
 const cells = [

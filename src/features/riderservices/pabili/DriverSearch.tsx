@@ -10,7 +10,7 @@ import { MovingView } from '@/platform/MovingView';
 import { reducedMotion } from '@/platform/motion';
 import type { OrderId } from '../gateway';
 import { useCancellation } from '../useCancellation';
-import { Stars } from './pieces';
+import { Stars } from './Layout';
 
 /** Only the order that the route names can be cancelled here. */
 export function TestFind({ courier, orderid }: { courier?: string; orderid?: OrderId }) {

@@ -13,8 +13,8 @@ import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { Section } from '../Section';
+import { BottomBar, Heading, StillMap, Wide } from './Layout';
 import { Handle } from './PullPanel';
-import { BottomBar, Heading, StillMap, Wide } from './pieces';
 import { foundPlaces, recentPlaces } from './samples';
 
 /** Its rows are samples, and a press on one chooses nothing. */

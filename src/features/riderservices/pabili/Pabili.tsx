@@ -17,7 +17,7 @@ import { showCourierError } from '../orders';
 import { requests } from '../requests';
 import { Section } from '../Section';
 import { pabiliVehicles } from '../vehicles';
-import { StopRail } from './pieces';
+import { StopRail } from './Layout';
 
 const contact = {
   label: 'Contact Number',

@@ -8,9 +8,9 @@ import { DateField } from '@/components/form/DateField';
 import { type DateLike, formatDate } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
 import { reducedMotion } from '@/platform/motion';
-import { useBooking } from './booking';
+import { useBooking } from './BookingProvider';
+import { BottomBar, BottomSheet, TotalLine } from './Layout';
 import { PullPanel } from './PullPanel';
-import { BottomBar, BottomSheet, TotalLine } from './pieces';
 import { getComputation, orZero, pickupLimits, pickupPattern, wordingPattern } from './rules';
 
 export function PabiliBookingFooter() {

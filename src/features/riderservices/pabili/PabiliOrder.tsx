@@ -10,9 +10,9 @@ import { ChooseVehicle } from '../ChooseVehicle';
 import { Section } from '../Section';
 import { pabiliVehicles } from '../vehicles';
 import { AddService } from './AddService';
-import { newBooking, useBooking } from './booking';
+import { newBooking, useBooking } from './BookingProvider';
+import { Remover, StopRail, Wide } from './Layout';
 import { PabiliBookingFooter } from './PabiliBookingFooter';
-import { Remover, StopRail, Wide } from './pieces';
 import { getLabel, type StopEntry, withFurtherStop } from './rules';
 
 export function PabiliOrder() {

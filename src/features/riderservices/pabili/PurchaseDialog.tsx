@@ -4,7 +4,7 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { TextField } from '@/components/form/TextField';
-import { Remover } from './pieces';
+import { Remover } from './Layout';
 import {
   type PabiliPurchase,
   type PurchaseAction,

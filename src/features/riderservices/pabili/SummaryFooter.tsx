@@ -11,8 +11,8 @@ import { useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { alert } from '@/platform/alert';
+import { BottomBar, BottomSheet, TotalLine } from './Layout';
 import { PullPanel } from './PullPanel';
-import { BottomBar, BottomSheet, TotalLine } from './pieces';
 
 const paymentOptions = [
   { value: 'Wallet', title: 'Tolvo Wallet', detail: 'Powered by Wenzopay wallet!' },

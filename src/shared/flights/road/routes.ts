@@ -2,13 +2,13 @@ import { type ComponentType, createElement } from 'react';
 import { MarkupEditor } from '../MarkupEditor';
 import type { Priced, Road } from './booking';
 import { FlightPayment } from './FlightPayment';
-import { OtherPassengerDetails, PassengerDetails } from './forms';
+import { OtherPassengerDetails, PassengerDetails } from './PassengerPages';
 import {
   FinalContactDetails,
   FinalPassengerDetails,
   ReviewContactDetails,
   ReviewPassenger,
-} from './reviews';
+} from './ReviewPages';
 
 /**
  * The rows that stand in both booking stacks; a feature enters them at "PassengerDetails". The road

@@ -15,7 +15,7 @@ import { StatusPage } from '@/components/payment/StatusPage';
 import { addMoney, formatMoney, plainMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
-import { sampleTime, topUp } from './bank/outcomes';
+import { sampleTime, topUp } from './bank/Outcomes';
 
 const fee = 25;
 const tag = 'CASH IN VIA CORVANE OUTLET';

@@ -14,7 +14,14 @@ import { useReply } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, Strip } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
-import { PropertyList, PropertyMap, PropertyPage, Review, RoomOffer, RoomPage } from '../pages';
+import {
+  PropertyList,
+  PropertyMap,
+  PropertyPage,
+  Review,
+  RoomOffer,
+  RoomPage,
+} from '../PropertyPages';
 import type { RentalProperty, RentalRoom } from '../records';
 import { requests } from '../requests';
 import { fitting, offeredBy, ownerCode, ownerName, stayPrice } from '../rules';

@@ -10,7 +10,7 @@ import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 import { Heading } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
-import { mapFrame, pin } from '../pages';
+import { mapFrame, pin } from '../PropertyPages';
 import { requests } from '../requests';
 import { amenitiesText, propertyTypes, ticksOf } from '../rules';
 import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';

@@ -11,7 +11,15 @@ import { MessageBox } from '@/shared/chat/MessageBox';
 import { MessageList } from '@/shared/chat/MessageList';
 import { Offer } from '@/shared/stays/Offer';
 import { Heading } from '@/shared/stays/Strip';
-import { Bar, hotelCard, Lines, MapPicture, SampleForm, SampleList, SamplePage } from './blocks';
+import {
+  Bar,
+  hotelCard,
+  Lines,
+  MapPicture,
+  SampleForm,
+  SampleList,
+  SamplePage,
+} from './SampleBlocks';
 import {
   contactFields,
   guestPicture,

@@ -8,7 +8,7 @@ import { pickFile } from '@/platform/pickFile';
 import { Figures } from '@/shared/stays/Figures';
 import { Offer } from '@/shared/stays/Offer';
 import { Strip } from '@/shared/stays/Strip';
-import { hotelCard, Reviews, rated, SampleForm, SampleList } from './blocks';
+import { hotelCard, Reviews, rated, SampleForm, SampleList } from './SampleBlocks';
 import { hotels, propertyFields, roomFields, rooms } from './samples';
 
 const links = { 'View All': undefined };

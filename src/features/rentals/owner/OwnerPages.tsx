@@ -10,7 +10,7 @@ import { selectSessionCredentials } from '@/core/session';
 import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, Strip } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
-import { Filtered, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../pages';
+import { Filtered, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../PropertyPages';
 import { requests } from '../requests';
 import { ownerName, statusOf } from '../rules';
 
