@@ -78,6 +78,8 @@ for (const { plan, amount, button, ...expected } of plans) {
     await dismiss(app, 'Please review and accept the Terms and Conditions to continue.');
     await app.see(required);
     await fill(app, password);
+    await app.press('Submit');
+    await dismiss(app, 'Please review and accept the Terms and Conditions to continue.');
     await app.press(terms);
     await app.press('Accept');
     expect(await sent('payin_transaction')).toEqual([]);

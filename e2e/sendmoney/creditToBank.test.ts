@@ -7,7 +7,7 @@ const quote = 'remittance_send_credit_bank';
 const confirmation = 'remittance_send_credit_bank_confirm_new';
 
 const transfer = {
-  'Account Number': '1234567890',
+  'Account Number': '0012345678',
   Amount: '750.25',
   'Transaction Password': 'Secret#1',
 };
@@ -60,7 +60,7 @@ flow('credits a bank account, past its refusals', {}, async ({ app, server }) =>
   await fill(app, { ...transfer, 'Account Number': '12' });
   await confirm(app, 'Next');
   await dismiss(app, 'An account number has 6 to 16 digits.');
-  await app.type('Account Number', '1234567890');
+  await app.type('Account Number', '0012345678');
   await confirm(app, 'Next');
   await app.see('PHP 750.25', 'Php 25.00', 'Php 5.00', 'PHP 770.25');
   await expectNoSecrets(app);
