@@ -232,7 +232,8 @@ flow('asks on under another page, and no longer once left', {}, async ({ app, se
   await app.press('Back');
   await app.seeRoute('Home');
   const before = await polls();
-  await new Promise((done) => setTimeout(done, 3500));
+  await app.wait(4);
+  await app.seeRoute('Home');
   expect(await polls()).toBe(before);
 });
 
@@ -249,7 +250,8 @@ flow('asks no longer after a logout', {}, async ({ app, server }) => {
   await app.press('Okay');
   await app.see('Login');
   const before = await polls();
-  await new Promise((done) => setTimeout(done, 3500));
+  await app.wait(4);
+  await app.see('Login');
   expect(await polls()).toBe(before);
 });
 

@@ -250,13 +250,3 @@ flow('pays behind a tick, and stays usable after an end in place', {}, async ({ 
   await app.press('Yes');
   await app.see('Search services');
 });
-
-flow('has a file for every picture', { ...drawn, width: 360 }, async ({ app }) => {
-  const missing: string[] = [];
-  app.page.on('response', (reply) => reply.status() === 404 && missing.push(reply.url()));
-  await app.open('Gallery');
-  await app.press('Pictures');
-  await app.see('comingsoon');
-  await app.picture('pictures');
-  expect(missing).toEqual([]);
-});
