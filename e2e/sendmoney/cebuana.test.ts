@@ -134,6 +134,12 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await app.press('Cebuana Send');
   await pay(app, '6000');
   await app.see('Check Reference');
+  for (const step of [() => app.back(), () => app.press('Back')]) {
+    await step();
+    await app.see('Are you sure you want to cancel?');
+    await app.back();
+    await app.seeNot('Are you sure');
+  }
   await app.press('Cancel');
   await app.press('Yes');
   await app.seeRoute('CebuanaClientList');
