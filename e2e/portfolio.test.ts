@@ -140,6 +140,24 @@ for (const { plan, amount, button, ...expected } of plans) {
   });
 }
 
+flow('leads back to no payout that ended elsewhere', rich, async ({ app, server }) => {
+  await app.open('PortfolioNavigator/Sefto');
+  await payIn(app, '2000');
+  await server.do('portfolio/mature');
+  await app.press('Reports');
+  await app.press('Payout');
+  await app.press('Withdraw Interest');
+  await fill(app, password);
+  await server.next({ path: 'payout_transaction', delay: 'released' });
+  await app.press('Submit');
+  await expect.poll(() => server.requests('payout_transaction')).toHaveLength(1);
+  await app.open('BuyloadNavigator');
+  await server.release();
+  await dismiss(app, 'Transaction Complete', 'Sefto payout');
+  await app.press('Back');
+  await app.seeRoute('Sefto');
+});
+
 flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ app, server }) => {
   const record = (tracking_no: string, status: string, day: string) => ({
     id: tracking_no,
