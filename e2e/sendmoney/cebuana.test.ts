@@ -202,7 +202,11 @@ for (const [tile, button, done] of [
     await app.press(tile);
     await lookUp(app, 'CEB000001');
     await app.type('Transaction Password', 'Secret#1');
+    await server.next({ path: '_remittance_transaction', delay: 'released' });
     await app.press(button);
+    await lookUp(app, 'CEB9');
+    await app.see('Reference number not found.');
+    await server.release();
     await dismiss(app, `This remittance was already ${done}.`);
     await app.seeField('Transaction Password', 'Secret#1');
     expect((await server.member()).wallets.Wallet).toBe(10000);
