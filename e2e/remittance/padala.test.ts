@@ -80,6 +80,10 @@ flow(
 
 flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
   await app.open('RemittanceNavigator/CorvanePayPadalaPayout');
+  const unpriced = { S: 1, TN: '1150000', principal_amount: '1500.00' };
+  await server.next({ path: 'payout_checkref', body: unpriced });
+  await lookUp(app, '1150000');
+  await dismiss(app, 'SERVER ERROR!');
   await lookUp(app, '1150000');
   await app.pickDay(born, '1979-08-23');
   await app.press(uploadId);
