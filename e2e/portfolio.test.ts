@@ -140,17 +140,27 @@ for (const { plan, amount, button, ...expected } of plans) {
   });
 }
 
-flow('leads back to no payout that ended elsewhere', rich, async ({ app, server }) => {
+flow('offers no payout again that may have been made', rich, async ({ app, server }) => {
+  const payOut = async (trouble: object) => {
+    await server.do('portfolio/mature');
+    await app.press('Amount');
+    await app.press('Reports');
+    await app.press('Payout');
+    await app.press('Withdraw Interest');
+    await fill(app, password);
+    await server.next({ path: 'payout_transaction', ...trouble });
+    await app.press('Submit');
+  };
   await app.open('PortfolioNavigator/Sefto');
   await payIn(app, '2000');
-  await server.do('portfolio/mature');
-  await app.press('Reports');
-  await app.press('Payout');
-  await app.press('Withdraw Interest');
-  await fill(app, password);
-  await server.next({ path: 'payout_transaction', delay: 'released' });
-  await app.press('Submit');
-  await expect.poll(() => server.requests('payout_transaction')).toHaveLength(1);
+  await payOut({ lose: 'reply' });
+  await hearError(app, 'may have gone through');
+  await app.press('Back');
+  await app.see('ONGOING');
+
+  // One that ended under another page.
+  await payOut({ delay: 'released' });
+  await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
   await app.open('BuyloadNavigator');
   await server.release();
   await dismiss(app, 'Transaction Complete', 'Sefto payout');
