@@ -163,7 +163,7 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
   await app.open('BuyloadNavigator');
   await server.release();
-  await dismiss(app, 'Transaction Complete', 'Sefto payout');
+  await dismiss(app, 'Transaction Complete', /Sefto payout CV\d+/);
   await app.press('Back');
   await app.seeRoute('Sefto');
 });
