@@ -33,7 +33,7 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const order = orderOf(transfer);
 
   const payment = usePayment({
-    what: priced(type, total),
+    what: priced(`${type} ${objectId}`, total),
     check: usualCode,
     pay: ({ transpass }, { step }) => pay({ ...order, transpass }, step),
     end: ({ T }) =>

@@ -30,7 +30,7 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    what: priced(title, send?.Rates.PA),
+    what: priced(`${title} ${send?.number}`, send?.Rates.PA),
     async pay({ transpass }, { step }) {
       const outcome = await step(row, { ctrl_no: send?.number, transpass });
       // Another may have been looked up meanwhile: the outcome is told beside its own.
