@@ -107,7 +107,7 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
     onError(error) {
       // With a typed number, or after a release without an answer, the code need not be what is wrong.
       const isOfCode = given && isRefusal(error) && !mayBeReleased.current;
-      mayBeReleased.current ||= isUnknown(error);
+      if (isUnknown(error)) mayBeReleased.current = true;
       if (!isOfCode || !isOpen()) return showError(error);
       setNote(code ? 'Incorrect code, please try again.' : 'This field is required!');
     },
