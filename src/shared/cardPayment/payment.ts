@@ -13,8 +13,8 @@ const unchecked = {
   message: 'Open "Reports" and pull the list down to see whether it went through.',
 };
 
-/** Once its page was opened outside the app, nobody may be told to start again. */
-export const paidOutside = (where: string) =>
+/** Once its page was opened, nobody may be told to start again. */
+export const paidOutside = (where = 'Open "Reports" and pull the list down to see it.') =>
   `If you have paid on its page, the payment will arrive. ${where}`;
 
 export const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);

@@ -24,7 +24,7 @@ type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: 
 export function usePaymentOutside(
   row: StatusCheck,
   wordsOf: (status: string, isAsked: boolean) => string | undefined,
-  where = 'Open "Reports" and pull the list down to see it.',
+  where?: string,
 ) {
   const [made, setMade] = useState<CardPayment>();
   const [result, setResult] = useState<string>();
