@@ -113,6 +113,9 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await server.next({ path: rates, body: { code: 400, message: 'Declined' } });
   await toSummary(app);
   await hear(app, 'Declined');
+  await server.next({ path: rates, body: { total: 1050, charge: 'n/a' } });
+  await app.press('Pay Now');
+  await hear(app, 'SERVER ERROR!');
   await app.press('Pay Now');
   await app.see('PHP 1,050.00');
   expect(await server.requests(pay)).toEqual([]);
