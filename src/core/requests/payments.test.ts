@@ -224,15 +224,20 @@ test.each([
   expect(told()).toEqual([expect.stringContaining(text)]);
 });
 
-test('after a logout the last word alone is told', async () => {
-  const { run, buy, logIn } = await start('A');
-  run(buy, { amount: 1 });
-  await logIn('B');
-  await vi.advanceTimersByTimeAsync(180_000);
-  await answer({ code: 200, TN: 'T1' });
-  await logIn('A');
-  expect(told()).toEqual([expect.stringContaining('T1')]);
-});
+test.each(['B', 'A'])(
+  'a late outcome takes the place of an unread one, while %s is logged in',
+  async (meanwhile) => {
+    const { run, buy, logIn } = await start('A');
+    phone.isRead = false;
+    run(buy, { amount: 1 });
+    if (meanwhile !== 'A') await logIn(meanwhile);
+    await vi.advanceTimersByTimeAsync(180_000);
+    await answer({ code: 200, TN: 'T1' });
+    told();
+    await start('A');
+    expect(told()).toEqual([expect.stringContaining('T1')]);
+  },
+);
 
 async function startBooking() {
   const app = await start('A');

@@ -68,7 +68,8 @@ export function noteUntil(text: string) {
 
 /** The end of a payment that was given up: it takes the place of what its member has not read yet. */
 export function tellLate(given: Note, text: string) {
-  const note = given.state === 'untold' ? given : open(given.member, text);
+  const isUnread = given.state !== 'told' && given.locks.length === 0;
+  const note = isUnread ? given : open(given.member, text);
   note.text = text;
   close(note, false);
 }
