@@ -135,6 +135,21 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await app.see('Transaction Cancelled!');
 });
 
+flow('opens the payment page once its member is back', {}, async ({ app, server }) => {
+  await toSummary(app);
+  await server.next({ path: pay, delay: 'released' });
+  await app.press('Pay Now');
+  await expect.poll(() => server.requests(pay)).toHaveLength(1);
+  await app.leave();
+  await server.release();
+  await expect.poll(async () => (await server.requests(pay))[0]?.status).toBe(200);
+  await app.wait(1);
+  expect(await app.links()).toEqual([]);
+  await app.comeBack();
+  await opened(app);
+  expect(await server.requests(status)).toEqual([]);
+});
+
 flow('asks at once about a payment without a page', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.next({ path: pay, body: { data: { id: 'pr-1' } } });

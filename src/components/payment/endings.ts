@@ -3,6 +3,7 @@ import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { giveWay, roadTo } from '@/core/navigation/road';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
+import { inSight } from '@/platform/inSight';
 import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
@@ -71,7 +72,10 @@ export function useExit() {
     function end(ending: Ending, what?: string) {
       const isSeen = isOpen() && stack.isFocused();
       const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
-      if (ending.route === undefined) return isSeen && ending.show ? ending.show() : alert(...news);
+      if (ending.route === undefined) {
+        // The phone opens nothing outside an app that is in the background.
+        return isSeen && ending.show ? inSight().then(ending.show) : alert(...news);
+      }
 
       const { route, params } = ending;
       if (isOpen()) {
