@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Dispatch, useRef, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { inPlace } from '@/components/payment/endings';
@@ -8,15 +8,15 @@ import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
-import { type CardPayment, newsOfCard, pageOf, paidOutside } from './payment';
+import { type CardPayment, inReports, newsOfCard, pageOf, paidOutside } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
  * `wordsOf` says what a status means; one without words leaves the payment open. `isAsked` there is
- * true where a press has asked, not a return. `where` tells a member who has not come back in which
- * list to look for it.
+ * true where a press has asked, not a return. `kept` holds the payment, as `useState` does. `where`
+ * tells a member who has not come back in which list to look for it.
  *
  * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
  * `start` once it is there, so that the card is not charged twice.
@@ -24,12 +24,14 @@ type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: 
 export function usePaymentOutside(
   row: StatusCheck,
   wordsOf: (status: string, isAsked: boolean) => string | undefined,
-  where?: string,
+  [made, keep]: [CardPayment | undefined, Dispatch<CardPayment>],
+  where = inReports,
 ) {
-  const [made, setMade] = useState<CardPayment>();
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
   const told = useRef(() => {});
+  // A payment that is answered in the background waits for its member's return, to open its page then.
+  const waits = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
@@ -38,10 +40,10 @@ export function usePaymentOutside(
     told.current();
     setResult(words);
   }
-  useAppReturn(() => made && check(made, false));
+  useAppReturn(() => made && !waits.current && check(made, false));
 
   function goOn(payment: CardPayment) {
-    setMade(payment);
+    waits.current = false;
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
     else check(payment, true);
@@ -54,11 +56,13 @@ export function usePaymentOutside(
 
   return {
     end({ data }: { data: CardPayment }) {
+      keep(data);
+      waits.current = true;
       const isTold = new Promise<void>((resolve) => {
         told.current = resolve;
       });
       const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
-      return inPlace(newsOfCard(data), () => goOn(data), outside);
+      return inPlace(newsOfCard(data, where), () => goOn(data), outside);
     },
     resume:
       made &&
