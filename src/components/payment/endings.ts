@@ -3,6 +3,7 @@ import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { giveWay, roadTo } from '@/core/navigation/road';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
+import { inSight } from '@/platform/inSight';
 import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
@@ -73,7 +74,8 @@ export function useExit() {
       const isSeen = isOpen() && stack.isFocused();
       const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
-        if (isSeen && ending.show) return ending.show();
+        // The phone opens nothing outside an app that is in the background.
+        if (isSeen && ending.show) return inSight().then(ending.show);
         if (ending.show && isOpen()) giveWay(road, true);
         return alert(...news);
       }

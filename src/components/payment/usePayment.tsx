@@ -110,7 +110,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         if (unclear().has(exit.place) && !(await paysAgain())) return;
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
-        const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
+        const { reply, error } = await pay(typed, { ...passed, step });
         if (isUnknown(error)) {
           // The page stays, but pays no second time with what was typed for the first.
           if ('transpass' in form.values) form.set({ transpass: '' });
@@ -132,7 +132,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         if (outside) tell(outside.message, outside.until);
         else tell([ending.title, ending.message].filter(Boolean).join(' '));
         exit.end(ending, what);
-      });
+      }).catch(showError);
     });
     return result.isPaid;
   }
@@ -156,7 +156,3 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
 /** An ended session is told as ever. */
 const named = (what: string, error: ApiError): ApiError =>
   error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };
-
-const asOutcome = <Reply,>(failure: Error): Outcome<Reply> => ({
-  error: { message: failure.message },
-});

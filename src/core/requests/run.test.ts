@@ -91,7 +91,7 @@ test.each([
   ['an error under 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
   ['a trouble of its own', () => busy, unknown('Busy')],
   ['a broken connection', fails(noAnswer), unknown()],
-  ['an error', fails(new Error('No funds')), { message: 'No funds' }],
+  ['what breaks on its way', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, answer, error) => {
   start();
   const paid = run(requests.pay, 'x');
