@@ -139,6 +139,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.press(send);
   await dismiss(app, 'still on its way');
   await server.release();
+  await app.see(/Send to CorvanePay WW\d+, PHP 1,239\.50/);
   await app.press('View Receipt');
   await app.see('PHP 1,239.50');
   await app.press('New Transaction');
