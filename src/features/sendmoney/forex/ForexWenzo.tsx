@@ -64,6 +64,8 @@ export function ForexWenzo() {
 
   const proceed = () =>
     form.submit(async ({ regcode, sourceType, currency, amount }) => {
+      // Nobody sends without having seen what it makes in pesos.
+      if (!rate) return askRate(currency);
       const param = { amount, currency, sourcetype: sourceType };
       const reply = await check.send(param);
       if (!reply) return;
