@@ -4,6 +4,8 @@ import { errorText, showError } from '@/core/errors';
 import { perVisit } from '@/core/perVisit';
 import { isUnknown } from '@/core/requests/exchange';
 import { holdPayment, type Outcome, type Step } from '@/core/requests/run';
+import { receiptNumber } from '@/core/requests/verdict';
+import { words } from '@/core/text';
 import { alert } from '@/platform/alert';
 import type { CodeOrder } from '../codes/requests';
 import type { AcceptedCode } from '../codes/useCodeEntry';
@@ -120,7 +122,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         if (error) return exit.isSeen() ? onError(error) : showError(named(what, error));
         if (!reply) return;
 
-        const ending = end(reply, typed);
+        const ending = withNumber(end(reply, typed), reply);
         if (ending.route) {
           isPaid.current = true;
           setLeaving(true);
@@ -151,6 +153,13 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     /** For a page on which the code is typed without the dialog: it draws `question`, and serves `entry`. */
     code: { question: codes.question, entry: codes.entry },
   };
+}
+
+/** Whoever reads it elsewhere needs the number, too, which only a receipt names by itself. */
+function withNumber(ending: Ending, reply: unknown): Ending {
+  const number = receiptNumber(reply);
+  if (!number || ending.message?.includes(number)) return ending;
+  return { ...ending, message: words(ending.message, `Transaction No. ${number}`) };
 }
 
 /** An ended session is told as ever. */
