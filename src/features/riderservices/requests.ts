@@ -116,6 +116,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CANCEL_ORDER',
     forgets: true,
     unsure: 'No answer came, so the rider may still come. Please look at the tracking page.',
+    apart: ({ fields }) => fields,
     send: {
       ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
         body?.is_successful === false ? notCancelled : undefined,
