@@ -70,6 +70,7 @@ const whole = !isWhole
       check('Types', () => run('tsc', [])),
       check('Types on the phone', () => run('tsc', ['-p', 'tsconfig.phone.json'])),
       check('Lint', () => run('biome', ['check', '.'])),
+      check('React compiler', () => run('tsx', ['scripts/compiled.mjs'])),
       check('Android bundle', () =>
         run('expo', ['export', '-p', 'android', '--output-dir', '.expo/android-bundle']),
       ),

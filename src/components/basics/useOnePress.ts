@@ -12,12 +12,11 @@ export function useOnePress<Name = string>() {
     if (taken.current) return;
     taken.current = true;
     setBusy(() => name);
-    try {
-      await step?.();
-    } finally {
+    const steps = async () => step?.();
+    await steps().finally(() => {
       taken.current = false;
       setBusy(undefined);
-    }
+    });
   }
   return { busy, press };
 }

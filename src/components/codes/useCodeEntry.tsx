@@ -84,7 +84,9 @@ export function useCodeEntry({ ending, verify, resend, isWrong }: Options) {
     return !failure;
   }
 
-  const entry = sent && {
+  const startWait = (way: Way) => waits[way].start(waitToResend);
+  if (!sent) return { ask, startWait };
+  const entry = {
     title: sent.way === 'sms' ? 'Mobile Validation' : 'Email Validation',
     message: `Please enter the OTP Code that we sent to ${sent.way === 'sms' ? mobile : email} ${ending}`,
     way: sent.way,
@@ -93,6 +95,5 @@ export function useCodeEntry({ ending, verify, resend, isWrong }: Options) {
     onSubmit: submit,
     onClose: () => finish(),
   };
-  const dialog = entry && <CodeDialog {...entry} />;
-  return { ask, startWait: (way: Way) => waits[way].start(waitToResend), entry, dialog };
+  return { ask, startWait, entry, dialog: <CodeDialog {...entry} /> };
 }

@@ -88,6 +88,7 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   }
 
   return {
+    zoom,
     reset: () => show(atRest),
     transform: [...offset.getTranslateTransform(), { scale }],
     handlers: {
@@ -95,7 +96,6 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
       onResponderGrant: take,
       onResponderMove: move,
       onResponderRelease: release,
-      ...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 300)) }),
     },
   };
 }
@@ -107,14 +107,18 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
   const last = images.length - 1;
   const page = Math.max(Math.min(wanted, last), 0);
   const turn = (by: number) => setWanted(page + by);
-  const { transform, handlers, reset } = useZoom(onClose, last > 0 ? turn : undefined);
+  const { transform, handlers, zoom, reset } = useZoom(onClose, last > 0 ? turn : undefined);
   function step(by: number) {
     reset();
     turn(by);
   }
   return (
     <Overlay label="Picture" onClose={onClose} place="whole">
-      <View style={styles.page} {...handlers}>
+      <View
+        style={styles.page}
+        {...handlers}
+        {...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 300)) })}
+      >
         <Animated.View style={{ transform }}>
           <Picture key={page} source={images[page]} width={width} height={height} label="Picture" />
         </Animated.View>

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { MobileDetails } from '@/core/mobile';
 import type { Photo } from '@/platform/photos';
 import { ChoiceField } from './ChoiceField';
@@ -32,16 +31,13 @@ function AnyControl(props: ControlProps) {
       );
     case 'photo':
       return (
-        <View ref={common.ref} tabIndex={-1} style={common.style}>
-          <PhotoField
-            label={spec.label}
-            current={spec.current}
-            value={value as Photo | undefined}
-            onChange={set}
-            error={common.error}
-            busy={common.disabled}
-          />
-        </View>
+        <PhotoField
+          {...spec}
+          {...common}
+          busy={common.disabled}
+          value={value as Photo | undefined}
+          onChange={set}
+        />
       );
     case 'date':
     case 'time':

@@ -55,6 +55,17 @@ const tallRow = 54;
 /** More options than these get a search field. */
 const fewOptions = 10;
 
+/** The row that the arrow keys have reached. */
+function useActiveRow<T>(first: number) {
+  const list = useRef<FlashListRef<T>>(null);
+  const [active, setActive] = useState(first);
+  function move(index: number) {
+    setActive(index);
+    list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.3 });
+  }
+  return { list, active, setActive, move };
+}
+
 function Sheet<T extends Option>({
   label = '',
   value,
@@ -74,8 +85,7 @@ function Sheet<T extends Option>({
   const chosen = findOption(options, value);
   const [search, setSearch] = useState('');
   const shown = search ? options.filter((option) => matches(option, search)) : options;
-  const [active, setActive] = useState(() => options.indexOf(chosen as T));
-  const list = useRef<FlashListRef<T>>(null);
+  const { list, active, setActive, move } = useActiveRow<T>(options.indexOf(chosen as T));
   const box = useRef<View>(null);
   const id = useId();
 
@@ -91,18 +101,13 @@ function Sheet<T extends Option>({
     onSelected(option);
     onClose();
   };
-  const move = (to: number) => {
-    const index = Math.min(Math.max(to, 0), shown.length - 1);
-    setActive(index);
-    raise();
-    list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.3 });
-  };
   const onKey = (key: string): boolean => {
-    if (key === 'ArrowDown') move(active + 1);
-    else if (key === 'ArrowUp') move(active - 1);
-    else if (key === 'Home') move(0);
-    else if (key === 'End') move(shown.length - 1);
-    else if (key === 'Enter' && shown[active]) choose(shown[active]);
+    const last = shown.length - 1;
+    const to = { ArrowDown: active + 1, ArrowUp: active - 1, Home: 0, End: last }[key];
+    if (to !== undefined) {
+      raise();
+      move(Math.min(Math.max(to, 0), last));
+    } else if (key === 'Enter' && shown[active]) choose(shown[active]);
     else return false;
     return true;
   };

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/core/colors';
 import { getPhoto, type Photo } from '@/platform/photos';
 import { Button, buttons } from '../basics/Button';
@@ -19,12 +19,23 @@ type Props = {
   error?: string | boolean;
   /** The upload is running. */
   busy?: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 };
 
 const places = { camera: 'Take photo', library: 'Choose photo' } as const;
 
 /** Asks for a picture, from the camera or the gallery, and shows it. */
-export function PhotoField({ label, value, current, onChange, error, busy = false }: Props) {
+export function PhotoField({
+  label,
+  value,
+  current,
+  onChange,
+  error,
+  busy = false,
+  style,
+  ref,
+}: Props) {
   const { busy: choosing, press } = useOnePress<keyof typeof places>();
   const [problem, setProblem] = useState('');
   const [isOpen, setOpen] = useState(false);
@@ -42,7 +53,7 @@ export function PhotoField({ label, value, current, onChange, error, busy = fals
     });
 
   return (
-    <View role="group" aria-label={label} style={styles.field}>
+    <View ref={ref} tabIndex={-1} role="group" aria-label={label} style={[styles.field, style]}>
       <Pressable
         role="button"
         aria-label={value ? `${label}: ${value.name}` : label}

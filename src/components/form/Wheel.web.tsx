@@ -13,11 +13,24 @@ type Props = {
   onChange: (value: number) => void;
 };
 
+/** The letters typed in one go, with the one that was just pressed. */
+function useTyped() {
+  const typed = useRef({ keys: '', at: 0 });
+  return ({ key, timeStamp }: KeyPress) => {
+    const isNew = timeStamp - typed.current.at > 1000;
+    typed.current = {
+      keys: (isNew ? '' : typed.current.keys) + key.toLowerCase(),
+      at: timeStamp,
+    };
+    return typed.current.keys;
+  };
+}
+
 /** A column of values whose middle row is the chosen one. */
 export function Wheel({ label, values, value, text = String, onChange }: Props) {
   const column = useRef<ScrollView>(null);
   const top = useRef(0);
-  const typed = useRef({ keys: '', at: 0 });
+  const typedWith = useTyped();
   const index = values.indexOf(value);
 
   useEffect(() => {
@@ -39,12 +52,8 @@ export function Wheel({ label, values, value, text = String, onChange }: Props) 
       event.preventDefault();
       pick(index + steps[event.key]);
     } else if (event.key.length === 1) {
-      const isNew = event.timeStamp - typed.current.at > 1000;
-      typed.current = {
-        keys: (isNew ? '' : typed.current.keys) + event.key.toLowerCase(),
-        at: event.timeStamp,
-      };
-      const match = values.find((item) => text(item).toLowerCase().startsWith(typed.current.keys));
+      const keys = typedWith(event);
+      const match = values.find((item) => text(item).toLowerCase().startsWith(keys));
       if (match !== undefined) onChange(match);
     }
   };

@@ -61,19 +61,19 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   const { popTo } = useStack<'AccountSettingNavigator'>();
   const isOpen = useIsOpen();
 
+  function finish(reply: Reply) {
+    const message = typeof done === 'function' ? done(reply) : done;
+    setAsked(undefined);
+    if (isOpen()) setSuccess(message);
+    else alert('Information', message);
+  }
+
   async function send(typed: CheckedOf<List>) {
     const { reply, error } = await change.send(typed);
     if (error) showError(error);
     if (!reply) return;
     if (code) setAsked({ typed, reply });
     else finish(reply);
-  }
-
-  function finish(reply: Reply) {
-    const message = typeof done === 'function' ? done(reply) : done;
-    setAsked(undefined);
-    if (isOpen()) setSuccess(message);
-    else alert('Information', message);
   }
 
   const submit = () => form.submit(send);

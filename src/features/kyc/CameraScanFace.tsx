@@ -45,12 +45,6 @@ export default function CameraScanFace() {
     return () => clearTimeout(timer);
   }, [isResting, isInPlace, left]);
 
-  const take = () => press('take', capture);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each count that ends
-  useEffect(() => {
-    if (left === 0) take();
-  }, [left]);
-
   async function capture() {
     let uri: string;
     try {
@@ -66,6 +60,12 @@ export default function CameraScanFace() {
     setPhoto(uri);
     navigate('FaceScanSuccess');
   }
+
+  const take = () => press('take', capture);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each count that ends
+  useEffect(() => {
+    if (left === 0) take();
+  }, [left]);
 
   return (
     <>

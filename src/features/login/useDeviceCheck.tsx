@@ -25,18 +25,6 @@ export function useDeviceCheck(onClose?: () => void) {
   const [sent, setSent] = useState<{ id: string; username: string }>();
   const isOpen = useRef(false);
 
-  async function finishLogin(username: string): Promise<boolean> {
-    const { regcode, session, mobile } = selectSessionCredentials(getState());
-    const { reply, error } = await check.attempt({ regcode });
-    if (reply) {
-      dispatch({ type: LOGIN_COMPLETE, data: { regcode, session, mobile } });
-      return true;
-    }
-    if (error?.code === 401) return sendCode(username, { mobileNumber: mobile, regcode });
-    if (error) showRefusal(error);
-    return false;
-  }
-
   async function sendCode(username: string, to: CodeTarget = { username }): Promise<boolean> {
     const isResend = isOpen.current;
     const { reply, error } = await send.attempt(to);
@@ -48,6 +36,18 @@ export function useDeviceCheck(onClose?: () => void) {
     setSent({ id: reply.data.id, username });
     isOpen.current = true;
     return true;
+  }
+
+  async function finishLogin(username: string): Promise<boolean> {
+    const { regcode, session, mobile } = selectSessionCredentials(getState());
+    const { reply, error } = await check.attempt({ regcode });
+    if (reply) {
+      dispatch({ type: LOGIN_COMPLETE, data: { regcode, session, mobile } });
+      return true;
+    }
+    if (error?.code === 401) return sendCode(username, { mobileNumber: mobile, regcode });
+    if (error) showRefusal(error);
+    return false;
   }
 
   function close() {

@@ -15,11 +15,11 @@ type Props = {
 };
 
 /** Two ends and what lies between them. */
-export function Leg({ from, to, between = <Way /> }: Props) {
+export function Leg({ from, to, between }: Props) {
   return (
     <View style={styles.leg}>
       <Side {...from} />
-      <View style={[styles.between, from.above ? styles.lower : null]}>{between}</View>
+      <View style={[styles.between, from.above ? styles.lower : null]}>{between ?? <Way />}</View>
       <Side {...to} isRight />
     </View>
   );

@@ -16,8 +16,8 @@ type Position = { scale: number; x: number; y: number };
 const between = (least: number, value: number, most: number) =>
   Math.min(Math.max(value, least), most);
 
-/** Content wider than its place: it hangs from the top's middle, and fingers, mouse and wheel move and zoom it. */
-export function Movable({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+/** The content's size and place, moved by fingers and wheel. */
+function useMoves() {
   const [scale] = useState(() => new Animated.Value(1));
   const [offset] = useState(() => new Animated.ValueXY());
   const [isMoving, setMoving] = useState(false);
@@ -73,24 +73,35 @@ export function Movable({ style, children }: { style: StyleProp<ViewStyle>; chil
     });
   }
 
+  return {
+    isMoving,
+    measure,
+    zoom: (factor: number) => show({ ...now.current, scale: now.current.scale * factor }),
+    transform: [...offset.getTranslateTransform(), { scale }],
+    handlers: {
+      onStartShouldSetResponderCapture: take,
+      onStartShouldSetResponder: () => true,
+      onMoveShouldSetResponderCapture: hasMoved,
+      onResponderMove: move,
+      onResponderRelease: () => setMoving(false),
+      onResponderTerminate: () => setMoving(false),
+    },
+  };
+}
+
+/** Content wider than its place: it hangs from the top's middle, and fingers, mouse and wheel move and zoom it. */
+export function Movable({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { isMoving, measure, zoom, transform, handlers } = useMoves();
   return (
     <View
       onLayout={(event) => measure('place', event)}
-      onStartShouldSetResponderCapture={take}
-      onStartShouldSetResponder={() => true}
-      onMoveShouldSetResponderCapture={hasMoved}
-      onResponderMove={move}
-      onResponderRelease={() => setMoving(false)}
-      onResponderTerminate={() => setMoving(false)}
-      {...browserProps({
-        onWheel: ({ deltaY }) =>
-          show({ ...now.current, scale: now.current.scale * Math.exp(-deltaY / 600) }),
-      })}
+      {...handlers}
+      {...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 600)) })}
       style={[styles.place, ownsTouches, style]}
     >
       <Animated.View
         onLayout={(event) => measure('content', event)}
-        style={[styles.content, { transform: [...offset.getTranslateTransform(), { scale }] }]}
+        style={[styles.content, { transform }]}
       >
         {children}
       </Animated.View>

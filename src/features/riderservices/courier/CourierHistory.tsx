@@ -44,7 +44,7 @@ const statuses = new Map<string, { label: string; color?: ColorName; isOver?: bo
 function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCancel: () => void }) {
   const { navigate } = useStack<'RiderServicesNavigator'>();
   const { status = '', trackUrl, courierName } = record;
-  const { label = status.toUpperCase(), color = 'blue', isOver } = statuses.get(status) ?? {};
+  const { label, color = 'blue', isOver } = statuses.get(status) ?? { label: status.toUpperCase() };
   const pill = { height: 44, fontSize: 14, style: styles.pill };
   return (
     <View style={styles.card}>
