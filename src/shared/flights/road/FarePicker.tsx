@@ -6,6 +6,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
+import { pricedIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { alert } from '@/platform/alert';
 import type { Trip } from './booking';
@@ -24,7 +25,7 @@ type Props<Fare> = {
 export function FarePicker<Fare>({ trip, fares, priceOf, card, empty, onBook }: Props<Fare>) {
   const [isByPrice, setByPrice] = useState(false);
   const [selected, setSelected] = useState<Fare>();
-  const priced = fares.filter((fare) => priceOf(fare) > 0);
+  const priced = pricedIn(fares, priceOf);
   const byPrice = [...priced].sort((one, other) => priceOf(one) - priceOf(other)).reverse();
   const book = () => (selected ? onBook(selected) : alert('Error', 'Please Select Flight'));
 
