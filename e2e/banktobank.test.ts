@@ -101,6 +101,11 @@ flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
 flow('sends from both tiles of the hub, and follows it', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Cash Out');
+  await server.next({ path: 'transaction_history', status: 500 });
+  await app.press('History');
+  await dismiss(app, 'Error!');
+  await app.see('SERVER ERROR');
+  await app.press('Back');
   await server.next({ path: 'transaction_history', body: 'null\n' });
   await app.press('History');
   await app.see('There is no recent transaction.');

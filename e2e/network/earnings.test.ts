@@ -126,10 +126,24 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('1900.00');
   expect(await app.saved()).not.toContain('Secret#1');
 
+  // The end of a hidden one takes away what was typed meanwhile.
+  await server.next({ path: conversion, delay: 'released' });
+  await app.press('CorvanePay', 1);
+  await review(app, '100');
+  await app.press('Submit');
+  await expect.poll(() => server.requests(conversion)).toHaveLength(5);
+  await app.press('Dismiss');
+  await app.press('Dismiss');
+  await app.press('CorvanePay', 2);
+  await review(app, '200');
+  await server.release();
+  await app.press('OK');
+  await app.seeNot('Amount to Conver');
+
   await app.back();
   await app.seeRoute('Network');
   await app.back();
-  await app.see('10,616.13');
+  await app.see('10,681.13');
 });
 
 flow('lists the referrals, and a refusal in their place', {}, async ({ app, server }) => {

@@ -29,7 +29,7 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
   await app.press('Ok');
   await app.see('CONVERTED', 'VC-1001');
   await app.seeField(field, '1002 ');
-  expect(await searches()).toEqual(['', '1002 ', '']);
+  await expect.poll(searches).toEqual(['', '1002 ', '1002 ', '1002 ', '']);
   expect(await server.requests('/convert-to-points')).toHaveLength(2);
 
   await app.press('Generate Receipt', 1);
@@ -74,7 +74,7 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.seeTimes('READY FOR PICKUP', 2);
 });
 
-flow('shows a claim that was accepted after its screen was left', {}, async ({ app, server }) => {
+flow('shows what became of a voucher whose screen was left', {}, async ({ app, server }) => {
   await app.open('NetworkNavigator/MyVouchers');
   await app.press('Claim', 1);
   await app.see('Select a product to claim with this voucher.');
@@ -88,4 +88,15 @@ flow('shows a claim that was accepted after its screen was left', {}, async ({ a
   await server.release();
   await dismiss(app, 'Claimed Successfully!');
   await app.see('READY FOR PICKUP');
+
+  await server.next({ path: '/voucher/convert-to-points', delay: 'released' });
+  await app.press('Convert to Points');
+  await app.press('Yes');
+  await expect.poll(() => server.requests('/voucher/convert-to-points')).toHaveLength(1);
+  await app.back();
+  await app.open('NetworkNavigator/MyVouchers');
+  await app.see('OUTSTANDING');
+  await server.release();
+  await dismiss(app, 'Your voucher has been converted to points.');
+  await app.see('CONVERTED');
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addMoney, centavos, formatMoney, plainMoney } from './money';
+import { addMoney, centavos, formatMoney, plainMoney, priced } from './money';
 
 test.each([
   ['1,234.5', 123450],
@@ -33,4 +33,9 @@ test.each([
 ])('%j is shown as %s and sent as %s', (amount, shown, sent) => {
   expect(formatMoney(amount)).toBe(shown);
   expect(plainMoney(amount)).toBe(sent);
+});
+
+test('a payment is never named with a sum that nobody knows', () => {
+  const named = ['50', undefined, 'ask'].map((amount) => priced('Load', amount, 'HKD '));
+  expect(named).toEqual(['Load, HKD 50.00', 'Load', 'Load']);
 });

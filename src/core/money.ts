@@ -28,9 +28,9 @@ export function formatMoney(amount: MaybeAmount): string {
 /** "PHP 1,234.50" */
 export const formatPhp = (amount: MaybeAmount): string => `PHP ${formatMoney(amount)}`;
 
-/** "GCash, PHP 1,234.50", for a text that names a payment. */
+/** "GCash, PHP 1,234.50", for a text that names a payment; the service alone where no sum is known. */
 export const priced = (service: string, amount: MaybeAmount, currency = 'PHP'): string =>
-  `${service}, ${currency.trim()} ${formatMoney(amount)}`;
+  centavos(amount) ? `${service}, ${currency.trim()} ${formatMoney(amount)}` : service;
 
 /** "1234.50", as servers read it; empty for what is not a number. */
 export function plainMoney(amount: MaybeAmount): string {

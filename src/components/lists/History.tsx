@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ApiError } from '@/core/api/http';
+import { errorText } from '@/core/errors';
 import { Txt } from '../basics/Txt';
 import { Dialog } from '../dialogs/Dialog';
 import { Sheet } from '../page/Sheet';
@@ -14,6 +16,8 @@ type Props<Item> = {
   items: readonly Item[];
   /** The cards give way to the busy sign. */
   loading: boolean;
+  /** Why there are none. */
+  error?: ApiError;
   /** What a card shows. */
   rows: (item: Item) => readonly Row[];
   /** What its "Show More" shows. */
@@ -30,7 +34,7 @@ type Props<Item> = {
 
 /** A screen of past orders: a card for each, its details, and an inquiry for those that are pending. */
 export function History<Item>(props: Props<Item>) {
-  const { title, items, loading, rows, details, remark, isPending, inquire, pages } = props;
+  const { title, items, loading, error, rows, details, remark, isPending, inquire, pages } = props;
   const [chosen, setChosen] = useState<Item>();
   const close = () => setChosen(undefined);
 
@@ -44,7 +48,7 @@ export function History<Item>(props: Props<Item>) {
       {loading ? null : (
         <List
           items={items}
-          empty="There is no recent transaction."
+          empty={error ? errorText(error) : 'There is no recent transaction.'}
           onPress={(item) => setChosen(item)}
           row={(item) => (
             <CardFrame>

@@ -1,11 +1,13 @@
 import { type ReactNode, useState } from 'react';
+import type { ApiError } from '@/core/api/http';
+import { errorText } from '@/core/errors';
 import { alert } from '@/platform/alert';
 import { Button } from '../basics/Button';
 import { Sheet } from '../page/Sheet';
 import { List, type ListProps } from './List';
 import { Tabs } from './Tabs';
 
-type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
+type Props<Item> = Pick<ListProps<Item>, 'row' | 'onRefresh'> & {
   title?: string;
   subtitle?: string;
   /** One tab for each; a group without a title shows none. */
@@ -13,6 +15,8 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
   /** Where each tab's entries are asked for as it is chosen. */
   onTab?: (title: string) => void;
   loading?: boolean;
+  /** Why there are no entries. */
+  error?: ApiError;
   onNext: (item: Item, group: string) => void;
   /** What a member reads who presses the button without a choice. */
   missing: string;
@@ -24,7 +28,7 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'empty' | 'onRefresh'> & {
 export function PickList<Item>({
   groups,
   row,
-  empty,
+  error,
   onRefresh,
   onNext,
   missing,
@@ -72,7 +76,7 @@ export function PickList<Item>({
         isChosen={(item) => item === chosen}
         onPress={setPicked}
         loading={loading}
-        empty={empty}
+        empty={error ? errorText(error) : 'There is nothing to buy right now.'}
         onRefresh={onRefresh}
       />
     </Sheet>

@@ -16,7 +16,7 @@ const rowsOf = ({ trackingNo, amount, status, createdAt }: HistoryEntry, more?: 
 ];
 
 export function BankTransactionsHistory() {
-  const { reply, busy, ask } = useReply(requests.TransactionHistory);
+  const { reply, error, busy, ask } = useReply(requests.TransactionHistory);
   const inquiry = useRequest(requests.InquireUBX);
 
   async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
@@ -30,6 +30,7 @@ export function BankTransactionsHistory() {
       title="Credit to bank Transactions"
       items={listedTransfers(recordsIn(reply?.data))}
       loading={busy}
+      error={error}
       rows={(entry) => rowsOf(entry)}
       details={(entry) => rowsOf(entry, ['i2i Reference', entry.i2i_reference])}
       isPending={({ status }) => status === 'PENDING'}

@@ -26,7 +26,7 @@ export function Plans({ product: name }: { product: ProductName }) {
   const press = useServicePress('hub');
   const balance = useSelector(selectLoadBalance);
   const { fetch, groups, row, missing, addsFunds } = products[name];
-  const { reply, busy, ask } = useReply(fetch);
+  const { reply, error, busy, ask } = useReply(fetch);
 
   return (
     <PickList
@@ -34,7 +34,7 @@ export function Plans({ product: name }: { product: ProductName }) {
       groups={groups(pricedIn(reply?.D, ({ amount }) => amount))}
       row={row}
       loading={busy}
-      empty="There is nothing to buy right now."
+      error={error}
       onRefresh={ask}
       missing={missing}
       onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}

@@ -6,6 +6,7 @@ import { SearchField } from '@/components/form/SearchField';
 import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
+import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { billerRequests, findBillers } from '@/shared/billers/billers';
@@ -20,7 +21,7 @@ import { useCatalogue } from './useCatalogue';
 /** Where every bill payment begins. */
 export function BillsServices() {
   const { navigate } = useStack<'BillsPaymentNavigator'>();
-  const { busy, ask } = useReply(billerRequests.billers);
+  const { error, busy, ask } = useReply(billerRequests.billers);
   const { billers, categories } = useCatalogue();
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
@@ -65,6 +66,8 @@ export function BillsServices() {
       </View>
     ) : undefined;
 
+  const nothing = error && billers.length === 0 ? errorText(error) : 'No record found';
+
   return (
     <Sheet busy={busy} scroll={false}>
       <List
@@ -72,7 +75,7 @@ export function BillsServices() {
         footer={paid}
         items={offers}
         row={(tiles) => <View style={styles.line}>{tiles}</View>}
-        empty={busy ? '' : 'No record found'}
+        empty={busy ? '' : nothing}
         onRefresh={billers.length > 0 || busy ? undefined : ask}
       />
     </Sheet>

@@ -25,7 +25,7 @@ type Receiver = NumberInfo & { email: string };
 export function Provider({ flag, provider, number, countryName, email }: Receiver) {
   const { navigate } = useStack<'BuyloadNavigator'>();
   const body = { countryiso: flag, phone_number: provider + number };
-  const { reply, busy, ask } = useReply(requests.DingFetchProviders, { body });
+  const { reply, error, busy, ask } = useReply(requests.DingFetchProviders, { body });
   const receiver = { flag, provider, number, countryName, email };
 
   return (
@@ -40,7 +40,9 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         })}
         onPress={(operator) => navigate('PlanCodes', { ...receiver, operator })}
         loading={busy}
-        empty="No operator was found for this number."
+        empty={
+          error ? 'The operators could not be loaded.' : 'No operator was found for this number.'
+        }
         onRefresh={ask}
       />
     </Sheet>

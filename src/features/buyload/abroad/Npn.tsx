@@ -42,7 +42,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const { navigate } = useStack<'BuyloadNavigator'>();
   const categories = entries[loadcategory];
   const [category, setCategory] = useState(categories[0]);
-  const { reply, busy, ask } = useReply(requests.NpnFetchPlanCodes, { body: { category } });
+  const { reply, error, busy, ask } = useReply(requests.NpnFetchPlanCodes, { body: { category } });
   // Until its own reply is there, the last one is another tab's.
   const items = busy ? [] : pricedIn(reply?.D, ({ amount }) => amount);
 
@@ -57,7 +57,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
         detail: description,
       })}
       loading={busy}
-      empty="There is nothing to buy right now."
+      error={error}
       onRefresh={ask}
       missing="Please select plancode"
       onNext={(plancode) =>

@@ -23,7 +23,7 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
   const { navigate } = useStack<'BuyloadNavigator'>();
   const market = markets[name];
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
-  const { reply, busy, ask } = useReply(market.fetch);
+  const { reply, error, busy, ask } = useReply(market.fetch);
   const shelves = shelvesOf(market, reply);
 
   function next(loadType: Voucher) {
@@ -41,7 +41,7 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
         detail: plan.description,
       })}
       loading={busy}
-      empty="There is nothing to buy right now."
+      error={error}
       onRefresh={ask}
       missing="Please select plancode"
       onNext={next}

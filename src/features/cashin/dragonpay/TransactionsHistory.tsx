@@ -26,6 +26,7 @@ export function TransactionsHistory() {
         title="Dragonpay Transactions"
         items={reply ? paymentsOf(reply) : []}
         loading={history.busy}
+        error={history.error}
         pages={total >= 0 ? { page, total, onChange: setPage } : undefined}
         rows={(payment) => [
           ['Txn ID', payment.txnid],

@@ -7,8 +7,6 @@ import { Rows } from '@/components/lists/Rows';
 import { inPlace } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
-import { isUnknown } from '@/core/requests/exchange';
-import { useIsOpen } from '@/core/useIsOpen';
 import { type Fields, requests } from '../requests';
 import { enough, type Income, incomes } from './rules';
 
@@ -18,7 +16,7 @@ type Props = {
   income: Income;
   balances: Fields;
   onClose: () => void;
-  /** The balances may have changed. */
+  /** The balances may have changed, also by an earlier conversion than the one that is open. */
   onSent: () => void;
 };
 
@@ -29,20 +27,14 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
     { key: 'amount', label: 'Amount to Transfer', kind: 'amount', icon: 'amount', rules: [enough] },
   ]);
   const [isReview, setReview] = useState(false);
-  const isOpen = useIsOpen();
   const { amount } = form.values;
 
   const payment = usePayment({
     what: priced('Income conversion', amount),
-    async pay({ transpass }, { step }) {
-      const outcome = await step(requests.NetworkIncomeConvert, { transpass, amount, payout_type });
-      if (outcome.reply || isUnknown(outcome.error)) {
-        if (isOpen()) onClose();
-        onSent();
-      }
-      return outcome;
-    },
+    pay: ({ transpass }, { step }) =>
+      step(requests.NetworkIncomeConvert, { transpass, amount, payout_type }),
     end: ({ M }) => inPlace({ title: 'Success', message: M }),
+    giveWay: onSent,
   });
 
   function back() {

@@ -64,7 +64,10 @@ export function NetworkIncome() {
           income={income}
           balances={balances[income]}
           onClose={() => setIncome(undefined)}
-          onSent={reload}
+          onSent={() => {
+            setIncome(undefined);
+            reload();
+          }}
         />
       ) : null}
     </Sheet>

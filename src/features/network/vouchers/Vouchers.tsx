@@ -23,12 +23,14 @@ export function Vouchers() {
   const opening = useOnePress();
   const vouchers = recordsIn(list.reply?.data);
 
-  // A claim whose screen was left ends while the list is already back.
-  const { isLoad: isClaiming } = useRequestState(requests.ClaimVoucher);
-  const [wasClaiming, setClaiming] = useState(isClaiming);
-  if (wasClaiming !== isClaiming) {
-    setClaiming(isClaiming);
-    if (!isClaiming) list.ask();
+  // What was left on its way ends while the list is already back.
+  const claim = useRequestState(requests.ClaimVoucher);
+  const toPoints = useRequestState(requests.ConvertVoucherToPoints);
+  const isUsing = claim.isLoad || toPoints.isLoad;
+  const [wasUsing, setUsing] = useState(isUsing);
+  if (wasUsing !== isUsing) {
+    setUsing(isUsing);
+    if (!isUsing) list.ask();
   }
 
   useEffect(() => {
