@@ -285,6 +285,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   await expect.poll(() => count(server, actions)).toBe(1);
   expect(await app.isEnabled('Proceed')).toBe(false);
   await server.release();
+  await dismiss(app, 'Transaction Cancelled');
   await expect.poll(() => app.isEnabled('Proceed')).toBe(true);
   const [{ fields: written }] = await server.requests(record);
   expect(await server.requests(actions)).toMatchObject([
@@ -307,14 +308,33 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   expect(await wallet(server)).toBe(10_000);
 });
 
-flow('never books a second rider beside one who comes', {}, async ({ app, server }) => {
-  await toSummary(app);
-  await server.next({ path: record, ...refusedRecord });
-  await server.next({ path: actions, status: 422, body: refusal });
+flow('books no second rider beside one without a record', {}, async ({ app, server }) => {
+  async function halfBook() {
+    await toSummary(app);
+    await server.next({ path: record, ...refusedRecord });
+    await server.next({ path: actions, status: 422, body: refusal });
+    await app.press('Proceed');
+    await dismiss(app, 'Error Adding to General Reports');
+    await dismiss(app, 'The partner says no.');
+    await app.see('Your rider is booked', /^Rizal Park/);
+  }
+  await halfBook();
+  await app.picture('booked without a record');
+  await app.reload();
+  await app.press('Courier');
+  await app.see('Your rider is booked');
+  await app.type('Transaction Password', 'wrong');
   await app.press('Proceed');
-  await dismiss(app, 'Error Adding to General Reports');
-  await dismiss(app, 'The partner says no.');
-  await app.seeRoute('WebView');
+  await dismiss(app, 'Invalid transaction password.');
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: record, lose: 'reply' });
+  await app.press('Proceed');
+  await app.see('Cancel Booking', 'Return Home');
+  expect(await wallet(server)).toBe(9825);
+  expect([await count(server, book), await count(server, record)]).toEqual([1, 2]);
+  await app.press('Return Home');
+
+  await halfBook();
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
   expect(await count(server, cancelRecord)).toBe(0);
@@ -322,13 +342,29 @@ flow('never books a second rider beside one who comes', {}, async ({ app, server
   await toSummary(app);
   await server.next({ path: book, delay: 'released' });
   await app.press('Proceed');
-  await expect.poll(() => count(server, book)).toBe(2);
+  await expect.poll(() => count(server, book)).toBe(3);
   await app.back();
   await app.seeRoute('SelectCourier');
   await server.release();
   await app.see('Your rider is booked.');
   await app.press('View');
   await app.see('Cancel Booking');
+  expect(await wallet(server)).toBe(9650);
+});
+
+flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
+  await toSummary(app);
+  await server.next({ path: book, delay: 'released' });
+  await app.press('Proceed');
+  await expect.poll(() => count(server, book)).toBe(1);
+  await app.wait(180);
+  await dismiss(app, 'a rider may have been booked');
+  await server.release();
+  await dismiss(app, 'A rider was booked.');
+  await app.type('Transaction Password', 'Secret#1');
+  await app.press('Proceed');
+  await app.see('Return Home');
+  expect(await road(server, book, record)).toEqual([book, record]);
   expect(await wallet(server)).toBe(9825);
 });
 

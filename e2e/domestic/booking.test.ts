@@ -154,8 +154,13 @@ flow('searches again when a fare is gone or the time is up', rich, async ({ app,
   await app.press('Confirm Payment');
   await dismiss(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: booking, delay: 'released' });
   await app.press('Confirm Payment');
-  await app.see(hooray);
+  await expect.poll(() => server.requests(booking)).toHaveLength(3);
+  await app.wait(180);
+  await dismiss(app, 'this payment may have gone through');
+  await server.release();
+  await app.see('Flight booking, PHP 1,799.80: Your flight is booked. Transaction No. ');
   expect(await wallet(server)).toBe(98_200.2);
 });
 
@@ -166,18 +171,15 @@ flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
   await app.press('Search');
   await app.see('No onward flight available');
   await app.back();
-  const onward = [{ TotalFee: 'N/A' }, { TotalFee: 1500, BaseFareFee: 'N/A' }].map(
-    (Pricing, place) => ({ Flights: [{ Carrier: ['Airswift', 'Skyjet'][place] }], Pricing }),
+  const fare = { TotalFee: 1500, BaseFareFee: 1400, TaxFee: 100 };
+  const onward = [{ TotalFee: 'N/A' }, { BaseFareFee: '' }, { TaxFee: 'N/A' }, {}].map(
+    (own, place) => ({ Flights: [{ FlightNumber: place }], Pricing: { ...fare, ...own } }),
   );
   const body = { S: 1, result: [{ onward }] };
   await server.next({ path: 'search_flights_domestic', body });
   await app.press('Search');
-  await app.see('Skyjet');
-  await app.seeNot('Airswift');
-  await bookFlight(app, /^Skyjet/);
-  await app.see('The price of this flight could not be read.');
-  await app.seeNot('Proceed');
-  await app.back();
+  await app.see('-3');
+  await app.seeTimes('F.N: #', 1);
   await app.back();
   await anaToPayment(app);
   await app.press('Cancel');

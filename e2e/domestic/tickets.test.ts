@@ -74,6 +74,19 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   await app.see('Confirm Booking');
 });
 
+flow('shows a rebooking whose answer was lost', rich, async ({ app, server }) => {
+  const repriced = (await openTickets(app, server))[6];
+  await app.press(card(repriced));
+  await app.press('Rebook');
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: 'domestic_rebooking_request', lose: 'reply' });
+  await app.press('Confirm');
+  await dismiss(app, 'this payment may have gone through');
+  await app.back();
+  await app.press('Rebooked');
+  await app.seeTimes('Rebooking is still in process.', 2);
+});
+
 flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) => {
   const numbers = await openTickets(app, server);
   await app.press('Cancelled');

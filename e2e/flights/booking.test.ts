@@ -252,7 +252,13 @@ flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
   await server.next({ path: booking, body: { code: 400, message: 'The airline is busy.' } });
   await app.press('Yes');
   await dismiss(app, 'The airline is busy.');
+  await server.next({ path: booking, delay: 'released' });
   await app.press('Confirm Payment');
+  await expect.poll(() => server.requests(booking)).toHaveLength(2);
+  await app.open('TabsWithDrawer');
+  await server.release();
+  await app.see('Flight booking, PHP 2,699.85', 'Transaction No. VF');
+  await app.press('View');
   await app.see('Booking Pending', 'PHP 2,699.85');
   expect(await wallet(server)).toBe(7300.15);
 });

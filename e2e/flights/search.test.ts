@@ -39,7 +39,10 @@ flow('refuses a wrong search', {}, async ({ app, server }) => {
 
   // No price is shown without its service charge.
   await find(app, 'Airline', 'Cathay Pacific');
-  await server.next({ path: via('get_rates'), body: { code: 200, data: [{ markup: 5 }] } });
+  await server.next({
+    path: via('get_rates'),
+    body: { code: 200, data: [{ totalCharge: '', markup: 5 }] },
+  });
   await app.press('Search');
   await dismiss(app, 'SERVER ERROR');
   await app.seeRoute('FlightBooking');

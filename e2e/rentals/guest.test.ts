@@ -122,7 +122,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
 });
 
 flow('pays later, and cannot book a taken room', {}, async (window) => {
-  const { app, server } = window;
+  const { app, server, member } = window;
   const { place } = await furnish(window);
   const bookRoom = async (which: number) => {
     await toRoomChoice(app, place);
@@ -130,6 +130,17 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
     await app.press('BOOK NOW');
     await app.type('Special Instruction (Optional)', `Choice ${which}`);
     await app.press('Book Now');
+  };
+  const logOut = async () => {
+    await app.open('TabsWithDrawer');
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.see('Login');
+  };
+  const logIn = async () => {
+    await app.type('Enter your username', member.username);
+    await app.type('Enter your password', member.password);
+    await app.press('Sign In');
   };
   await bookRoom(1);
   await app.press('Pay Later');
@@ -140,6 +151,9 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
     await app.back().then(() => app.see(text));
   await bookRoom(2);
   await app.seeRoute('CreditCard');
+  await fillCard(app);
+  await server.next({ path: register, delay: 'released' });
+  await app.press('Pay Now');
 
   await app.open('AirBnbNavigator/History');
   await app.seeTimes('PENDING', 2);
@@ -149,6 +163,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await fillCard(app);
   await app.press('Pay Now');
   const page = await opened(app);
+  await server.release();
   await app.comeBack();
   await dismiss(app, /not finished yet/);
   await app.press('Pay Now');
@@ -159,6 +174,39 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.back();
   await app.back();
   await app.see('Services Offered');
+
+  // Neither a restart nor another login makes a second payment of it.
+  await logOut();
+  await app.saved();
+  await app.reload();
+  await logIn();
+  await dismiss(app, /If you have paid on its page/);
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await app.see('You have begun to pay for this booking.');
+  await app.picture('begun');
+  await app.press('Pay Now');
+  expect((await app.links()).at(-1)).toBe(page);
+  await fetch(await buttonOf(page, 'Fail'));
+  await app.comeBack();
+  await app.see('Payment Failed!');
+  await app.press('Confirm');
+
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await fillCard(app);
+  await app.press('Pay Now');
+  await expect.poll(() => server.requests(pay)).toHaveLength(2);
+  await app.press('Use Another Card');
+  await app.press('Yes');
+  await fillCard(app);
+  await server.next({ path: pay, delay: 'released' });
+  await app.press('Pay Now');
+  await expect.poll(() => server.requests(pay)).toHaveLength(3);
+  await logOut();
+  await server.release();
+  await logIn();
+  await dismiss(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
 });
 
 flow('a booking that was left leads back to the tiles', {}, async (window) => {

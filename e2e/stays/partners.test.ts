@@ -74,10 +74,11 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.press('Next');
   await app.see('Summary', 'Ben Cruz');
 
-  const refusal = { code: 400, message: 'The record was refused.' };
+  // The supplier knows nothing of the member's session.
+  const refusal = { code: 410, message: 'Your session has ended.' };
   await server.next({ path: '/v2-hotel/add', status: 200, body: refusal });
   await app.pressTwice('Next');
-  await dismiss(app, /Your room is booked.*The record was refused\./);
+  await dismiss(app, /Your room is booked.*Your session has ended\./);
   await app.press('Next');
   await app.see('Booking Summary & Payment');
   await app.press('My Wallet');
@@ -123,6 +124,10 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await server.next({ path: action, lose: 'request' });
   await app.press('Next');
   await dismiss(app, /unknown whether the room was booked.*travel desk/);
+  await server.next({ path: '/v2-hotel/add', lose: 'reply' });
+  await app.press('Next');
+  await app.press('Yes');
+  await dismiss(app, /Your room is booked, but no answer came.*travel desk/);
   await app.press('Next');
   await app.press('Yes');
   await app.press('My Wallet');

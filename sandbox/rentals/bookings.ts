@@ -26,8 +26,7 @@ const parties = { regcode: text, regcode_owner: text, regcode_client: self, ip }
 const cardsOf = perMember(() => new Map<string, Booking>());
 const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 
-function checkOpen(booking: Booking, owner: string, amount: number) {
-  if (booking.status !== 'PENDING') refuse('This booking is paid already.');
+function checkOrder(booking: Booking, owner: string, amount: number) {
   if (owner !== booking.owner_regcode) refuse("The owner is not the booking's.");
   if (amount !== booking.total) refuse("The amount is not the booking's.");
 }
@@ -142,7 +141,7 @@ export default [
           (each) =>
             each.transaction_no === body.transaction_no && each.client_regcode === member.regcode,
         ) ?? refuse('Unknown booking.');
-      checkOpen(booking, body.regcode_owner, body.price);
+      checkOrder(booking, body.regcode_owner, body.price);
       if (`${body.expiry_year}-${body.expiry_month.padStart(2, '0')}` < dayInManila().slice(0, 7))
         refuse('This card has expired.');
       const id = `pm-${randomUUID()}`;
@@ -156,13 +155,11 @@ export default [
     { takes: { ...parties, amount: money, payment_method_id: text } },
     ({ body, member, origin }) => {
       const booking = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
-      checkOpen(booking, body.regcode_owner, body.amount);
+      checkOrder(booking, body.regcode_owner, body.amount);
       const payment = openPayment({
         gateway: 'Card authentication',
         total: booking.total,
         onPaid() {
-          // Two pages can be open for one booking.
-          checkOpen(booking, body.regcode_owner, body.amount);
           booking.status = 'PAID';
           const owner = memberByCode(booking.owner_regcode);
           if (owner) give(owner, { type: 'Home Rental', amount: booking.total });

@@ -64,7 +64,7 @@ function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>
   if (error) return `It was answered with an error: ${errorText(error)}`;
   const number = receiptNumber(reply);
   const accepted = `It was accepted${number ? ` under the number ${number}` : ''}.`;
-  return row.news?.(reply) ?? `${accepted} Open "Reports" and pull the list down to see it.`;
+  return row.news?.(reply) || `${accepted} Open "Reports" and pull the list down to see it.`;
 }
 
 /**

@@ -1,4 +1,3 @@
-import { centavos } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { figuresOf, returnOf } from '@/shared/flights/road/booking';
@@ -11,7 +10,7 @@ import { requests } from './requests';
 import { road } from './road';
 import { pricingBody, returnsAfter } from './rules';
 
-const priceOf = (fare: DomesticFare) => centavos(fare.Pricing.TotalFee);
+const pricingOf = (fare: DomesticFare) => fare.Pricing;
 
 export function FlightResults({ onward, back, ...trip }: Found) {
   const { navigate } = useStack<'DomesticNavigator'>();
@@ -19,7 +18,7 @@ export function FlightResults({ onward, back, ...trip }: Found) {
     <FarePicker
       trip={trip}
       fares={onward}
-      priceOf={priceOf}
+      pricingOf={pricingOf}
       card={(fare, choice) => <FlightItem fare={fare} way="OUTBOUND" {...choice} />}
       empty="No onward flight available"
       onBook={(selected) =>
@@ -37,7 +36,7 @@ export function FlightReturn({ back, ...chosen }: Chosen & Pick<Found, 'back'>) 
     <FarePicker
       trip={returnOf(chosen)}
       fares={returnsAfter(chosen.selected, back)}
-      priceOf={priceOf}
+      pricingOf={pricingOf}
       card={(fare, choice) => <FlightItem fare={fare} way="RETURN" {...choice} />}
       empty="No return flight available"
       onBook={(selectedReturn) => navigate('FlightSummary', { ...chosen, selectedReturn })}

@@ -30,6 +30,7 @@ const { reducer, requests } = defineRequests('domestic', {
       'merged_ticketing_service/domestic_booking_request',
       { sign: 'transaction', adds: ['SKT', 'ip_address'] },
     ),
+    news: ({ M }) => M,
   }),
   FetcIssueTicket: query({
     key: 'FetchIssueTicketResponse',
@@ -54,6 +55,7 @@ const { reducer, requests } = defineRequests('domestic', {
       'kzr_ticketing_service/domestic_rebooking_request',
       { sign: 'transaction' },
     ),
+    news: ({ M }) => M,
   }),
 
   // No screen sends these two yet.
@@ -82,6 +84,8 @@ export const domestic = joinReducers(
     {
       'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': count,
+      // It may have gone through.
+      'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_FAILED': count,
     },
   ),
 );

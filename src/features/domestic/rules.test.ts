@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { slotsOf } from '@/shared/flights/passengers';
-import { passengerOf } from '@/shared/flights/road/passengerRecords';
-import type { Chosen, DomesticFare } from './records';
+import { lastFields, passengerOf } from '@/shared/flights/road/passengerRecords';
+import type { Chosen, DomesticFare, DomesticInfo } from './records';
 import {
   actionOf,
   checkFlightDate,
@@ -96,6 +96,15 @@ test.each([
 ])('writes the passengers of %o', (party, entered, text) => {
   const people = slotsOf(party).map((slot, at) => passengerOf(slot, { ...juan, ...entered[at] }));
   expect(passengerText(people)).toBe(packed(text));
+});
+
+test('baggage without a price is not offered, and the rest keeps its place', () => {
+  const OB = ['Select', 'None', '15;350.50', '20;', '25', '30;N/A', '32;900'];
+  expect(lastFields('A', { OB } as DomesticInfo)[0].options).toEqual([
+    { id: '1', name: 'None' },
+    { id: '2', name: '15kg = P350.50' },
+    { id: '6', name: '32kg = P900' },
+  ]);
 });
 
 test.each([

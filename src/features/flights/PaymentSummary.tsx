@@ -10,6 +10,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { type Amount, addMoney, formatPhp, priced } from '@/core/money';
 import type { Outcome, Step } from '@/core/requests/run';
 import { settings } from '@/core/settings.generated';
+import { words } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { pending } from './BookingReceipt';
 import { Journeys } from './Itinerary';
@@ -60,7 +61,7 @@ export function PaymentSummary(booking: Booking) {
     async pay({ transpass }, { step }) {
       const fresh = await reprice();
       if (!fresh) return {};
-      const freshFare = repricedFare(fresh) ?? fresh.reviewStatuses?.fareChange?.newFare ?? fare;
+      const freshFare = repricedFare(fresh) ?? fare;
       if (differ(freshFare, fare)) {
         setFormerFare(fare);
         setFare(freshFare);
@@ -76,7 +77,12 @@ export function PaymentSummary(booking: Booking) {
       const { reply, ...failure } = await step(requests.BookingRequest, { ...body, transpass });
       return reply ? { reply: { itinKey, trackingno: reply.data?.trackingno } } : failure;
     },
-    end: (booked) => toScreen('BookingReceipt', { ...booking, ...booked, totalAmount }, pending),
+    end(booked) {
+      const { title, message } = pending;
+      const number = booked.trackingno && `Transaction No. ${booked.trackingno}.`;
+      const receipt = { ...booking, ...booked, totalAmount };
+      return toScreen('BookingReceipt', receipt, { title, message: words(number, message) });
+    },
   });
 
   async function onConfirm() {

@@ -5,7 +5,8 @@ import { type Entered, groupOf, passengerFields, passengerRecord } from './passe
 import type { Searched } from './records';
 
 const bags = ['A', 'B'].map((code) => ({ code, desc: '20KG', amount: 500 }));
-const repricingResponse = { baggage: { onward: [{ key: 'there', data: bags }] } };
+const unpriced = { code: 'C', desc: '40KG', amount: '' };
+const repricingResponse = { baggage: { onward: [{ key: 'there', data: [unpriced, ...bags] }] } };
 const person = {
   firstName: 'Ana',
   middleName: '',

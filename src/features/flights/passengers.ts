@@ -11,6 +11,7 @@ import {
   type Slot,
   titlesOf,
 } from '@/shared/flights/passengers';
+import { isAmount } from '@/shared/remittance/fees';
 import type {
   BaggageGroup,
   PassengerName,
@@ -48,7 +49,8 @@ const passportProof = { requirement: 'PASSPORT_PROOF ', type: 'PASSPORT ' };
 type Bought = NonNullable<PassengerRecord['ssr']>[number];
 
 function baggageField<Key extends string>(key: Key, way: string, group?: BaggageGroup | null) {
-  const offers = recordsIn(group?.data).map(({ code, desc, amount }) => ({
+  const priced = recordsIn(group?.data).filter(({ amount }) => isAmount(amount));
+  const offers = priced.map(({ code, desc, amount }) => ({
     name: `${desc}- Php ${amount}`,
     bought: { key: group?.key, ssrType: 'baggage', code, desc, amount } as Bought,
   }));

@@ -1,5 +1,4 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { centavos } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -7,6 +6,7 @@ import { selectSessionCredentials } from '@/core/session';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { sharedFlightsReducer } from '@/shared/flights/requests';
+import { areAmounts, isAmount } from '@/shared/remittance/fees';
 import type {
   BookedDetails,
   FlightBookingRecord,
@@ -33,10 +33,8 @@ const found = <Body extends object, Data>(
     ({ code, data }) => Number(code) === 200 && data && isWhole(data),
   );
 
-/** No flight is offered without its fees, nor booked at a fare that can't be read. */
-const hasFees = ([rates]: Rates[]) =>
-  centavos(rates?.totalCharge ?? 'none') + centavos(rates?.markup) >= 0;
-const hasFare = ({ fare }: Repricing) => centavos(fare?.totalFare?.total?.amount ?? 1) > 0;
+/** No flight is offered without its fees. */
+const hasFees = ([rates]: Rates[]) => isAmount(rates?.totalCharge) && areAmounts(rates.markup);
 
 const { reducer, requests } = defineRequests('flights', {
   SearchAirlines: query({
@@ -68,8 +66,6 @@ const { reducer, requests } = defineRequests('flights', {
     keepsNulls: true,
     send: found<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
       'repricing_selected_flight',
-      undefined,
-      hasFare,
     ),
   }),
   uploadFlightDocument: request({

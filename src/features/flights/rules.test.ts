@@ -3,9 +3,11 @@ import type { FlightSearchQuery, Repricing } from './records';
 import {
   convertMinutes,
   endOfOffer,
+  hasFare,
   hasReceipt,
   lackOf,
   priceNotice,
+  repricedFare,
   rowPrice,
   searchBody,
 } from './rules';
@@ -99,6 +101,15 @@ test.each<[Repricing['reviewStatuses'], unknown]>([
   [{}, undefined],
 ])('the statuses %j end the offer with %j', (reviewStatuses, end) => {
   expect(endOfOffer({ reviewStatuses })).toEqual(end);
+});
+
+test.each([
+  [{ fare: fare(500) }, 500, true],
+  [{ reviewStatuses: { fareChange } }, '520.50', true],
+  [{ fare: fare('') }, '', false],
+  [{}, undefined, true],
+])('the repricing %j tells the fare %s, to be booked: %s', (repricing, amount, isBooked) => {
+  expect([repricedFare(repricing), hasFare(repricing)]).toEqual([amount, isBooked]);
 });
 
 test.each([

@@ -84,7 +84,11 @@ export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'on
 export const chosenFare = ({ onwardFlight, returnFlight }: Chosen) =>
   addMoney(fareOf(onwardFlight), fareOf(returnFlight));
 
-export const repricedFare = (repricing?: Repricing) => repricing?.fare?.totalFare?.total?.amount;
+export const repricedFare = ({ fare, reviewStatuses }: Repricing = {}) =>
+  fare?.totalFare?.total?.amount ?? reviewStatuses?.fareChange?.newFare;
+
+/** No flight is booked at a fare that can't be read; without a new one the old one holds. */
+export const hasFare = (repricing: Repricing) => centavos(repricedFare(repricing) ?? 1) > 0;
 
 export const serviceFee = ({ totalCharge, markup }: Rates) => addMoney(totalCharge, markup);
 

@@ -1,8 +1,9 @@
+import { serverError } from '@/core/api/http';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { requests } from './requests';
-import { endOfOffer } from './rules';
+import { endOfOffer, hasFare } from './rules';
 
 /**
  * Asks what the journeys cost now. It gives nothing after a failure, to a member who has left, or
@@ -16,9 +17,9 @@ export function useRepricing(keys: string[]) {
     const reply = await send({ data: { keys, isSSRReq: true } });
     if (!reply || !isFocused()) return undefined;
     const end = endOfOffer(reply.data);
-    if (!end) return reply.data;
-    showError(end);
-    popTo('Flight');
+    if (!end && hasFare(reply.data)) return reply.data;
+    showError(end ?? serverError);
+    if (end) popTo('Flight');
   }
 
   return { reprice, busy };

@@ -8,6 +8,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { downToHub } from '@/core/navigation/road';
+import { isUnknown } from '@/core/requests/exchange';
 import { words } from '@/core/text';
 import { nameOf } from '@/shared/stays/rooms';
 import type { Booking, PreBooking } from './records';
@@ -42,9 +43,10 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       if (!booked) closeWayBack();
       setBooked(made.reply);
       const { reply, error } = await step(requests.AddRecord, bookingRecord(made.reply));
-      if (!error) return { reply: reply && made.reply };
-      const message = `Your room is booked, but not recorded: ${errorText(error)} Press "Next" again, or ${askDesk}`;
-      return { error: { ...error, message } };
+      if (!error || isUnknown(error)) return { reply: reply && made.reply, error };
+      // Without the code: the supplier books in an ended session, too, and the member must hear of it.
+      const message = `Your room is booked, but not recorded: ${errorText(error)} To pay for it, ${askDesk}`;
+      return { error: { message } };
     },
     end: (postbooking) =>
       toScreen(

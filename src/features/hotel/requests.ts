@@ -123,6 +123,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'AddRecordResponse',
     type: 'HOTEL_ADD_RECORD',
     forgets: true,
+    unsure: `Your room is booked, but no answer came to its record. To pay for it, ${askDesk}`,
     send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
   }),
   HotelsTranpassValidation: payment({

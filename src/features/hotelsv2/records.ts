@@ -1,3 +1,4 @@
+import type { MaybeAmount } from '@/core/money';
 import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
 
 export type SearchParams = {
@@ -41,7 +42,7 @@ export type PolicyRecord = BookingPolicy & {
   request?: { search?: { adult_count?: number; room_count?: number | string } };
 };
 
-export type Rates = { charge?: unknown; total?: unknown };
+export type Rates = { charge?: MaybeAmount; total?: MaybeAmount };
 
 /** What travels from the chosen room to the payment. */
 export type Chosen = { postBooking: PolicyRecord; property: HotelsV2Property; rates: Rates };

@@ -18,9 +18,16 @@ test('amenities are what the hotel has', () => {
   expect(amenitiesOf({ id: 1, amenities })).toEqual(['Free Wi Fi', 'Pool']);
 });
 
-test.each([{}, { charge: 50 }, { charge: null, total: 100 }, { charge: 50, total: 'soon' }])(
-  'nothing can be paid with the rates %j',
-  (rates) => expect(feesOf(rates)).toBeUndefined(),
+test.each([
+  [{}, false],
+  [{ charge: 50 }, false],
+  [{ charge: null, total: 100 }, false],
+  [{ charge: 50, total: 'soon' }, false],
+  [{ charge: 0, total: 0 }, false],
+  [{ charge: 0, total: 100 }, true],
+  [{ charge: '50.00', total: '2,419.00' }, true],
+])('whether a room can be paid with the rates %j', (rates, canBePaid) =>
+  expect(feesOf(rates) !== undefined).toBe(canBePaid),
 );
 
 test.each([

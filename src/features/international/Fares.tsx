@@ -4,7 +4,6 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { centavos } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Leg } from '@/shared/flights/Leg';
@@ -25,7 +24,7 @@ export function FlightResults({ allInfo, journeys }: { allInfo: Searched; journe
       <FarePicker
         trip={allInfo}
         fares={journeys}
-        priceOf={({ pricing }) => centavos(pricing.TotalFee)}
+        pricingOf={({ pricing }) => pricing}
         card={(journey, choice) => <InternationalFlightItem journey={journey} {...choice} />}
         empty="No flight available"
         onBook={setShown}

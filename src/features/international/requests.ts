@@ -30,6 +30,7 @@ export const { reducer: international, requests } = defineRequests('internationa
       'merged_ticketing_service/international_booking_request',
       { sign: 'transaction', adds: ['SKT', 'ip_address'] },
     ),
+    news: ({ M }) => M,
   }),
   FetchIssueTicket: query({
     key: 'FetchIssueTicketResponse',

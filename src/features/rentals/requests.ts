@@ -2,7 +2,9 @@ import type { JsonReply } from '@/core/api/jsonApi';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, withPhoto } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import type { CardPayment } from '@/shared/cardPayment/payment';
+import { joinReducers } from '@/core/store/reducers';
+import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
+import { cardPayments } from './guest/cardPayments';
 import type {
   RentalDashboard,
   RentalProperty,
@@ -50,10 +52,12 @@ const row = (key: string, type: string) =>
 const unsure = (what: string, list = 'History') =>
   `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "${list}".`;
 
+export const inHistory = 'Open "History" of the home rentals to see it.';
+
 export const notPaidYet =
   'Your booking is not paid yet. You can pay it from "History" of the home rentals.';
 
-export const { reducer: airbnb, requests } = defineRequests('airbnb', {
+const { reducer, requests } = defineRequests('airbnb', {
   SearchHotels: query({
     ...row('SearchHotels', 'SEARCH_HOTELS'),
     send: fetched<RentalSearchParams, RentalProperty[]>('search/search_properties'),
@@ -120,6 +124,7 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
     ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
     send: withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']),
     unsure: unsure('payment'),
+    news: ({ data }) => newsOfCard(data, inHistory).message,
   }),
   CheckStatusPayment: query({
     ...row('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
@@ -133,3 +138,6 @@ export const { reducer: airbnb, requests } = defineRequests('airbnb', {
     send: told('transaction/change-transaction-status', []),
   }),
 });
+
+export { requests };
+export const airbnb = joinReducers(reducer, cardPayments);

@@ -3,8 +3,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { errorText, isRefusal, showError } from '@/core/errors';
 import { isUnknown } from '@/core/requests/exchange';
 import { type Outcome, run, type Step } from '@/core/requests/run';
-import { selectSessionCredentials } from '@/core/session';
-import { getState } from '@/core/store/store';
+import { payer } from '@/core/requests/underWay';
 import { alert } from '@/platform/alert';
 import {
   type CourierOrder,
@@ -14,82 +13,110 @@ import {
   type PlacedOrder,
   placedOrder,
 } from './gateway';
-import { isMarked, markOrder, requests, unmarkOrder } from './requests';
+import { keepOrder, keptOrder, unrecordedRider } from './keptOrders';
+import { requests } from './requests';
 
 /** The gateway gives its refusals a title. */
-export type GatewayError = ApiError & { description?: string };
+export const showCourierError = (error: ApiError & { description?: string }) =>
+  error.description ? alert(error.description, errorText(error)) : showError(error);
 
-/** Its codes say nothing of the member's session. */
-export const showGatewayError = (error: GatewayError) =>
-  alert(error.description ?? 'Error!', errorText(error));
+const newTrackNo = () => `KZRCRR${payer()}${Math.floor(Math.random() * 888_888) + 111_111}`;
 
-const newTrackNo = () =>
-  `KZRCRR${selectSessionCredentials(getState()).regcode}${Math.floor(Math.random() * 888_888) + 111_111}`;
+/** Gives the rider if the maker's server has his record. */
+async function findRecord(rider: PlacedOrder, step: Step): Promise<Outcome<PlacedOrder>> {
+  const { reply, error } = await step(requests.TransactionHistory);
+  const id = String(rider.orderid);
+  if (!recordsIn(reply?.T_DATA).some(({ orderid }) => String(orderid) === id)) return { error };
+  keepOrder(id, { rider: undefined });
+  return { reply: rider };
+}
+
+async function addRecord(
+  rider: PlacedOrder,
+  transpass: string,
+  step: Step,
+): Promise<Outcome<PlacedOrder>> {
+  const record = { ...rider, trackNo: newTrackNo(), transpass };
+  const { reply, error } = await step(requests.addTransaction, record);
+  if (reply) return { reply: rider };
+  // It may have arrived, although its answer was lost.
+  const found = isUnknown(error) ? await findRecord(rider, step) : {};
+  return found.reply ? found : { error };
+}
+
+/** The gateway does so only once. A refusal after a lost answer may mean that he was called off then. */
+async function callOff(
+  courier: string | undefined,
+  id: OrderId,
+  step: Step,
+): Promise<Outcome<true>> {
+  const { asked, withdrawn } = keptOrder(id);
+  if (withdrawn) return { reply: true };
+  keepOrder(id, { asked: true });
+  const { reply, error } = await step(requests.OrderCancel, cancellationBody(courier, id));
+  if (reply || (asked && error && isRefusal(error))) {
+    keepOrder(id, { withdrawn: true, rider: undefined });
+    return { reply: true };
+  }
+  if (error && !isUnknown(error)) keepOrder(id, { asked });
+  return { error };
+}
 
 /**
- * Calls the rider off: false when he still comes, or may; nothing after a logout. A refusal after an
- * answer that was lost may mean that he was called off then, so the maker's server decides.
+ * Checks the password, places the order and records it; if the record is refused, it calls the rider
+ * off again. The rider whom it gives comes: he may still be the `unrecordedRider`.
  */
-async function withdraw(courier: string | undefined, id: OrderId, step: Step) {
-  const wasAsked = isMarked(id, 'asked');
-  if (!wasAsked) markOrder(id, 'asked');
-  const { reply, error } = await step(requests.OrderCancel, cancellationBody(courier, id));
-  if (reply) markOrder(id, 'withdrawn');
-  if (!error) return reply && true;
-  if (wasAsked && isRefusal(error)) return true;
-  if (!wasAsked && !isUnknown(error)) unmarkOrder(id, 'asked');
-  showGatewayError(error);
-  return false;
-}
-
-/** Whether the maker's server has the order, although its answer was lost. */
-async function isRecorded(id: OrderId, step: Step) {
-  const { reply } = await step(requests.TransactionHistory);
-  return recordsIn(reply?.T_DATA).some(({ orderid }) => String(orderid) === String(id));
-}
-
-/** Checks the password, places the order and records it. Without a record it calls the rider off again. */
 export async function bookCourier(
   order: CourierOrder,
   transpass: string,
   step: Step,
 ): Promise<Outcome<PlacedOrder>> {
+  const earlier = unrecordedRider();
+  if (earlier) return { reply: earlier };
+
   const amount = order.item.order?.payment_amount;
   const check = await step(requests.checkTranspass, { transpass, amount });
   if (!check.reply) return { error: check.error };
 
   const placement = await step(requests.OrderPlacement, orderBody(order));
-  const placed = placedOrder(placement.reply);
-  if (!placed) return { error: placement.error };
-  const { courier, orderid } = placed;
+  const rider = placedOrder(placement.reply);
+  if (!rider) return { error: placement.error };
 
-  const record = { ...placed, trackNo: newTrackNo(), transpass };
-  const { reply, error } = await step(requests.addTransaction, record);
-  if (reply) return { reply: placed };
-  if (!error) return {};
-  const isLost = isUnknown(error);
-  if (isLost && (await isRecorded(orderid, step))) return { reply: placed };
-
-  alert('Notice', 'Error Adding to General Reports');
-  if (!isLost) markOrder(orderid, 'settled');
-  const isWithdrawn = await withdraw(courier, orderid, step);
-  // The rider still comes: he can be followed and called off, and nobody books a second one.
-  if (isWithdrawn === false) return { reply: placed };
-  if (!isWithdrawn || !isLost) return {};
-  // The record may stand after all, with the money taken; a refusal says that it does not.
-  const refund = await step(requests.CancelTransaction, { orderid });
-  return refund.error && !isRefusal(refund.error) ? { error: refund.error } : {};
+  const { reply, error } = await addRecord(rider, transpass, step);
+  if (error && !isUnknown(error)) {
+    alert('Notice', 'Error Adding to General Reports');
+    const calledOff = await callOff(rider.courier, rider.orderid, step);
+    if (calledOff.reply) tellCancelled();
+    if (calledOff.error) showCourierError(calledOff.error);
+  }
+  return { reply: reply ?? unrecordedRider() };
 }
 
-/** The rider first, then the record. It shows each failure; true when both are cancelled. */
-export async function cancelCourier(courier: string | undefined, orderid: OrderId) {
-  if (!isMarked(orderid, 'withdrawn') && !(await withdraw(courier, orderid, run))) return false;
-  if (!isMarked(orderid, 'settled')) {
-    const { reply, error } = await run(requests.CancelTransaction, { orderid });
-    if (error) showError(error);
-    if (!reply) return false;
-    markOrder(orderid, 'settled');
-  }
-  alert('Notice', 'Transaction Cancelled');
-  return true;
+/** The rest of a booking without a record. */
+export async function completeBooking(
+  rider: PlacedOrder,
+  transpass: string,
+  step: Step,
+): Promise<Outcome<PlacedOrder>> {
+  const found = await findRecord(rider, step);
+  if (found.reply || found.error) return found;
+  const check = await step(requests.checkTranspass, { transpass, amount: rider.amount });
+  return check.reply ? addRecord(rider, transpass, step) : { error: check.error };
+}
+
+export const tellCancelled = () => alert('Notice', 'Transaction Cancelled');
+
+/** First the rider, then his record, if he has one. What was done before is not asked for again. */
+export async function cancelCourier(
+  courier: string | undefined,
+  id: OrderId,
+): Promise<Outcome<unknown>> {
+  const { rider, settled } = keptOrder(id);
+  const record: Outcome<unknown> = rider ? await findRecord(rider, run) : { reply: true };
+  if (record.error) return record;
+  const calledOff = await callOff(courier, id, run);
+  if (!calledOff.reply || !record.reply || settled) return calledOff;
+  const refund = await run(requests.CancelTransaction, { orderid: id });
+  if (refund.reply) keepOrder(id, { settled: true });
+  return refund;
 }

@@ -2,10 +2,12 @@ import type { ActionReply } from '@/core/api/actionApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { payer } from '@/core/requests/underWay';
+import { problemIn } from '@/core/requests/verdict';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
-import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
-import { dispatch, getState } from '@/core/store/store';
+import { joinReducers } from '@/core/store/reducers';
+import { getState } from '@/core/store/store';
 import {
   type CourierQuotationReply,
   type OrderId,
@@ -14,6 +16,7 @@ import {
   placedOrder,
   placementRefusal,
 } from './gateway';
+import { keepOrder, keptOrders } from './keptOrders';
 
 /** A booking as the maker's server keeps it. */
 export type CourierTransactionRecord = {
@@ -52,10 +55,12 @@ function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, un
   return { data: { code, data: { T_DATA } } };
 }
 
-const whereToLook =
-  'Before you book again, look for it in "Courier History"; if it is not there, please ask customer care.';
+const booking = gateway<PlacementReply>('/api/courier/one/book', placementRefusal);
 
-const unknownBooking = `No answer came, so a rider may have been booked. ${whereToLook}`;
+const newRecord = action<PlacedOrder & { trackNo: string; transpass: string }, object>(
+  'courier/courier_transaction',
+  { adds: ['session', 'ip'], always: { status: 'planned', auth: settings.courierAuth } },
+);
 
 const { reducer, requests } = defineRequests('riderservices', {
   OrderPriceCalculation: query({
@@ -68,23 +73,39 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'OrderPlacementResponse',
     type: 'ORDER_PLACEMENT',
     forgets: true,
-    unsure: unknownBooking,
-    news: () => `A rider was booked. ${whereToLook}`,
+    unsure:
+      'No answer came, so a rider may have been booked. Before you book again, please ask customer care.',
+    news: () =>
+      'A rider was booked. Open "Courier" to complete the booking or to cancel it, if "Courier History" does not show it.',
     send: {
-      ...gateway<PlacementReply>('/api/courier/one/book', placementRefusal),
+      ...booking,
       holds: placedOrder,
+      /** The phone keeps the rider until his record was accepted, whoever still waits for the answers. */
+      async send(order) {
+        const member = payer();
+        const reply = await booking.send(order);
+        const rider = placedOrder(booking.read(reply));
+        if (rider) keepOrder(rider.orderid, { member, since: Date.now(), rider });
+        return reply;
+      },
     },
   }),
   addTransaction: payment({
     key: 'addTransactionResponse',
     type: 'ADD_TRANSACTION',
     forgets: true,
-    unsure: unknownBooking,
+    unsure:
+      'No answer came, so your rider may not be recorded yet. Open "Courier" to complete the booking or to cancel it.',
     news: () => 'Your courier booking was recorded. "Courier History" shows how it stands.',
-    send: action<PlacedOrder & { trackNo: string; transpass: string }, object>(
-      'courier/courier_transaction',
-      { adds: ['session', 'ip'], always: { status: 'planned', auth: settings.courierAuth } },
-    ),
+    send: {
+      ...newRecord,
+      async send(record) {
+        const reply = await newRecord.send(record);
+        if (!problemIn(newRecord.read(reply), newRecord, 'payment'))
+          keepOrder(record.orderid, { rider: undefined });
+        return reply;
+      },
+    },
   }),
   TransactionHistory: query<undefined, History>({
     key: 'TransactionHistoryResponse',
@@ -115,7 +136,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'OrderCancelResponse',
     type: 'CANCEL_ORDER',
     forgets: true,
-    unsure: 'No answer came, so the rider may still come. Please look at the tracking page.',
+    unsure: 'No answer came, so the rider may still come. Please cancel again.',
     apart: ({ fields }) => fields,
     send: {
       ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
@@ -156,38 +177,4 @@ const { reducer, requests } = defineRequests('riderservices', {
 
 export { requests };
 
-/** How far the cancellation of an order has come. */
-type Mark =
-  /** The gateway was asked and gave no answer. */
-  | 'asked'
-  /** The gateway has called the rider off. */
-  | 'withdrawn'
-  /** The maker's server holds no money for it. */
-  | 'settled';
-
-const MARK_ORDER = 'riderservices/types/MARK_ORDER';
-const UNMARK_ORDER = 'riderservices/types/UNMARK_ORDER';
-
-/**
- * The gateway cancels an order only once, so the money comes back only if these outlast a lost
- * answer, a restart and a logout.
- */
-const marks = defineFields(
-  { marks: [] as string[] },
-  {
-    [LOGOUT]: (state) => state,
-    [MARK_ORDER]: (state, { data }) => ({ marks: [String(data), ...state.marks].slice(0, 60) }),
-    [UNMARK_ORDER]: (state, { data }) => ({ marks: state.marks.filter((each) => each !== data) }),
-  },
-);
-
-export const isMarked = (id: OrderId, mark: Mark) =>
-  (getState().riderservices.marks as string[]).includes(`${mark} ${id}`);
-
-export const markOrder = (id: OrderId, mark: Mark) =>
-  dispatch({ type: MARK_ORDER, data: `${mark} ${id}` });
-
-export const unmarkOrder = (id: OrderId, mark: Mark) =>
-  dispatch({ type: UNMARK_ORDER, data: `${mark} ${id}` });
-
-export const riderservices = joinReducers(reducer, marks);
+export const riderservices = joinReducers(reducer, keptOrders);

@@ -3,9 +3,9 @@ import { useStack } from '@/core/navigation/hooks';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
-import { cancelCourier } from './orders';
+import { cancelCourier, showCourierError, tellCancelled } from './orders';
 
-/** Cancels a booking and leads home; `ask` puts a question first. */
+/** Asks, cancels a booking and leads home. */
 export function useCancellation() {
   const { navigate } = useStack();
   const isOpen = useIsOpen();
@@ -13,7 +13,11 @@ export function useCancellation() {
 
   const cancel = (courier: string | undefined, id: OrderId) =>
     press('cancel', async () => {
-      if ((await cancelCourier(courier, id)) && isOpen()) navigate('TabsWithDrawer');
+      const { reply, error } = await cancelCourier(courier, id);
+      if (error) showCourierError(error);
+      if (!reply) return;
+      tellCancelled();
+      if (isOpen()) navigate('TabsWithDrawer');
     });
 
   return {

@@ -3,14 +3,11 @@ import { isWebAddress } from '@/platform/links';
 /** The gateway's record of a card payment; its first action is the page that authenticates the card. */
 export type CardPayment = { id: string; actions?: { url?: string }[] };
 
+export const inReports = 'Open "Reports" and pull the list down to see it.';
+
 const unseen = {
   title: 'Card payment not finished',
   message: 'You left before your card was authenticated, so the payment page was not opened.',
-};
-
-const unchecked = {
-  title: 'Card payment sent',
-  message: 'Open "Reports" and pull the list down to see whether it went through.',
 };
 
 /** Once its page was opened outside the app, nobody may be told to start again. */
@@ -20,4 +17,5 @@ export const paidOutside = (where: string) =>
 export const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);
 
 /** For a member who is elsewhere when the payment's reply comes. */
-export const newsOfCard = (payment: CardPayment) => (pageOf(payment) ? unseen : unchecked);
+export const newsOfCard = (payment: CardPayment, where = inReports) =>
+  pageOf(payment) ? unseen : { title: 'Card payment sent', message: where };

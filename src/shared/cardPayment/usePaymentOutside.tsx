@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Dispatch, useRef, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { inPlace } from '@/components/payment/endings';
@@ -8,15 +8,15 @@ import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppReturn } from '@/platform/useAppReturn';
 import { openPaymentPage } from './openPaymentPage';
-import { type CardPayment, newsOfCard, pageOf, paidOutside } from './payment';
+import { type CardPayment, inReports, newsOfCard, pageOf, paidOutside } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
  * `wordsOf` says what a status means; one without words leaves the payment open. `isAsked` there is
- * true where a press has asked, not a return. `where` tells a member who has not come back in which
- * list to look for it.
+ * true where a press has asked, not a return. `kept` holds the payment, as `useState` does. `where`
+ * tells a member who has not come back in which list to look for it.
  *
  * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
  * `start` once it is there, so that the card is not charged twice.
@@ -24,9 +24,9 @@ type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: 
 export function usePaymentOutside(
   row: StatusCheck,
   wordsOf: (status: string, isAsked: boolean) => string | undefined,
-  where = 'Open "Reports" and pull the list down to see it.',
+  [made, keep]: [CardPayment | undefined, Dispatch<CardPayment>],
+  where = inReports,
 ) {
-  const [made, setMade] = useState<CardPayment>();
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
   const told = useRef(() => {});
@@ -41,7 +41,6 @@ export function usePaymentOutside(
   useAppReturn(() => made && check(made, false));
 
   function goOn(payment: CardPayment) {
-    setMade(payment);
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
     else check(payment, true);
@@ -54,11 +53,12 @@ export function usePaymentOutside(
 
   return {
     end({ data }: { data: CardPayment }) {
+      keep(data);
       const isTold = new Promise<void>((resolve) => {
         told.current = resolve;
       });
       const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
-      return inPlace(newsOfCard(data), () => goOn(data), outside);
+      return inPlace(newsOfCard(data, where), () => goOn(data), outside);
     },
     resume:
       made &&

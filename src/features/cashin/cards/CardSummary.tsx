@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
@@ -5,6 +6,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { plainMoney, priced } from '@/core/money';
 import { useReply } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
+import type { CardPayment } from '@/shared/cardPayment/payment';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import { requests } from '../requests';
 
@@ -38,7 +40,7 @@ export function CardSummary({ params: card }: { params: Card }) {
     body: { channel, amount: plainMoney(amount), country, currency },
   });
   const { total, charge } = rates.reply ?? {};
-  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf);
+  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, useState<CardPayment>());
   const payment = usePayment({
     what: priced('Card cash in', total),
     password: 'none',

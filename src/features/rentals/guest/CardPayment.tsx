@@ -13,7 +13,8 @@ import { useStack } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
-import { requests } from '../requests';
+import { inHistory, requests } from '../requests';
+import { cardPaymentOf, useCardPayment } from './cardPayments';
 
 const fields = [
   { key: 'cardholder_name', label: 'Card Holder Name', icon: 'user' },
@@ -26,12 +27,6 @@ const fields = [
   passwordField,
 ] as const;
 
-function wordsOf(status: string) {
-  if (status === 'SUCCEEDED') return 'Payment Successfully!';
-  if (!['PENDING', 'REQUIRES_ACTION'].includes(status)) return 'Payment Failed!';
-  alert('Notice', 'Your payment is not finished yet. Press "Pay Now" to go on with it.');
-}
-
 /** `caption` stands above the password. */
 export function CardPayment({ booking, caption }: { booking: Payable; caption?: string }) {
   const { dispatch } = useStack<'AirBnbNavigator'>();
@@ -39,6 +34,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const { transaction_no, price } = booking;
   const parties = { regcode_owner: booking.owner_regcode, regcode_client: booking.client_regcode };
   const form = useForm(fields, {}, { clears: 'none' });
+  const [made, keep] = useCardPayment(transaction_no);
 
   /** The same booking can be paid from the summary and from the history. */
   function closeOthers() {
@@ -51,11 +47,20 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     });
   }
 
-  const outside = usePaymentOutside(
-    requests.CheckStatusPayment,
-    wordsOf,
-    'Open "History" of the home rentals to see it.',
-  );
+  function wordsOf(status: string) {
+    if (status === 'SUCCEEDED') return 'Payment Successfully!';
+    if (['PENDING', 'REQUIRES_ACTION'].includes(status)) {
+      return void alert(
+        'Notice',
+        'Your payment is not finished yet. Press "Pay Now" to go on with it.',
+      );
+    }
+    // No other end makes room for a second one: the history may learn of a paid one later.
+    if (status === 'FAILED') keep(undefined);
+    return 'Payment Failed!';
+  }
+
+  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, [made, keep], inHistory);
   const payment = usePayment({
     what: priced('Home rental', price),
     form,
@@ -67,6 +72,8 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         transaction_no,
       });
       if (!reply) return { error };
+      // The other page of this booking may have been quicker.
+      if (cardPaymentOf(transaction_no)) return {};
       return step(requests.CreateCreditCardPayment, {
         ...parties,
         amount: price,
@@ -80,20 +87,31 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const footer = (
     <>
       <Button label="Pay Now" isLoad={payment.busy} onPress={outside.resume ?? payment.start} />
+      {outside.resume ? (
+        <LeaveButton
+          label="Use Another Card"
+          question="If you have already paid on the page, you would be charged again. Do you want to start anew?"
+          onPress={() => keep(undefined)}
+        />
+      ) : null}
       <LeaveButton label="Pay Later" disabled={payment.busy} onPress={goHome} />
     </>
   );
   return (
     <>
       <Sheet title="Credit Card Information" footer={footer}>
-        <Form
-          form={form}
-          disabled={payment.busy || outside.resume !== undefined}
-          below={{
-            cvv: <Caption key="expiry" text="Expiry Date" />,
-            expiry_year: caption ? <Caption key="password" text={caption} /> : null,
-          }}
-        />
+        {outside.resume ? (
+          <Caption text="You have begun to pay for this booking. Press &quot;Pay Now&quot; to go on with that payment." />
+        ) : (
+          <Form
+            form={form}
+            disabled={payment.busy}
+            below={{
+              cvv: <Caption key="expiry" text="Expiry Date" />,
+              expiry_year: caption ? <Caption key="password" text={caption} /> : null,
+            }}
+          />
+        )}
       </Sheet>
       {outside.over}
     </>

@@ -58,7 +58,7 @@ export function Property({ property, search, go }: Hub) {
           <RoomOffer room={room} nights={search.totalDays} rating={room.rating || 5} />
         )}
         loading={all.busy}
-        empty="No rooms available"
+        empty={all.reply && 'No rooms available'}
       />
       <Strip
         title="Reviews"

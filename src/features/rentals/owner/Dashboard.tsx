@@ -41,7 +41,7 @@ export function Dashboard({ go }: Hub) {
         card={(property) => <PropertyOffer property={property} />}
         onPress={(property) => go('ownProperty', { property })}
         loading={busy}
-        empty="No Property Registered"
+        empty={reply && 'No Property Registered'}
       />
       <Strip
         title="Recent Comments"
@@ -50,7 +50,7 @@ export function Dashboard({ go }: Hub) {
           <ReviewCard title={review.review_title} text={review.review_description} />
         )}
         loading={busy}
-        empty="No comments"
+        empty={reply && 'No comments'}
       />
     </Sheet>
   );

@@ -48,7 +48,7 @@ export function OwnProperty({ property, go }: Hub) {
         card={(room) => <RoomOffer room={room} rating={room.rating || 5} />}
         onPress={(room) => go('ownRoom', { room })}
         loading={busy}
-        empty="No Room Registered"
+        empty={reply && 'No Room Registered'}
       />
       <Heading title="Reviews" />
     </PropertyPage>
@@ -65,7 +65,7 @@ export function OwnRooms({ property, go }: Hub) {
       loading={busy}
       kinds={['Available', 'Unavailable', 'Occupied']}
       kindOf={statusOf}
-      empty={(status) => `No ${status} room`}
+      empty={(status) => (reply ? `No ${status} room` : '')}
       onPress={(room) => go('ownRoom', { room })}
       row={(room) => (
         <StayCard>

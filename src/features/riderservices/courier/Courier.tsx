@@ -13,11 +13,13 @@ import { askForPosition, getPosition } from '@/platform/maps/position';
 import { ChooseVehicle } from '../ChooseVehicle';
 import { quotationBody } from '../gateway';
 import { itemTypeField } from '../itemType';
-import { showGatewayError } from '../orders';
+import { unrecordedRider } from '../keptOrders';
+import { showCourierError } from '../orders';
 import { Partners } from '../Partners';
 import { requests } from '../requests';
 import { Section } from '../Section';
 import { motorcycle } from '../vehicles';
+import { BookedRider } from './BookedRider';
 import { StopFields } from './StopFields';
 import { courierStop, newStop, stopProblem } from './stops';
 
@@ -38,7 +40,14 @@ const itemFields = [
   },
 ] as const;
 
+/** A rider who is booked without a record comes before a new order. */
 export function Courier() {
+  const [rider] = useState(unrecordedRider);
+  const form = <OrderForm />;
+  return rider ? <BookedRider rider={rider}>{form}</BookedRider> : form;
+}
+
+function OrderForm() {
   const { navigate } = useStack<'RiderServicesNavigator'>();
   const quotation = useRequest(requests.OrderPriceCalculation);
   const form = useForm(itemFields, {}, { clears: 'none' });
@@ -59,7 +68,7 @@ export function Courier() {
           handlingInstructions: [handlingInstructions],
         }),
       );
-      if (error) showGatewayError(error);
+      if (error) showCourierError(error);
       if (reply) navigate('SelectCourier', { ...route, orderdetails: reply });
     });
   }

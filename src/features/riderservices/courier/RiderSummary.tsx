@@ -1,12 +1,11 @@
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
-import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { showError } from '@/core/errors';
 import { priced } from '@/core/money';
 import { type CourierOrder, wholePesos } from '../gateway';
-import { bookCourier, type GatewayError, showGatewayError } from '../orders';
+import { bookCourier, showCourierError } from '../orders';
+import { toRider } from './BookedRider';
 
 export function RiderSummary({
   courier,
@@ -20,14 +19,8 @@ export function RiderSummary({
   const payment = usePayment({
     what: priced('Courier', price),
     pay: ({ transpass }, { step }) => bookCourier(order, transpass, step),
-    onError: (error: GatewayError) =>
-      error.description ? showGatewayError(error) : showError(error),
-    end: ({ orderid, trackUrl }) =>
-      toScreen(
-        'WebView',
-        { courier, orderid, trackUrl },
-        { title: 'Courier Booking', message: `Your rider is booked. Order ID: ${orderid}` },
-      ),
+    onError: showCourierError,
+    end: toRider,
   });
 
   return (

@@ -13,7 +13,7 @@ import { PlaceSearch } from '@/shared/places/PlaceSearch';
 import { ChooseVehicle } from '../ChooseVehicle';
 import { quotationBody } from '../gateway';
 import { itemTypeField } from '../itemType';
-import { showGatewayError } from '../orders';
+import { showCourierError } from '../orders';
 import { requests } from '../requests';
 import { Section } from '../Section';
 import { pabiliVehicles } from '../vehicles';
@@ -69,7 +69,7 @@ export function Pabili() {
           handlingInstructions: ['NO_PREF'],
         }),
       );
-      if (error) showGatewayError(error);
+      if (error) showCourierError(error);
       if (reply) navigate('SelectCourier', { ...route, orderdetails: reply });
     });
 

@@ -6,15 +6,16 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
-import { pricedIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
+import { centavos } from '@/core/money';
 import { alert } from '@/platform/alert';
-import type { Trip } from './booking';
+import { hasPrice, type Trip } from './booking';
+import type { FarePricing } from './fares';
 
 type Props<Fare> = {
   trip: Trip;
   fares: readonly Fare[];
-  priceOf: (fare: Fare) => number;
+  pricingOf: (fare: Fare) => FarePricing;
   /** A `FareCard`, which takes `choice` as it is. */
   card: (fare: Fare, choice: { chosen: boolean; onPress: () => void }) => ReactElement;
   empty: string;
@@ -22,10 +23,11 @@ type Props<Fare> = {
 };
 
 /** A page of fares in the server's order or the dearest first, of which one is marked and booked. */
-export function FarePicker<Fare>({ trip, fares, priceOf, card, empty, onBook }: Props<Fare>) {
+export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }: Props<Fare>) {
   const [isByPrice, setByPrice] = useState(false);
   const [selected, setSelected] = useState<Fare>();
-  const priced = pricedIn(fares, priceOf);
+  const priced = fares.filter((fare) => hasPrice(pricingOf(fare)));
+  const priceOf = (fare: Fare) => centavos(pricingOf(fare).TotalFee);
   const byPrice = [...priced].sort((one, other) => priceOf(one) - priceOf(other)).reverse();
   const book = () => (selected ? onBook(selected) : alert('Error', 'Please Select Flight'));
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/components/basics/Button';
-import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
@@ -23,25 +22,16 @@ type Props = {
 /** What the chosen flights cost, before anybody's name is asked. */
 export function FareSummary({ allInfo, children, onProceed }: Props) {
   const { busy, press } = useOnePress();
-  const hasPrice = allInfo.total > 0;
   return (
     <Sheet
       title="Flight Summary"
       footer={
-        hasPrice && (
-          <Button label="Proceed" isLoad={!!busy} onPress={() => press('proceed', onProceed)} />
-        )
+        <Button label="Proceed" isLoad={!!busy} onPress={() => press('proceed', onProceed)} />
       }
     >
       {children}
       <Rows rows={[...partyRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]} />
-      {hasPrice ? (
-        <FeePanel charge={allInfo.taxfee} total={allInfo.total} />
-      ) : (
-        <Txt role="alert" color="red" center>
-          The price of this flight could not be read. Please choose another.
-        </Txt>
-      )}
+      <FeePanel charge={allInfo.taxfee} total={allInfo.total} />
     </Sheet>
   );
 }

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
 import type { FieldList, Values } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
-import { addMoney, formatMoney } from '@/core/money';
+import { addMoney, centavos, formatMoney } from '@/core/money';
 import type { Outcome, Step } from '@/core/requests/run';
+import { isAmount } from '../../remittance/fees';
 import type { Ages, Counts } from '../passengers';
 import type { Reach } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
@@ -97,6 +98,10 @@ export function figuresOf(fares: readonly FarePricing[]): Figures {
   );
   return { barefare, taxfee, total: addMoney(barefare, taxfee) };
 }
+
+/** What has no readable sum, in the list as in the summary, is not offered. */
+export const hasPrice = (fare: FarePricing) =>
+  isAmount(fare.BaseFareFee) && centavos(fare.TotalFee) > 0 && figuresOf([fare]).total > 0;
 
 export const contactBody = ({ mobileno, emailaddress, street, city, zipcode }: Contact) => ({
   phone: mobileno,

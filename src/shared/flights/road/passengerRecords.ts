@@ -1,6 +1,7 @@
 import type { Values } from '@/components/form/useForm';
 import { formatDate } from '@/core/dates';
 import { addMoney } from '@/core/money';
+import { isAmount } from '../../remittance/fees';
 import { named, withoutSeparators } from '../delimited';
 import { type Ages, type PassengerType, personFields, type Slot } from '../passengers';
 import type { Passenger, Priced } from './booking';
@@ -9,11 +10,13 @@ type Bag = { id: string; name: string };
 
 const beforePrice = 'kg = P';
 
+/** The first is free, and any other is left out without its price. */
 const baggageOptions = (list?: string[]): Bag[] =>
-  (Array.isArray(list) ? list.map(String) : []).slice(1).map((offer, place) => ({
-    id: String(place + 1),
-    name: place === 0 ? offer : offer.split(';', 2).join(beforePrice),
-  }));
+  (Array.isArray(list) ? list.map(String) : []).slice(1).flatMap((offer, place) => {
+    const [weight, price] = offer.split(';');
+    if (place === 0) return { id: '1', name: offer };
+    return isAmount(price) ? { id: String(place + 1), name: weight + beforePrice + price } : [];
+  });
 
 const priceOf = (index: string | 0, option: string) =>
   Number(index) > 1 ? option.split(beforePrice)[1] : 0;

@@ -1,0 +1,34 @@
+import { useSelector } from 'react-redux';
+import { defineFields, LOGOUT } from '@/core/store/reducers';
+import { type AppState, dispatch, getState } from '@/core/store/store';
+import type { CardPayment } from '@/shared/cardPayment/payment';
+
+type Payments = Record<string, CardPayment | undefined>;
+
+const KEEP_PAYMENT = 'airbnb/types/KEEP_PAYMENT';
+
+/** By the number of their booking, which is one member's own: another payment would charge the card again. */
+export const cardPayments = defineFields(
+  { cardPayments: {} as Payments },
+  {
+    [LOGOUT]: (state) => state,
+    [KEEP_PAYMENT]: (state, { data }) => ({
+      cardPayments: { ...state.cardPayments, ...(data as Payments) },
+    }),
+  },
+);
+
+export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
+  (airbnb.cardPayments as Payments)[booking];
+
+/** As `useState` does: the payment that was begun for this booking, and what keeps another or none. */
+export function useCardPayment(booking: string) {
+  const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
+  const keep = (made?: CardPayment) =>
+    // The gateway's record tells more of the card than a phone should keep.
+    dispatch({
+      type: KEEP_PAYMENT,
+      data: { [booking]: made && { id: made.id, actions: made.actions } },
+    });
+  return [payment, keep] as const;
+}

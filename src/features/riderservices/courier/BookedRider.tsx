@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { InfoBox } from '@/components/basics/InfoBox';
+import { Rows } from '@/components/lists/Rows';
+import { Checkout } from '@/components/payment/Checkout';
+import { type Ending, toScreen } from '@/components/payment/endings';
+import { FeePanel } from '@/components/payment/FeePanel';
+import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
+import { useRequestState } from '@/core/requests/useRequest';
+import type { PlacedOrder } from '../gateway';
+import { keptOrder, unrecordedRider } from '../keptOrders';
+import { completeBooking, showCourierError } from '../orders';
+import { requests } from '../requests';
+import { useCancellation } from '../useCancellation';
+
+/** After a booking: the rider's tracking page, or what his booking still lacks. */
+export function toRider({ courier, orderid, trackUrl }: PlacedOrder): Ending {
+  const title = 'Courier Booking';
+  const message = `Your rider is booked. Order ID: ${orderid}`;
+  return unrecordedRider()
+    ? toScreen('Courier', undefined, { title, message: `${message}. ${unrecorded}` })
+    : toScreen('WebView', { courier, orderid, trackUrl }, { title, message });
+}
+
+const unrecorded = 'The booking may not be recorded yet. Please complete it, or cancel it.';
+
+type Props = {
+  rider: PlacedOrder;
+  /** Takes its place once nothing is missing. */
+  children: ReactNode;
+};
+
+/** He comes, but his record is missing or in doubt. */
+export function BookedRider({ rider, children }: Props) {
+  const { courier, orderid, amount, from, to } = rider;
+  const cancellation = useCancellation();
+  const { isLoad } = useRequestState(requests.addTransaction);
+  const payment = usePayment({
+    what: priced('Courier', amount),
+    waits: cancellation.busy || isLoad,
+    pay: ({ transpass }, { step }) => completeBooking(rider, transpass, step),
+    onError: showCourierError,
+    end: toRider,
+  });
+
+  const isMissing = useSelector(() => keptOrder(orderid).rider);
+  if (!isMissing && !payment.busy && !cancellation.busy) return children;
+
+  const cancel = {
+    label: 'Cancel Booking',
+    onPress: () => cancellation.ask(courier, orderid),
+  };
+  return (
+    <Checkout payment={payment} label="Proceed" leave={isLoad ? undefined : cancel}>
+      <InfoBox title="Your rider is booked">{unrecorded}</InfoBox>
+      <Rows
+        rows={[
+          ['Courier', courier],
+          ['Order ID', orderid],
+          ['Pickup Location', from],
+          ['Dropoff Location', to],
+        ]}
+      />
+      <FeePanel fees={[]} total={amount} />
+    </Checkout>
+  );
+}

@@ -1,0 +1,51 @@
+import { payer } from '@/core/requests/underWay';
+import { defineFields, LOGOUT } from '@/core/store/reducers';
+import { dispatch, getState } from '@/core/store/store';
+import type { OrderId, PlacedOrder } from './gateway';
+
+/** What the phone knows of an order about which the gateway and the maker's server may differ. */
+type KeptOrder = {
+  orderid: string;
+  /** Who booked it, and when. */
+  member?: string;
+  since?: number;
+  /** He comes, and the maker's server is not known to have his record. */
+  rider?: PlacedOrder;
+  /** The gateway was asked to call the rider off, and may have done so. */
+  asked?: boolean;
+  /** It has called him off. */
+  withdrawn?: boolean;
+  /** The maker's server holds no money for it. */
+  settled?: boolean;
+};
+
+const KEEP_ORDERS = 'riderservices/types/KEEP_ORDERS';
+
+/** Money hangs on these, so they outlast a restart and a logout. */
+export const keptOrders = defineFields(
+  { orders: [] as KeptOrder[] },
+  {
+    [LOGOUT]: (state) => state,
+    [KEEP_ORDERS]: (_, { data }) => ({ orders: data as KeptOrder[] }),
+  },
+);
+
+const all = () => getState().riderservices.orders as KeptOrder[];
+
+const isOf = (id: OrderId) => (order: KeptOrder) => order.orderid === String(id);
+
+export const keptOrder = (id: OrderId): Partial<KeptOrder> => all().find(isOf(id)) ?? {};
+
+export function keepOrder(id: OrderId, changes: Partial<KeptOrder>) {
+  const order = { ...keptOrder(id), ...changes, orderid: String(id) };
+  const others = all().filter((each) => !isOf(id)(each));
+  dispatch({ type: KEEP_ORDERS, data: [order, ...others].slice(0, 60) });
+}
+
+const day = 24 * 60 * 60_000;
+
+/** By the next day he has come, or never will: then he keeps nobody from booking another. */
+export const unrecordedRider = () =>
+  all().find(
+    ({ member, since = 0, rider }) => rider && member === payer() && Date.now() - since < day,
+  )?.rider;
