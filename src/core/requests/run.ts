@@ -12,9 +12,16 @@ import { receiptNumber } from './verdict';
 
 /**
  * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
- * screen's own later question overtook the answer, or an earlier payment of the row is on its way.
+ * screen's own later question overtook the answer, or an earlier payment or registration of the row
+ * is on its way.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
+
+const lockOf = <Body>(row: Request<Body, never>, body: Body) =>
+  words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
+
+/** What must not be repeated blindly and is no payment, while it is on its way. */
+const registrations = new Set<string>();
 
 /** Sends a request from anywhere and keeps its state in the slice. Never throws. */
 export async function run<Body, Reply>(
@@ -22,8 +29,16 @@ export async function run<Body, Reply>(
   ...given: Arguments<Body>
 ): Promise<Outcome<Reply>> {
   if (row.kind === 'payment') return (await holdPayment({}, (step) => step(row, ...given))) ?? {};
+  const body = given[0] as Body;
+  const lock = row.unsure && `${payer()} ${lockOf(row as never, body)}`;
+  if (lock && registrations.has(lock)) {
+    tellOfEarlier('request');
+    return {};
+  }
+  if (lock) registrations.add(lock);
   const visit = currentVisit();
-  const outcome = await exchange(row, given[0] as Body);
+  const outcome = await exchange(row, body);
+  if (lock) registrations.delete(lock);
   return visit === currentVisit() ? outcome : {};
 }
 
@@ -42,7 +57,8 @@ type Held = {
 /** The pages that are paying; each gives the way to end what has sent no money yet. */
 const pages = new Map<string, () => void>();
 
-const tellOfEarlier = () => alert('Notice', 'An earlier payment of this kind is still on its way.');
+const tellOfEarlier = (what = 'payment') =>
+  alert('Notice', `An earlier ${what} of this kind is still on its way.`);
 
 function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
   if (isUnknown(error)) return errorText(error);
@@ -86,7 +102,7 @@ export async function holdPayment<Result>(
     if (hasLeft() || isOver) return {};
     if (row.kind !== 'payment') return run(row, ...given);
     const body = given[0] as never;
-    const lock = words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
+    const lock = lockOf(row as never, body);
     if (isUnderWay(lock, note)) {
       tellOfEarlier();
       return {};
