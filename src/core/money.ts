@@ -15,6 +15,17 @@ export function centavos(amount: MaybeAmount): number {
   return sign ? -value : value;
 }
 
+/** What something can cost: a missing price or one that cannot be read would show as free. */
+export const isPrice = (amount: MaybeAmount): amount is Amount => centavos(amount) > 0;
+
+/** Where a missing fee is 0: what is there must be a number. */
+export const areAmounts = (...amounts: MaybeAmount[]) =>
+  amounts.every((amount) => Number.isFinite(centavos(amount)));
+
+/** Where a missing one is not 0. */
+export const isAmount = (amount: MaybeAmount): amount is Amount =>
+  String(amount ?? '').trim() !== '' && areAmounts(amount);
+
 /** A sum without the drift of decimal fractions: 0.1 and 0.2 give 0.3. */
 export const addMoney = (...amounts: MaybeAmount[]): number =>
   amounts.reduce<number>((sum, amount) => sum + centavos(amount), 0) / 100;

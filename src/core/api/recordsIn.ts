@@ -1,4 +1,4 @@
-import { centavos, type MaybeAmount } from '../money';
+import { isPrice, type MaybeAmount } from '../money';
 import { isRecord } from './http';
 
 /** The records of a list; a reply of another shape has none. */
@@ -9,4 +9,4 @@ export const recordsIn = <Item>(list?: readonly Item[] | null): Item[] =>
 export const pricedIn = <Item>(
   list: readonly Item[] | null | undefined,
   priceOf: (item: Item) => MaybeAmount,
-): Item[] => recordsIn(list).filter((item) => centavos(priceOf(item)) > 0);
+): Item[] => recordsIn(list).filter((item) => isPrice(priceOf(item)));

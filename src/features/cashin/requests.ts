@@ -1,6 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { type Amount, centavos } from '@/core/money';
+import { type Amount, centavos, isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -175,7 +175,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     starts,
     send: holding<{ total: Amount; charge?: Amount }, CardRatesBody>(
       jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }),
-      ({ total, charge }) => centavos(total) > 0 && centavos(charge) >= 0,
+      ({ total, charge }) => isPrice(total) && centavos(charge) >= 0,
     ),
   }),
   PayViaCreditCard: payment({
@@ -237,7 +237,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         { adds: ['regcode', 'session'] },
       ),
       // A missing charge is none; one that cannot be read leaves the sum unknown.
-      ({ data }) => centavos(data.amount) > 0 && centavos(data.charge) >= 0,
+      ({ data }) => isPrice(data.amount) && centavos(data.charge) >= 0,
     ),
   }),
   WenzopayCreateTransaction: request({

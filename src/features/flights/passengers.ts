@@ -2,6 +2,7 @@ import countries from '@/assets/countries.json';
 import type { CheckedOf } from '@/components/form/useForm';
 import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
+import { isAmount } from '@/core/money';
 import {
   type Ages,
   dayField,
@@ -11,7 +12,6 @@ import {
   type Slot,
   titlesOf,
 } from '@/shared/flights/passengers';
-import { isAmount } from '@/shared/remittance/fees';
 import type {
   BaggageGroup,
   PassengerName,

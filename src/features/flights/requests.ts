@@ -1,4 +1,5 @@
 import type { JsonReply } from '@/core/api/jsonApi';
+import { areAmounts, isAmount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -6,7 +7,6 @@ import { selectSessionCredentials } from '@/core/session';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { sharedFlightsReducer } from '@/shared/flights/requests';
-import { areAmounts, isAmount } from '@/shared/remittance/fees';
 import type {
   BookedDetails,
   FlightBookingRecord,

@@ -1,6 +1,6 @@
 import { isRecord, parseJson } from '@/core/api/http';
 import { pricedIn } from '@/core/api/recordsIn';
-import { type Amount, addMoney, centavos } from '@/core/money';
+import { type Amount, addMoney, centavos, isPrice } from '@/core/money';
 import type {
   Booking,
   Chosen,
@@ -88,7 +88,7 @@ export const repricedFare = ({ fare, reviewStatuses }: Repricing = {}) =>
   fare?.totalFare?.total?.amount ?? reviewStatuses?.fareChange?.newFare;
 
 /** No flight is booked at a fare that can't be read; without a new one the old one holds. */
-export const hasFare = (repricing: Repricing) => centavos(repricedFare(repricing) ?? 1) > 0;
+export const hasFare = (repricing: Repricing) => isPrice(repricedFare(repricing) ?? 1);
 
 export const serviceFee = ({ totalCharge, markup }: Rates) => addMoney(totalCharge, markup);
 

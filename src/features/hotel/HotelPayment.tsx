@@ -8,7 +8,7 @@ import { TickedCheckout } from '@/components/payment/Checkout';
 import { inPlace } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { centavos, priced } from '@/core/money';
+import { isPrice, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import type { Booking } from './records';
 import { askDesk, requests } from './requests';
@@ -37,7 +37,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     ['Client Reference', client_ref],
     ['Requested Date', requested_at],
   ];
-  if (!(centavos(pricing?.zumata?.value) > 0)) {
+  if (!isPrice(pricing?.zumata?.value)) {
     return (
       <Sheet title={title}>
         <Rows rows={rows} />

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { checkFields } from '@/components/form/useForm';
 import { shiftDay, today } from '@/core/dates';
+import { isPrice } from '@/core/money';
 import { ownerFields } from './ctpl/fields';
 import * as fpg from './fpg/rules';
 import { personalFields } from './malayan/fields';
 import * as maxicare from './maxicare/rules';
-import { isPrice } from './rules';
 
 const person = {
   firstname: 'Ana',

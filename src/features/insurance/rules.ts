@@ -1,11 +1,6 @@
 import { elevenDigits, filled, type Rule, validEmail } from '@/components/form/useForm';
 import { ageOn, today } from '@/core/dates';
-import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
-import type { Value } from './requests';
-
-/** No cover is free: where its price is missing, the server may also write 0. */
-export const isPrice = (amount?: Value): amount is Value => centavos(amount) > 0;
 
 export const notBlank: Rule<string> = (text, values) => filled(text.trim(), values);
 

@@ -1,5 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
-import { centavos } from '@/core/money';
+import { isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -43,7 +43,7 @@ const domestic = defineRequests('remittance', {
     starts: 'INPROGRESS',
     send: holding<PadalaFound, Lookup>(
       action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
-      (found) => found.TN && centavos(found.principal_amount) > 0 && centavos(found.Amount) > 0,
+      (found) => found.TN && isPrice(found.principal_amount) && isPrice(found.Amount),
     ),
   }),
   payoutCorvanePadalaConfirm: padalaPayout(
@@ -61,7 +61,7 @@ const domestic = defineRequests('remittance', {
         sign: 'transaction',
         always: { ip_address: placeholderIp },
       }),
-      (found) => found.ReferenceID && centavos(found.Amount) > 0,
+      (found) => found.ReferenceID && isPrice(found.Amount),
     ),
   }),
   IRemitSubmit: padalaPayout(
@@ -86,7 +86,7 @@ const domestic = defineRequests('remittance', {
         always: { mode_mp: 'payout', type: 'payout' },
       }),
       // The agent must be able to read how much cash to hand over.
-      ({ T_DATA }) => centavos(T_DATA?.Rates?.PA) > 0,
+      ({ T_DATA }) => isPrice(T_DATA?.Rates?.PA),
     ),
   }),
   SubmitCebuanaRemittancePayout: payment({

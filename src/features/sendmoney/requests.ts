@@ -1,8 +1,8 @@
-import type { Amount } from '@/core/money';
+import { type Amount, areAmounts, isAmount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, payment, query } from '@/core/requests/table';
-import { areAmounts, isAmount, withFees } from '@/shared/remittance/fees';
+import { withFees } from '@/shared/remittance/fees';
 import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Password = { transpass: string };

@@ -1,18 +1,10 @@
 import { serverError } from '@/core/api/http';
-import { type Amount, centavos, type MaybeAmount } from '@/core/money';
+import { type Amount, areAmounts, type MaybeAmount } from '@/core/money';
 import type { Sender } from '@/core/requests/table';
 
 /** A line of the `FeePanel` that reads as the server wrote it. */
 export const feeAsReceived = (label: string, fee?: Amount) =>
   [label, fee, `Php ${fee === undefined || fee === '' ? '0.00' : fee}`] as const;
-
-/** Nothing is offered for payment whose price cannot be read; a missing fee is 0. */
-export const areAmounts = (...amounts: MaybeAmount[]) =>
-  amounts.every((amount) => Number.isFinite(centavos(amount)));
-
-/** Where a missing one is not 0. */
-export const isAmount = (amount: MaybeAmount) =>
-  String(amount ?? '').trim() !== '' && areAmounts(amount);
 
 /** For a price whose fees may be missing: what is there must be a number. */
 export const withFees = <Body, Reply>(

@@ -1,9 +1,8 @@
 import { isRecord } from '@/core/api/http';
-import { type Amount, centavos } from '@/core/money';
+import { type Amount, areAmounts, isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { words } from '@/core/text';
-import { areAmounts } from '../remittance/fees';
 
 /**
  * A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. What came as
@@ -25,8 +24,8 @@ export type Verdict = { code?: Amount; error?: unknown; result?: Transfer };
 /** What is found says how much cash changes hands, and its total; a missing fee is none. */
 const isWhole = ({ result }: Verdict) =>
   !result?.objectId ||
-  (centavos(result.amount) > 0 &&
-    centavos(result.total) > 0 &&
+  (isPrice(result.amount) &&
+    isPrice(result.total) &&
     areAmounts(result.transactionFee, result.channelFee));
 
 export const checkReference = (method: string) =>

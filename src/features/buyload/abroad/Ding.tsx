@@ -10,7 +10,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { pricedIn, recordsIn } from '@/core/api/recordsIn';
-import { centavos, formatMoney, priced } from '@/core/money';
+import { formatMoney, isPrice, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -51,7 +51,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
 
 /** The fund pays the one value, and the member reads a total made of the other. */
 const soldFor = ({ Maximum }: DingPlan) =>
-  centavos(Maximum?.SendValue) > 0 ? Maximum?.ReceiveValue : undefined;
+  isPrice(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 
 type WithOperator = Receiver & { operator: DingOperator };
 

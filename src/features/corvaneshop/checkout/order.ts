@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/api/http';
-import { addMoney, centavos } from '@/core/money';
+import { addMoney, centavos, isPrice } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
 import { words } from '@/core/text';
 import { type CartEntry, quantityOf } from '../entries';
@@ -51,7 +51,7 @@ export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
 /** Nothing where gift checks cannot pay for it. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {
   // Without a price it would be shown as 0.00, while the server takes the true one.
-  if (method === 'WENZO') return centavos(entry.price) > 0 ? entry.price : Number.NaN;
+  if (method === 'WENZO') return isPrice(entry.price) ? entry.price : Number.NaN;
   return takesGiftChecks(entry) ? entry.gc_price : undefined;
 }
 

@@ -1,6 +1,5 @@
-import { addMoney } from '@/core/money';
+import { addMoney, isAmount } from '@/core/money';
 import { placeNames } from '@/shared/places/placeFields';
-import { isAmount } from '@/shared/remittance/fees';
 import type { CtplSignup } from './fields';
 import type { Premium } from './senders';
 

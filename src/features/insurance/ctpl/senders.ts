@@ -1,8 +1,8 @@
 import type { JsonReply } from '@/core/api/jsonApi';
+import { isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import type { Value } from '../requests';
-import { isPrice } from '../rules';
 
 export type Premium = { totalamount: Value } & Partial<
   Record<'id' | 'basic' | 'doc_stamps' | 'lto' | 'tax' | 'vat', Value>

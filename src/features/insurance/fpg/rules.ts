@@ -1,6 +1,6 @@
 import type { ValuesOf } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
-import { isAmount } from '@/shared/remittance/fees';
+import { isAmount } from '@/core/money';
 import type { Rate, Value } from '../requests';
 import { middleNameField, nameField, personFields } from '../rules';
 

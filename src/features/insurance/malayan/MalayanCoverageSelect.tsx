@@ -6,13 +6,12 @@ import { Nothing } from '@/components/lists/List';
 import { ListRow } from '@/components/lists/ListRow';
 import { SheetPanel } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { formatMoney } from '@/core/money';
+import { formatMoney, isPrice } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { PlanHead } from '../PlanHead';
 import { requests, setMalayanSelectedPolicy } from '../requests';
-import { isPrice } from '../rules';
 import { WizardPage } from '../WizardPage';
 import { heading, optionCard, periodsOffered, policyOf } from './plans';
 

@@ -1,9 +1,9 @@
 import { isRecord } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { isPrice } from '@/core/money';
 import { holding, reading } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
 import type { Value } from '../requests';
-import { isPrice } from '../rules';
 
 export type ClassicPlan = {
   id?: Value;

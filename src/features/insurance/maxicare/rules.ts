@@ -1,8 +1,9 @@
 import type { ValuesOf } from '@/components/form/useForm';
 import type { PictureName } from '@/core/images';
+import { isPrice } from '@/core/money';
 import { plainName } from '@/shared/remittance/people';
 import type { CardDetails, Value } from '../requests';
-import { isPrice, nameField, personFields } from '../rules';
+import { nameField, personFields } from '../rules';
 
 export const assuredFields = [
   nameField('firstname', 'First Name', plainName),

@@ -3,9 +3,9 @@ import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
+import { isAmount } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { isAmount } from '@/shared/remittance/fees';
 import { requests, type XenditChannel } from './requests';
 
 type Props = {

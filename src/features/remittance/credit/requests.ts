@@ -1,10 +1,9 @@
 import { wordsIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import type { Amount } from '@/core/money';
+import { type Amount, isAmount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { isAmount } from '@/shared/remittance/fees';
 
 export type XenditChannel = {
   channel_code?: string;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAmount } from '@/shared/remittance/fees';
+import { isAmount } from '@/core/money';
 import { totalsOf } from './rules';
 
 test.each([

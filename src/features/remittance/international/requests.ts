@@ -1,8 +1,7 @@
-import { type Amount, centavos } from '@/core/money';
+import { type Amount, isAmount, isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { isAmount } from '@/shared/remittance/fees';
 import type {
   BeneficiaryUpdateBody,
   CountryRecord,
@@ -46,7 +45,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
       jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
         adds: ['regcode', 'session'],
       }),
-      ({ data }) => data.ControlNumber && centavos(data.PrincipalAmount) > 0,
+      ({ data }) => data.ControlNumber && isPrice(data.PrincipalAmount),
     ),
   }),
   CebuanaIntlFetchRates: query({

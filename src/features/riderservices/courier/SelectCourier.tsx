@@ -5,7 +5,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { centavos, plainMoney } from '@/core/money';
+import { isPrice, plainMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import type { CourierQuotationReply, Stops } from '../gateway';
@@ -25,7 +25,7 @@ export function SelectCourier({ orderdetails, pickupLocation, dropoffData }: Pro
 
   return (
     <Sheet title="Available couriers" footer={<Button label="Continue" onPress={proceed} />}>
-      {centavos(price) > 0 ? (
+      {isPrice(price) ? (
         <Pressable
           role="checkbox"
           aria-checked={isChosen}

@@ -1,10 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
-import { centavos } from '@/core/money';
+import { areAmounts, isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import type { Beneficiary, Remittance, Sender } from '@/shared/remittance/cebuana';
-import { areAmounts } from '@/shared/remittance/fees';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import type { Currency, Rates, Sent } from './records';
 import { heldNews, isHeld } from './rules';
@@ -78,7 +77,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     type: 'FETCH_CEBUANA_RATES',
     send: holding<Rates, Price>(
       action(`${service}/get_domestic_rates`),
-      ({ SF, TA }) => centavos(TA) > 0 && areAmounts(SF),
+      ({ SF, TA }) => isPrice(TA) && areAmounts(SF),
     ),
   }),
   SendCebuanaDomesticRemittance: payment({
@@ -120,7 +119,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     type: 'CEBUANA_AMENDMENT_REFERENCE',
     send: holding<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action(`${later}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
-      ({ T_DATA }) => centavos(T_DATA?.Rates?.PA) > 0 && areAmounts(T_DATA?.Rates?.SF),
+      ({ T_DATA }) => isPrice(T_DATA?.Rates?.PA) && areAmounts(T_DATA?.Rates?.SF),
     ),
   }),
   ProceedCebuanaAmmend: query({

@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
+import { areAmounts } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment, query } from '@/core/requests/table';
-import { areAmounts } from '@/shared/remittance/fees';
 import type { ActiveBank, confirmationOf, Quote } from './rules';
 
 type Asked = Record<

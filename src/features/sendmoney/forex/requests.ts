@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
-import type { Amount } from '@/core/money';
+import { type Amount, isAmount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { isAmount, withFees } from '@/shared/remittance/fees';
+import { withFees } from '@/shared/remittance/fees';
 import { isRate } from './rules';
 
 type Password = { transpass: string };

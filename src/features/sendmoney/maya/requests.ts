@@ -1,8 +1,7 @@
-import type { Amount } from '@/core/money';
+import { type Amount, isAmount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { isAmount } from '@/shared/remittance/fees';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import {
   judgedByLog,

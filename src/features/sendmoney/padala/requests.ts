@@ -1,8 +1,7 @@
-import { type Amount, centavos } from '@/core/money';
+import { type Amount, areAmounts, isPrice } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment } from '@/core/requests/table';
-import { areAmounts } from '@/shared/remittance/fees';
 
 /** Charge, commission and total. */
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };
@@ -18,7 +17,7 @@ export const { reducer: padalaRequests, requests } = defineRequests('sendmoney',
     starts: 'INPROGRESS',
     send: holding<Quote, Asked>(
       action('kzr_wenzo_service/remittance_send_wenzo_padala', { sign: 'transaction' }),
-      ({ C, CM, T }) => centavos(T) > 0 && areAmounts(C, CM),
+      ({ C, CM, T }) => isPrice(T) && areAmounts(C, CM),
     ),
   }),
   sendWenzoPadalaConfirm: payment({

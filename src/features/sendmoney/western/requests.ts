@@ -1,8 +1,7 @@
-import type { Amount } from '@/core/money';
+import { type Amount, isAmount } from '@/core/money';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { isAmount } from '@/shared/remittance/fees';
 import { listOrNone } from '@/shared/remittance/listOrNone';
 import type { WesternTransaction } from '@/shared/remittance/RefreshList';
 import type { sendOf } from './rules';

@@ -1,9 +1,8 @@
 import type { ComponentType } from 'react';
 import type { FieldList, Values } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
-import { addMoney, centavos, formatMoney } from '@/core/money';
+import { addMoney, formatMoney, isAmount, isPrice } from '@/core/money';
 import type { Outcome, Step } from '@/core/requests/run';
-import { isAmount } from '../../remittance/fees';
 import type { Ages, Counts } from '../passengers';
 import type { Reach } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
@@ -101,7 +100,7 @@ export function figuresOf(fares: readonly FarePricing[]): Figures {
 
 /** What has no readable sum, in the list as in the summary, is not offered. */
 export const hasPrice = (fare: FarePricing) =>
-  isAmount(fare.BaseFareFee) && centavos(fare.TotalFee) > 0 && figuresOf([fare]).total > 0;
+  isAmount(fare.BaseFareFee) && isPrice(fare.TotalFee) && figuresOf([fare]).total > 0;
 
 export const contactBody = ({ mobileno, emailaddress, street, city, zipcode }: Contact) => ({
   phone: mobileno,

@@ -1,7 +1,6 @@
 import type { Values } from '@/components/form/useForm';
 import { formatDate } from '@/core/dates';
-import { addMoney } from '@/core/money';
-import { isAmount } from '../../remittance/fees';
+import { addMoney, isAmount } from '@/core/money';
 import { named, withoutSeparators } from '../delimited';
 import { type Ages, type PassengerType, personFields, type Slot } from '../passengers';
 import type { Passenger, Priced } from './booking';
