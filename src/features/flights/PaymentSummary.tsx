@@ -8,17 +8,14 @@ import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { type Amount, addMoney, formatPhp, priced } from '@/core/money';
-import type { Outcome, Step } from '@/core/requests/run';
-import { settings } from '@/core/settings.generated';
 import { words } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { pending } from './BookingReceipt';
+import { type Booked, bookFlight } from './bookFlight';
 import { Journeys } from './Itinerary';
-import type { Booking, PassengerRecord } from './records';
-import { requests } from './requests';
+import type { Booking } from './records';
 import {
   baggageFee,
-  bookingBody,
   changedFrom,
   chosenFare,
   differ,
@@ -27,24 +24,6 @@ import {
   serviceFee,
 } from './rules';
 import { useRepricing } from './useRepricing';
-
-/** Sends the proof pictures one by one; the first failure stops the rest. */
-async function uploadProofs(
-  passengers: PassengerRecord[],
-  itinKey: string,
-  step: Step,
-): Promise<Outcome<string[]>> {
-  const stored: string[] = [];
-  for (const uri of passengers.flatMap(({ file }) => file ?? [])) {
-    const { reply, error } = await step(requests.uploadFlightDocument, { uri, itinKey });
-    if (error) return { error: { message: 'Document(s) upload failed. Please try again.' } };
-    if (!reply) return {};
-    stored.push(
-      reply.data.urls[0].replace(`${settings.flightImageStore}/static/img/v1/newui/`, ''),
-    );
-  }
-  return { reply: stored };
-}
 
 export function PaymentSummary(booking: Booking) {
   const { flightKeys, passengerInput, repricingResponse, searchDetails, rates } = booking;
@@ -56,7 +35,7 @@ export function PaymentSummary(booking: Booking) {
   const baggage = baggageFee(passengerInput);
   const totalAmount = addMoney(fare, baggage, serviceFee(rates));
 
-  const payment = usePayment<{ itinKey: string; trackingno?: string }>({
+  const payment = usePayment<Booked>({
     what: priced('Flight booking', totalAmount),
     async pay({ transpass }, { step }) {
       const fresh = await reprice();
@@ -67,15 +46,7 @@ export function PaymentSummary(booking: Booking) {
         setFare(freshFare);
         return {};
       }
-
-      const itinKey = fresh.itinKey ?? repricingResponse.itinKey ?? '';
-      const { reply: docRef, error } = await uploadProofs(passengerInput, itinKey, step);
-      if (!docRef) return { error };
-
-      const deskEmail = settings.ticketingEmail;
-      const body = bookingBody(booking, { fresh, itinKey, fare: freshFare, deskEmail, docRef });
-      const { reply, ...failure } = await step(requests.BookingRequest, { ...body, transpass });
-      return reply ? { reply: { itinKey, trackingno: reply.data?.trackingno } } : failure;
+      return bookFlight({ booking, fresh, fare: freshFare, transpass }, step);
     },
     end(booked) {
       const { title, message } = pending;

@@ -25,7 +25,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const whenShown = useWhenShown();
   const { types, register } = useNewId(payoutDesk);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
-  const isPadala = service === 'padala';
+  const { name, listsAtOnce, idPurpose } = services[service];
 
   const listFor = (listedFor: string) =>
     dispatch({ ...CommonActions.setParams({ listedFor }), source: summaryKey });
@@ -33,16 +33,14 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const form = useForm(
     [type, number, expiry, birthField(service), photo],
     {},
-    { onChange: ({ birthdate }) => !isPadala && birthdate && listFor(birthdate) },
+    { onChange: ({ birthdate }) => !listsAtOnce && birthdate && listFor(birthdate) },
   );
 
   const submit = () =>
     form.submit(async ({ birthdate, ...id }) => {
       const reply = await register({ ...claim.names, birthdate }, id, {
         ...fileStore,
-        ...(isPadala
-          ? { transtype: 'Corvane Padala' }
-          : { transtype: 'IREMIT', trackno: claim.number }),
+        ...idPurpose(claim),
       });
       if (!reply) return;
       whenShown(goBack);
@@ -51,7 +49,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
 
   return (
     <Sheet
-      title={`${services[service].name} Upload ID`}
+      title={`${name} Upload ID`}
       footer={
         <>
           <Button label="Submit" isLoad={form.busy} onPress={submit} />

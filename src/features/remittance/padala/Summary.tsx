@@ -27,8 +27,7 @@ type Props = {
 };
 
 export function Summary({ service, claim, listedFor }: Props) {
-  const { name, summaryTitle, payout, routes } = services[service];
-  const isPadala = service === 'padala';
+  const { name, summaryTitle, payout, routes, listsAtOnce, ...differs } = services[service];
   const { navigate, popTo, setParams } = useStack<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
   const holder = listedFor ? { ...claim.names, birthdate: listedFor } : undefined;
@@ -47,13 +46,15 @@ export function Summary({ service, claim, listedFor }: Props) {
       passwordField,
     ],
     {},
-    { onChange: ({ birthdate }) => isPadala && birthdate && setParams({ listedFor: birthdate }) },
+    {
+      onChange: ({ birthdate }) => listsAtOnce && birthdate && setParams({ listedFor: birthdate }),
+    },
   );
   useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const { birthdate } = form.values;
   const errors = errorsWithAge(service, birthdate, form.errors);
-  const dateFirst = isPadala && !birthdate && 'Please select a valid beneficiary birthdate.';
+  const dateFirst = listsAtOnce && !birthdate && 'Please select a valid beneficiary birthdate.';
 
   const payment = usePayment({
     what: priced(`${name} payout ${claim.number}`, claim.total),
@@ -64,10 +65,10 @@ export function Summary({ service, claim, listedFor }: Props) {
         reference_no: claim.number,
         transpass,
         idone: id,
-        idtwo: isPadala ? 'test' : id,
+        idtwo: differs.secondId(id),
         ...claim.parties,
       }),
-    end: ({ TN = '' }) =>
+    end: ({ TN }) =>
       toReceipt(routes.receipt, {
         tag: 'Payout',
         headline: 'Transaction completed!',
@@ -78,7 +79,7 @@ export function Summary({ service, claim, listedFor }: Props) {
           ['Currency', 'PHP - Philippine Peso'],
           ['Total Amount', claim.total, 'money'],
         ],
-        ...(isPadala ? { number: TN } : { numberLabel: 'Reference No.', number: claim.number }),
+        ...differs.receiptNumber(claim, TN),
         again: routes.first,
       }),
   });
@@ -91,14 +92,14 @@ export function Summary({ service, claim, listedFor }: Props) {
   }
 
   function addId() {
-    if (payment.busy || (isPadala && errors.birthdate)) return;
+    if (payment.busy || (listsAtOnce && errors.birthdate)) return;
     navigate(routes.newId, { claim, summaryKey });
   }
 
   return (
     <Sheet
       title={summaryTitle}
-      busy={ids.busy && !isPadala}
+      busy={ids.busy && !listsAtOnce}
       footer={
         <>
           <Button
@@ -123,7 +124,7 @@ export function Summary({ service, claim, listedFor }: Props) {
         form={{ ...form, errors: { ...errors, id: errors.id || dateFirst } }}
         disabled={payment.busy}
         below={{
-          birthdate: (!isPadala || ids.error) && (
+          birthdate: (!listsAtOnce || ids.error) && (
             <Caption key="refresh" link={{ label: 'Refresh ID List', onPress: refresh }} />
           ),
           id: (

@@ -2,7 +2,7 @@ import { ageOn } from '@/core/dates';
 import type { Amount } from '@/core/money';
 import type { IdHolder } from '@/shared/remittance/idDesks';
 
-type Id = string | number;
+export type Id = string | number;
 
 export type PadalaFound = Partial<
   Record<'sender' | 'bene_name' | 'bene_fname' | 'bene_lname' | 'bene_mname', string> &

@@ -1,10 +1,11 @@
 import type { FormState } from '@/components/form/useForm';
+import type { ReceiptRecord } from '@/components/payment/Receipt';
 import { reading } from '@/core/requests/holding';
 import type { Request } from '@/core/requests/table';
 import { Validators } from '@/core/validators';
 import { birthDateField } from '@/shared/remittance/people';
 import { requests } from '../requests';
-import { type Claim, iRemitClaim, padalaClaim, underAge } from './rules';
+import { type Claim, type Id, iRemitClaim, padalaClaim, underAge } from './rules';
 
 type Lookup = { reference_no: string; transpass: string };
 
@@ -18,9 +19,33 @@ const asClaim = <Found>(
   send: reading(row.send, claimOf),
 });
 
+type Differences = {
+  /** The summary lists the beneficiary's IDs once their birth date is there; else at a press. */
+  listsAtOnce: boolean;
+  secondId: (id?: Id) => Id | undefined;
+  receiptNumber: (claim: Claim, TN?: Id) => Pick<ReceiptRecord, 'number' | 'numberLabel'>;
+  /** What a new ID is registered for. */
+  idPurpose: (claim: Claim) => { transtype: string; trackno?: Id };
+};
+
+const padala: Differences = {
+  listsAtOnce: true,
+  secondId: () => 'test',
+  receiptNumber: (_, TN = '') => ({ number: TN }),
+  idPurpose: () => ({ transtype: 'Corvane Padala' }),
+};
+
+const iRemit: Differences = {
+  listsAtOnce: false,
+  secondId: (id) => id,
+  receiptNumber: ({ number }) => ({ numberLabel: 'Reference No.', number }),
+  idPurpose: ({ number }) => ({ transtype: 'IREMIT', trackno: number }),
+};
+
 /** Two services over one set of screens. */
 export const services = {
   padala: {
+    ...padala,
     name: 'Corvane Padala',
     title: 'CorvanePay Padala',
     logo: 'kzr',
@@ -36,6 +61,7 @@ export const services = {
     },
   },
   iRemit: {
+    ...iRemit,
     name: 'IRemit',
     title: 'IRemit Padala',
     logo: 'iremit',
