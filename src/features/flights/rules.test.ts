@@ -106,6 +106,7 @@ test.each<[Repricing['reviewStatuses'], unknown]>([
 test.each([
   [{ fare: fare(500) }, 500, true],
   [{ reviewStatuses: { fareChange } }, '520.50', true],
+  [{ reviewStatuses: { fareChange: { oldFare: 500 } } }, undefined, false],
   [{ fare: fare('') }, '', false],
   [{}, undefined, true],
 ])('the repricing %j tells the fare %s, to be booked: %s', (repricing, amount, isBooked) => {
