@@ -32,6 +32,8 @@ export function usePaymentOutside(
   const status = useRequest(row);
   const { isFocused } = useNavigator();
   const told = useRef(() => {});
+  // A payment that is answered in the background waits for its member's return, to open its page then.
+  const waits = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
@@ -41,9 +43,10 @@ export function usePaymentOutside(
     setResult(words);
   }
   // Below another screen, its words would be taken for that one's.
-  useAppReturn(() => made && isFocused() && check(made, false));
+  useAppReturn(() => made && !waits.current && isFocused() && check(made, false));
 
   function goOn(payment: CardPayment) {
+    waits.current = false;
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
     else check(payment, true);
@@ -57,6 +60,7 @@ export function usePaymentOutside(
   return {
     end({ data }: { data: CardPayment }) {
       keep(data);
+      waits.current = true;
       const isTold = new Promise<void>((resolve) => {
         told.current = resolve;
       });
