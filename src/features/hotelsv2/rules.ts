@@ -2,7 +2,7 @@ import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate, formatMoment, placeTime } from '@/core/dates';
-import { centavos, isPrice } from '@/core/money';
+import { isAmount, isPrice } from '@/core/money';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
@@ -72,7 +72,7 @@ export const arrivalText = (text?: string) =>
 
 /** Fee and total, where the server has named both: as numbers, or as texts of them. */
 export const feesOf = ({ charge, total }: Rates) =>
-  charge != null && centavos(charge) >= 0 && isPrice(total) ? { charge, total } : undefined;
+  isAmount(charge) && isPrice(total) ? { charge, total } : undefined;
 
 export function descriptionOf(roomDetails: unknown) {
   const room = typeof roomDetails === 'string' ? parseJson(roomDetails) : roomDetails;
