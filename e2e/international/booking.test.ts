@@ -88,7 +88,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
     {
       fields: {
         passenger: expect.stringContaining(
-          `RB:3PN:P1234561|^@^|PED:${new Date(expiry).toDateString()} 12:00`,
+          `RB:3PN:P1234561|^@^|PED:${new Date(`${expiry}T12:00`).toDateString()} 12:00`,
         ),
       },
     },
