@@ -216,3 +216,16 @@ test('a logout ends them, and their member is told', async () => {
   await logIn('A');
   expect(told()).toEqual([expect.stringContaining('It was accepted.')]);
 });
+
+test('what one step has done is told, though the next one was refused', async () => {
+  const { holdPayment, buy, book, logIn } = await start('A');
+  holdPayment({}, async (step) => {
+    await step(book, { amount: 1 });
+    return step(buy, { amount: 1 });
+  });
+  await answer();
+  await logIn('B');
+  await answer({ code: 402, message: 'No funds' });
+  await logIn('A');
+  expect(told()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
+});

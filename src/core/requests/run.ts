@@ -67,6 +67,8 @@ export async function holdPayment<Result>(
   const hasLeft = () => visit !== currentVisit();
   const named = (text?: string) => [what, text].filter(Boolean).join(': ');
   let note: Note | undefined;
+  /** What an earlier step has done stays true when the next one is refused. */
+  let done = '';
   let isRead: Promise<unknown> | undefined;
 
   if (page && pages.has(page)) return void tellOfEarlier();
@@ -74,7 +76,9 @@ export async function holdPayment<Result>(
   function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
     const isRefused = outcome.error && !isUnknown(outcome.error);
     if (!isRefused && member === payer()) giveWay?.(isLate);
-    return named(newsOf(row, outcome));
+    const news = newsOf(row, outcome);
+    if (!isRefused) done = news;
+    return named(isRefused ? words(done, news) : news);
   }
 
   const step: Step = async (row, ...given) => {

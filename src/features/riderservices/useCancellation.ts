@@ -1,9 +1,10 @@
 import { useOnePress } from '@/components/basics/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
+import { holdPayment, type Step } from '@/core/requests/run';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
-import { cancelCourier, showCourierError, tellCancelled } from './orders';
+import { cancelCourier, showCourierError } from './orders';
 
 /** Asks, cancels a booking and leads home. */
 export function useCancellation() {
@@ -13,10 +14,11 @@ export function useCancellation() {
 
   const cancel = (courier: string | undefined, id: OrderId) =>
     press('cancel', async () => {
-      const { reply, error } = await cancelCourier(courier, id);
+      const steps = (step: Step) => cancelCourier(courier, id, step);
+      const { reply, error } = (await holdPayment({ place: `courier order ${id}` }, steps)) ?? {};
       if (error) showCourierError(error);
       if (!reply) return;
-      tellCancelled();
+      alert('Notice', reply);
       if (isOpen()) navigate('TabsWithDrawer');
     });
 
