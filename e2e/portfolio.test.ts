@@ -140,6 +140,34 @@ for (const { plan, amount, button, ...expected } of plans) {
   });
 }
 
+flow('offers no payout again that may have been made', rich, async ({ app, server }) => {
+  const payOut = async (trouble: object) => {
+    await server.do('portfolio/mature');
+    await app.press('Amount');
+    await app.press('Reports');
+    await app.press('Payout');
+    await app.press('Withdraw Interest');
+    await fill(app, password);
+    await server.next({ path: 'payout_transaction', ...trouble });
+    await app.press('Submit');
+  };
+  await app.open('PortfolioNavigator/Sefto');
+  await payIn(app, '2000');
+  await payOut({ lose: 'reply' });
+  await hearError(app, 'may have gone through');
+  await app.press('Back');
+  await app.see('ONGOING');
+
+  // One that ended under another page.
+  await payOut({ delay: 'released' });
+  await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
+  await app.open('BuyloadNavigator');
+  await server.release();
+  await dismiss(app, 'Transaction Complete', /Sefto payout CV\d+/);
+  await app.press('Back');
+  await app.seeRoute('Sefto');
+});
+
 flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ app, server }) => {
   const record = (tracking_no: string, status: string, day: string) => ({
     id: tracking_no,

@@ -352,3 +352,44 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
   await app.press('New Transaction');
   await app.seeRoute('Prepaid');
 });
+
+/** Each list of plans with its request, and a reply of plans that have these names and prices. */
+const priceLists: [string, object, string, (amount: unknown, name: string) => object][] = [
+  ['Prepaid', {}, 'PrepaidCards', (amount, productname) => ({ amount, productname })],
+  ['SGD', {}, 'sgdLoad', (amount, productname) => ({ amount, productname })],
+  ['UAE', {}, 'uaeLoad', (unit_price, productname) => ({ unit_price, productname })],
+  [
+    'PlanCodes',
+    { operator: {} },
+    'ding_get_plan_codes',
+    (SendValue, DefaultDisplayText) => ({
+      Benefits: ['Mobile', 'Minutes'],
+      DefaultDisplayText,
+      Maximum: { SendValue, ReceiveValue: 9 },
+    }),
+  ],
+  [
+    'NpnPlanCodes',
+    { numberinfo: {}, loadcategory: 'E-Load' },
+    'npn_fetch_products',
+    (amount, description) => ({ amount, description }),
+  ],
+  [
+    'MyrProducts',
+    { category: 'E-Loads' },
+    'anypay_fetch_products',
+    (amount, code) => ({ amount, code }),
+  ],
+];
+
+flow('offers only what has a readable price', {}, async ({ app, server }) => {
+  for (const [route, params, path, planOf] of priceLists) {
+    const prices = [20, '20.50', '', 'ask us', null, undefined, 0];
+    const plans = prices.map((price, place) => planOf(price, `Plan ${place}`));
+    const D = path.startsWith('ding') ? { Items: plans } : plans;
+    await server.next({ path, body: { S: 1, T: [{}], P: plans, D } });
+    await app.open(`BuyloadNavigator/${route}`, params as Record<string, unknown>);
+    await app.see('Plan 0', 'Plan 1');
+    expect(await app.texts(/^Plan \d/), route).toHaveLength(2);
+  }
+});

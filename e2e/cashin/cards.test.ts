@@ -113,6 +113,9 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await server.next({ path: rates, body: { code: 400, message: 'Declined' } });
   await toSummary(app);
   await hear(app, 'Declined');
+  await server.next({ path: rates, body: { total: 1050, charge: 'n/a' } });
+  await app.press('Pay Now');
+  await hear(app, 'SERVER ERROR!');
   await app.press('Pay Now');
   await app.see('PHP 1,050.00');
   expect(await server.requests(pay)).toEqual([]);
@@ -130,6 +133,21 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await hear(app, 'Try later.');
   await app.comeBack();
   await app.see('Transaction Cancelled!');
+});
+
+flow('opens the payment page once its member is back', {}, async ({ app, server }) => {
+  await toSummary(app);
+  await server.next({ path: pay, delay: 'released' });
+  await app.press('Pay Now');
+  await expect.poll(() => server.requests(pay)).toHaveLength(1);
+  await app.leave();
+  await server.release();
+  await expect.poll(async () => (await server.requests(pay))[0]?.status).toBe(200);
+  await app.wait(1);
+  expect(await app.links()).toEqual([]);
+  await app.comeBack();
+  await opened(app);
+  expect(await server.requests(status)).toEqual([]);
 });
 
 flow('asks at once about a payment without a page', {}, async ({ app, server }) => {

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { hear, wallet } from '../core/steps';
+import { dismiss, hear, wallet } from '../core/steps';
 import { declined, openHub, tile } from './steps';
 
 flow('pays with Visa through Wenzopay', {}, async (window) => {
@@ -30,6 +30,9 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
   await app.seeOnWebPage('Payment received.');
   await app.press('Back to Home');
   await app.see('10,500.00');
+  await app.reload();
+  await app.see('10,500.00');
+  await app.seeNot('Your last payment');
 });
 
 flow('pays from an e-wallet within two minutes', {}, async (window) => {
@@ -106,6 +109,9 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await app.seeOnWebPage('PHP 250.00');
   await app.pressOnWebPage('Pay');
   await expect.poll(() => wallet(server)).toBe(10_250);
+  // The phone ended the app while the member was on that page.
+  await app.reload();
+  await dismiss(app, 'Your last payment', /PHP 250.00: If you have paid .* "Reports"/);
   const [sent] = await server.requests('/paynamics/card');
   expect(sent?.fields).toMatchObject({ billing_zip: '1201', shipping_address1: 'Blk 2, Lot #4' });
 });

@@ -83,6 +83,21 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   await app.see('Search services');
 });
 
+flow('leads back to no codes that were paid for', {}, async ({ app, server, member }) => {
+  await openStarter(app);
+  await fillOrder(app, member.regcode);
+  await app.press('Validate');
+  await app.type('Transaction Password', member.transpass);
+  await server.next({ path: purchase, delay: 'released' });
+  await app.press('Confirm');
+  await expect.poll(() => server.requests(purchase)).toHaveLength(1);
+  await app.open('MembersNavigator');
+  await server.release();
+  await hear(app, 'Buy Codes, PHP 1,300.00');
+  await app.back();
+  await app.seeRoute('Packages');
+});
+
 flow('pages and searches the purchases of codes', {}, async ({ app, server }) => {
   const T_DATA = Array.from({ length: 7 }, (_, place) => ({ trackno: `BC${place}` }));
   await server.next({ path: recent, body: { S: 1, M: '(7) records found', T_DATA } });

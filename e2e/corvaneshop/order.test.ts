@@ -108,6 +108,9 @@ flow(
 
     await app.press('Checkout');
     await hear(app, 'No rates today.');
+    await server.next({ path: rates, body: { S: 1, 0: { manila_luzon: 'ask us' } } });
+    await app.press('Checkout');
+    await hear(app, 'The shipping charge to this location could not be read.');
     await app.press('Checkout');
     await app.press('Cancel');
     await app.press('Show the sums');
@@ -183,11 +186,16 @@ flow(
     await app.press('Checkout');
     await app.press('Place Order');
     await hear(app, 'Insufficient balance.');
+    await app.press('Cancel');
+    await app.see('1 ITEM(S)');
+    await app.press('Checkout');
     await server.next({ path: order, lose: 'request' });
     await app.press('Place Order');
     await hear(app, 'open "My Purchases"');
     await app.press('Cancel');
-    await app.see('PHP 500.00', '1 ITEM(S)');
+    // What may have been bought is ticked by its member alone.
+    await app.see('PHP 500.00', '0 ITEM(S)');
+    await app.press(coffee);
     await app.press(`Fewer ${coffee}`);
     await app.seeNot('PHP 500.00');
 
@@ -246,6 +254,21 @@ flow(
     await app.seeNot(coffee);
   },
 );
+
+flow('orders nothing again that was accepted while it was closed', {}, async ({ app, server }) => {
+  await fillCart(app, { [coffee]: 1 });
+  await app.press(coffee);
+  await pickUpAt(app, 'Makati');
+  await server.next({ path: order, delay: 'released' });
+  await app.press('Checkout');
+  await app.press('Place Order');
+  await expect.poll(() => sent(server)).toHaveLength(1);
+  await app.reload();
+  await server.release();
+  await hear(app, 'open "My Purchases"');
+  await app.open('CorvaneShopNavigator/ShoppingCart');
+  await app.see(coffee, '0 ITEM(S)');
+});
 
 flow('is refused more than the stock', {}, async ({ app }) => {
   await fillCart(app, { 'Wild Honey': 3 });

@@ -203,6 +203,26 @@ flow(
   },
 );
 
+flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, server }) => {
+  await app.open('CorvaneShopNavigator/NewProduct');
+  await app.attach('Choose photo');
+  await app.see('Remove Image');
+  await fillProduct(app, 'Pandan Tray', `T${Date.now()}`);
+  await server.next({ path: upload, delay: 'released' });
+  await app.press('Submit');
+  await app.press('Submit');
+  await expect.poll(() => server.requests(upload)).toHaveLength(1);
+  await app.press('Back');
+  await app.press('Submit');
+  await app.press('Submit');
+  await hear(app, 'An earlier request of this kind is still on its way.');
+  await server.release();
+  await hear(app, 'Product under Review!');
+  await app.seeNot('Pandan Tray');
+  expect(await server.requests(upload)).toHaveLength(1);
+  expect(await sent(server, 'add_products')).toHaveLength(1);
+});
+
 flow(
   "shows a new seller's empty lists and the samples",
   { width: 360 },

@@ -42,7 +42,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
     'Engine No.': 'EN1',
     'MV File No.': 'MV1',
   });
-  await server.next({ path: premium, body: { code: 200, data: { id: 3, totalamount: 'TBA' } } });
+  await server.next({ path: premium, body: { code: 200, data: { totalamount: '650.40' } } });
   await app.press('Next');
   await hear(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.choose(regtype, 'Renewal');

@@ -28,6 +28,11 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await search(app, 'Reference Number', 'C-77');
   await app.see('Luz Abad', '1959-01-18', 'Available for payout');
   await app.picture('found');
+  await app.press('Next');
+  await app.press('Back');
+  await app.seeNot('Available for payout');
+  await app.press('Search');
+  await app.see('Available for payout');
   await app.type('Reference Number', '1000');
   await app.press('Next');
   await app.see('2,350.25');

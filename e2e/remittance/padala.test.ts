@@ -62,7 +62,13 @@ flow(
     await server.next(refusal(payout, 'The office is closed.'));
     await app.press('Confirm Payout');
     await dismiss(app, 'The office is closed.');
+    await server.next({ path: payout, delay: 'released' });
     await app.pressTwice('Confirm Payout');
+    await expect.poll(() => server.requests(payout)).toHaveLength(2);
+    await app.press('Back');
+    await server.release();
+    await app.see('Corvane Padala payout 1A150000, PHP 1,485.00');
+    await app.press('View Receipt');
     await app.see('Transaction completed!', 'PHP 1,485.00', /Transaction No\. CV\d+/);
     const { T_DATA } = (await server.requests(askIds))[1].reply as { T_DATA: { id: string }[] };
     const sent = await server.requests(payout);
@@ -80,6 +86,10 @@ flow(
 
 flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
   await app.open('RemittanceNavigator/CorvanePayPadalaPayout');
+  const unpriced = { S: 1, TN: '1150000', principal_amount: '1500.00' };
+  await server.next({ path: 'payout_checkref', body: unpriced });
+  await lookUp(app, '1150000');
+  await dismiss(app, 'SERVER ERROR!');
   await lookUp(app, '1150000');
   await app.pickDay(born, '1979-08-23');
   await app.press(uploadId);

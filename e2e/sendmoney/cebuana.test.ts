@@ -117,14 +117,18 @@ flow('releases a held send by its code', {}, async ({ app, server }) => {
   await app.press('Resend OTP');
   await app.see('Code sent!', /Resend OTP \(\d+s\)/);
   await app.type('Code', '111111');
-  await server.next({ path: 'unhold_cebuana_send_service', lose: 'request' });
-  await app.press('Verify');
-  await dismiss(app, 'No answer came');
-  await app.seeNot('Incorrect code');
   await app.press('Verify');
   await app.see('Incorrect code, please try again.');
   await app.picture('wrong code');
   await app.type('Code', '123456');
+  const release = 'unhold_cebuana_send_service';
+  await server.next({ path: release, lose: 'request' });
+  await app.press('Verify');
+  await dismiss(app, 'No answer came');
+  await server.next(refusal(release, 'It was released already.'));
+  await app.press('Verify');
+  await dismiss(app, 'It was released already.');
+  await app.seeNot('Incorrect code');
   await app.press('Verify');
   await app.see('Remittance sent!', 'Php 5,120.01', /Tracking No\. CV\d+/);
 });
@@ -134,6 +138,12 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await app.press('Cebuana Send');
   await pay(app, '6000');
   await app.see('Check Reference');
+  for (const step of [() => app.back(), () => app.press('Back')]) {
+    await step();
+    await app.see('Are you sure you want to cancel?');
+    await app.back();
+    await app.seeNot('Are you sure');
+  }
   await app.press('Cancel');
   await app.press('Yes');
   await app.seeRoute('CebuanaClientList');
@@ -196,7 +206,11 @@ for (const [tile, button, done] of [
     await app.press(tile);
     await lookUp(app, 'CEB000001');
     await app.type('Transaction Password', 'Secret#1');
+    await server.next({ path: '_remittance_transaction', delay: 'released' });
     await app.press(button);
+    await lookUp(app, 'CEB9');
+    await app.see('Reference number not found.');
+    await server.release();
     await dismiss(app, `This remittance was already ${done}.`);
     await app.seeField('Transaction Password', 'Secret#1');
     expect((await server.member()).wallets.Wallet).toBe(10000);

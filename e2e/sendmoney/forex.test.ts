@@ -123,12 +123,16 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   await app.choose('Source Currency', 'HKD');
   await hear(app, 'No rate today.');
   await app.seeTimes(/^0\.00$/, 2);
+  await app.press('Proceed');
+  await app.press('Close');
+  await app.see('873.63');
+  expect(await server.requests('forexwenzo_rates')).toEqual([]);
   for (const _ of ['first', 'again']) {
     await app.choose('Source Currency', 'AED');
     await app.press('Close');
   }
   const asked = (await sentTo(server, 'currencyrates')).map(({ amount }) => amount);
-  expect(asked).toEqual(['1', '120.50', '120.50', '120.50']);
+  expect(asked).toEqual(['1', ...Array(4).fill('120.50')]);
 
   await server.next({ path: 'forexwenzo_rates', body: { S: 1, sysfee: 2, charge: 'n/a' } });
   await app.press('Proceed');

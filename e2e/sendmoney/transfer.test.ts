@@ -92,6 +92,17 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
     await app.press('OK');
     await app.seeRoute('SendToCorvanePay');
   }
+
+  // A late answer takes nobody from another service.
+  await server.next({ path: create, delay: 'released' });
+  await check(app, regcode, '10');
+  await app.open('BuyloadNavigator/Regular');
+  await server.release();
+  await expect.poll(async () => (await server.requests(create)).at(-1)?.status).toBe(200);
+  await app.see('SMART 10');
+  await app.seeRoute('Regular');
+  await app.back();
+  await app.see('PHP 15.00');
 });
 
 flow('keeps the summary of a transfer that was not made', {}, async ({ app, server }) => {
@@ -139,6 +150,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.press(send);
   await dismiss(app, 'still on its way');
   await server.release();
+  await app.see(/Send to CorvanePay WW\d+, PHP 1,239\.50/);
   await app.press('View Receipt');
   await app.see('PHP 1,239.50');
   await app.press('New Transaction');

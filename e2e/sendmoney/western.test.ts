@@ -146,7 +146,13 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await pay(app);
   await dismiss(app, 'The partner is offline.');
   await app.seeField('Transaction Password', 'Secret#1');
+  await server.next({ path: send, delay: 'released' });
   await app.press('Confirm Payment');
+  await expect.poll(() => server.requests(send)).toHaveLength(2);
+  await app.back();
+  await server.release();
+  await app.see('Western Union, PHP 550.50', /Transaction No\. CV\d+/);
+  await app.press('View');
   await app.see('Transaction Processing', 'PHP 550.50');
   expect((await server.requests(send))[1].fields).toMatchObject({
     primaryId: (added.reply as { T_DATA: { id: string } }).T_DATA.id,

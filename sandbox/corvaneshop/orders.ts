@@ -29,7 +29,6 @@ const accountOf = perMember(() => ({
 
 function linesOf(member: Member, cart: string, wallet: Wallet) {
   const parts = cart.split(',').map((part) => part.split('|'));
-  if (new Set(parts.map(([code]) => code)).size < parts.length) refuse('A product is named twice.');
   return parts.map(([code = '', count]) => {
     const product = shelf.get(code) ?? refuse(`${code} is not for sale.`);
     const quantity = Number(count);

@@ -100,7 +100,8 @@ function reactNativeModules(phone, app) {
       canOpenURL: async () => phone.opensLinks,
       async openURL(address) {
         if (!phone.opensLinks) throw app.error('No app for this link');
-        phone.links.push(address);
+        // Android opens nothing for an app in the background, and says nothing of it.
+        if (app.state === 'active') phone.links.push(address);
       },
     },
     ShareModule: {

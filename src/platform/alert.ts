@@ -1,4 +1,4 @@
-import { inSight } from './appState';
+import { inSight } from './inSight';
 import { showAlert } from './showAlert';
 
 export type AlertButton = { text: string; onPress?: () => void };

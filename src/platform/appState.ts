@@ -15,12 +15,4 @@ export function whenBack(callback: () => void) {
   return () => subscription.remove();
 }
 
-/** Waits until the member can see the app. */
-export const inSight = () =>
-  new Promise<void>((resolve) => {
-    if (AppState.currentState === 'active') return resolve();
-    const stop = whenBack(() => {
-      stop();
-      resolve();
-    });
-  });
+export const isInSight = () => AppState.currentState === 'active';

@@ -11,11 +11,4 @@ export function whenBack(callback: () => void) {
   return () => document.removeEventListener('visibilitychange', listener);
 }
 
-export const inSight = () =>
-  new Promise<void>((resolve) => {
-    if (!document.hidden) return resolve();
-    const stop = whenBack(() => {
-      stop();
-      resolve();
-    });
-  });
+export const isInSight = () => !document.hidden;

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import type { AlertButton } from './alert';
-import { inSight } from './appState';
+import { inSight } from './inSight';
 
 export type AlertContent = {
   title: string;

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { useNavigator } from '@/core/navigation/byName';
+import { useLastStepBack } from '@/core/navigation/hooks';
 import { Button, buttons } from '../basics/Button';
 import { PartnerLogo } from '../basics/PartnerLogo';
 import { Dialog } from '../dialogs/Dialog';
@@ -75,6 +76,12 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const stack = useNavigator();
   // A second press, while the screen slides away, would close the one below as well.
   const leave = () => stack.isFocused() && onPress();
+
+  useLastStepBack(() => {
+    const hasToAsk = question !== undefined && !disabled;
+    if (hasToAsk) setAsks(true);
+    return hasToAsk;
+  });
 
   function agree() {
     close();

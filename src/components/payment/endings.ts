@@ -3,6 +3,7 @@ import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { giveWay, roadTo } from '@/core/navigation/road';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
+import { inSight } from '@/platform/inSight';
 import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
@@ -46,6 +47,7 @@ export const toScreen = (route: string, params: object | undefined, news: News):
 /**
  * The page stays and can pay again. The news comes as an alert, unless `show` does better for a
  * member who is still there; where that leads `outside` the app, the news would no longer be true.
+ * Under another page it can't lead on, and the order there gives way.
  */
 export const inPlace = (news: News, show?: () => void, outside?: Outside): Ending => ({
   ...news,
@@ -71,7 +73,12 @@ export function useExit() {
     function end(ending: Ending, what?: string) {
       const isSeen = isOpen() && stack.isFocused();
       const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
-      if (ending.route === undefined) return isSeen && ending.show ? ending.show() : alert(...news);
+      if (ending.route === undefined) {
+        // The phone opens nothing outside an app that is in the background.
+        if (isSeen && ending.show) return inSight().then(ending.show);
+        if (ending.show && isOpen()) giveWay(road, true);
+        return alert(...news);
+      }
 
       const { route, params } = ending;
       if (isOpen()) {

@@ -4,6 +4,8 @@ import { errorText, showError } from '@/core/errors';
 import { perVisit } from '@/core/perVisit';
 import { isUnknown } from '@/core/requests/exchange';
 import { holdPayment, type Outcome, type Step } from '@/core/requests/run';
+import { receiptNumber } from '@/core/requests/verdict';
+import { words } from '@/core/text';
 import { alert } from '@/platform/alert';
 import type { CodeOrder } from '../codes/requests';
 import type { AcceptedCode } from '../codes/useCodeEntry';
@@ -110,7 +112,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         if (unclear().has(exit.place) && !(await paysAgain())) return;
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
-        const { reply, error } = await pay(typed, { ...passed, step }).catch(asOutcome<Reply>);
+        const { reply, error } = await pay(typed, { ...passed, step });
         if (isUnknown(error)) {
           // The page stays, but pays no second time with what was typed for the first.
           if ('transpass' in form.values) form.set({ transpass: '' });
@@ -120,7 +122,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         if (error) return exit.isSeen() ? onError(error) : showError(named(what, error));
         if (!reply) return;
 
-        const ending = end(reply, typed);
+        const ending = withNumber(end(reply, typed), reply);
         if (ending.route) {
           isPaid.current = true;
           setLeaving(true);
@@ -132,7 +134,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
         if (outside) tell(outside.message, outside.until);
         else tell([ending.title, ending.message].filter(Boolean).join(' '));
         exit.end(ending, what);
-      });
+      }).catch(showError);
     });
     return result.isPaid;
   }
@@ -153,10 +155,13 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
   };
 }
 
+/** Whoever reads it elsewhere needs the number, too, which only a receipt names by itself. */
+function withNumber(ending: Ending, reply: unknown): Ending {
+  const number = receiptNumber(reply);
+  if (!number || ending.message?.includes(number)) return ending;
+  return { ...ending, message: words(ending.message, `Transaction No. ${number}`) };
+}
+
 /** An ended session is told as ever. */
 const named = (what: string, error: ApiError): ApiError =>
   error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };
-
-const asOutcome = <Reply,>(failure: Error): Outcome<Reply> => ({
-  error: { message: failure.message },
-});

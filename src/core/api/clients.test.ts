@@ -203,3 +203,15 @@ test.each<[string, [number, object][], object, string[]]>([
       headers: { Authorization: 'Bearer T' },
     });
 });
+
+test('the gateway repeats nothing after a login that took too long', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  answer(401, stranger);
+  fetched.mockImplementationOnce(async () => {
+    vi.setSystemTime(Date.now() + 181_000);
+    return new Response('{"token":"T"}');
+  });
+  expect(await GatewayApi.callPost('/a').catch((error) => error)).toMatchObject(stranger);
+  expect(fetched).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});

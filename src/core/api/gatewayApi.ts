@@ -18,13 +18,13 @@ async function send(method: string, path: string, body?: object, token?: string)
   try {
     return await GatewayCurrentApi.send(method, path, body, token);
   } catch (refusal) {
-    // Who has given up waiting may have sent it anew by now.
-    const isLate = Date.now() - since > patience;
-    if (isLate || (refusal as ApiError).message !== 'Unauthenticated.') throw refusal;
+    if ((refusal as ApiError).message !== 'Unauthenticated.') throw refusal;
     // Not the login's own failure: a lost answer there would read as a payment that may have gone through.
     const login = await GatewayCurrentApi.send('POST', '/api/login', merchant).catch(() => {
       throw refusal;
     });
+    // Who has given up waiting may have sent it anew by now.
+    if (Date.now() - since > patience) throw refusal;
     return GatewayCurrentApi.send(method, path, body, (login as { token?: string }).token);
   }
 }

@@ -3,10 +3,13 @@ import {
   type ParamListBase,
   useIsFocused,
   useNavigation,
+  useRoute,
 } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { useIsOpen } from '@/core/useIsOpen';
 import { useBackKey } from '@/platform/backKey';
 import { useNavigator } from './byName';
+import { roadTo } from './road';
 import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 
 type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
@@ -26,6 +29,26 @@ export function useScreenBackKey(goBack: () => void) {
     if (isFocused) goBack();
     return isFocused;
   });
+}
+
+/**
+ * A step back that leads to no earlier step leaves the whole order, by the header as by the key.
+ * `stays` hears of it first, and says whether the member stays.
+ */
+export function useLastStepBack(stays: () => boolean) {
+  const screen = useNavigation();
+  const { key } = useRoute();
+  const isPrevented = useEffectEvent(({ type }: { type: string }) => {
+    const state = screen.getState();
+    return type === 'GO_BACK' && !!state && roadTo(key, '', state).steps.length === 1 && stays();
+  });
+  useEffect(
+    () =>
+      screen.addListener('beforeRemove', (event) => {
+        if (isPrevented(event.data.action)) event.preventDefault();
+      }),
+    [screen],
+  );
 }
 
 /** For moving on after a wait: the step is taken once no other page covers this screen, and never after it closed. */

@@ -17,7 +17,9 @@ type Answer<Reply> = Outcome<Reply> & {
 };
 
 function failed({ unsure }: Request<never, unknown>, failure: unknown): Answer<never> {
-  const error = failure instanceof Error ? { message: failure.message } : (failure as ApiError);
+  // What broke on its way says nothing of what the server has done.
+  const error =
+    failure instanceof Error ? { message: failure.message, undecided: '' } : (failure as ApiError);
   if (unsure && isUndecided(error))
     return { error: { ...error, code: unknown, message: words(unsure, error.undecided) } };
   // Without a word or a code there is nothing to show of it.

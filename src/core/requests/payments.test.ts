@@ -89,6 +89,24 @@ test('one payment of a row at a time, whatever it is for, and the wallets are re
   expect(waiting).toHaveLength(4);
 });
 
+test('a clock that is moved frees nothing', async () => {
+  const { run, buy } = await start('A');
+  const hour = 3_600_000;
+  run(buy, { amount: 1 });
+  vi.setSystemTime(Date.now() + hour);
+  run(buy, { amount: 1 });
+  vi.setSystemTime(Date.now() - 2 * hour);
+  run(buy, { amount: 1 });
+  expect([waiting.length, told()]).toEqual([1, [onItsWay, onItsWay]]);
+
+  const again = await start('A');
+  again.run(again.buy, { amount: 1 });
+  expect([waiting.length, told().pop()]).toEqual([0, onItsWay]);
+  await vi.advanceTimersByTimeAsync(180_000);
+  again.run(again.buy, { amount: 1 });
+  expect(waiting).toHaveLength(1);
+});
+
 test('after three minutes it is unknown; a later answer is told and takes the road back', async () => {
   const { holdPayment, buy, store } = await start('A');
   const giveWay = vi.fn();
@@ -101,8 +119,10 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
 
   giveWay.mockClear();
+  walletReads.mockClear();
   await answer({ code: 200, TN: 'T1' });
   expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
+  expect(walletReads).toHaveBeenCalledOnce();
   expect(giveWay).toHaveBeenCalledExactlyOnceWith(true);
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
@@ -123,6 +143,36 @@ test('a late yes also ends what the same page has begun meanwhile', async () => 
   await settle();
   await answer();
   expect([await again, waiting]).toEqual([{}, []]);
+});
+
+test('a late yes lets a second payment that was sent already come to its end', async () => {
+  const { holdPayment, buy, record } = await start('A');
+  const pay = () =>
+    holdPayment({ place: 'shop' }, async (step) => {
+      const { reply } = await step(buy, { amount: 1 });
+      return reply && step(record, { amount: 1 });
+    });
+  pay();
+  await vi.advanceTimersByTimeAsync(180_000);
+  const again = pay();
+  await answer();
+  for (const _ of ['paid', 'recorded']) await answer();
+  expect(await again).toEqual({ reply: { code: 200 } });
+});
+
+test('what breaks after a yes is told as that yes, and leaves no page to pay again', async () => {
+  const { holdPayment, buy } = await start('A');
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const giveWay = vi.fn();
+  const paid = holdPayment({ place: 'shop', giveWay }, async (step) => {
+    const { reply } = await step(buy, { amount: 1 });
+    if (reply) throw new TypeError('Cannot read properties of undefined');
+  });
+  await answer({ code: 200, TN: 'T1' });
+  expect([await paid, told()]).toEqual([undefined, [expect.stringContaining('T1')]]);
+  expect(giveWay).toHaveBeenLastCalledWith(true);
+  expect(report).toHaveBeenCalledOnce();
+  report.mockRestore();
 });
 
 test('a restart frees nothing that may be on its way, and its member alone is told, once', async () => {
@@ -173,6 +223,21 @@ test.each([
   await logIn('A');
   expect(told()).toEqual([expect.stringContaining(text)]);
 });
+
+test.each(['B', 'A'])(
+  'a late outcome takes the place of an unread one, while %s is logged in',
+  async (meanwhile) => {
+    const { run, buy, logIn } = await start('A');
+    phone.isRead = false;
+    run(buy, { amount: 1 });
+    if (meanwhile !== 'A') await logIn(meanwhile);
+    await vi.advanceTimersByTimeAsync(180_000);
+    await answer({ code: 200, TN: 'T1' });
+    told();
+    await start('A');
+    expect(told()).toEqual([expect.stringContaining('T1')]);
+  },
+);
 
 async function startBooking() {
   const app = await start('A');

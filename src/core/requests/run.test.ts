@@ -33,6 +33,7 @@ const sender: Sender<string, Answer> = {
 const { reducer, requests } = defineRequests('shop', {
   find: query({ key: 'found', type: 'FIND', send: sender, saved: true }),
   pay: payment({ key: 'paid', type: 'PAY', send: sender }),
+  register: request({ key: 'registered', type: 'REGISTER', send: sender, unsure: 'Look there.' }),
   buy: request({ key: 'bought', type: 'BUY', starts: 'INPROGRESS', send: sender, stays: true }),
 });
 const form = defineFields({ transpass: 'Secret#1', note: 'kept' }, {});
@@ -91,7 +92,7 @@ test.each([
   ['an error under 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
   ['a trouble of its own', () => busy, unknown('Busy')],
   ['a broken connection', fails(noAnswer), unknown()],
-  ['an error', fails(new Error('No funds')), { message: 'No funds' }],
+  ['what breaks on its way', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, answer, error) => {
   start();
   const paid = run(requests.pay, 'x');
@@ -112,6 +113,16 @@ test.each([
   const asked = run(requests.find, 'a');
   waiting[0](answer as Answer);
   expect((await asked).error?.message).toBe(message);
+});
+
+test('what must not be repeated blindly is not sent beside itself', async () => {
+  start();
+  const first = run(requests.register, 'x');
+  expect(await run(requests.register, 'y')).toEqual({});
+  waiting[0]({ code: 200 });
+  expect(await first).toEqual({ reply: { code: 200 } });
+  run(requests.register, 'y');
+  expect(waiting).toHaveLength(2);
 });
 
 test('an answer for a former member changes nothing', async () => {

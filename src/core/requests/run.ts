@@ -1,4 +1,5 @@
 import type { ApiError } from '@/core/api/http';
+import { ErrorReporter } from '@/core/errorReporter';
 import { errorText } from '@/core/errors';
 import { currentVisit } from '@/core/store/store';
 import { words } from '@/core/text';
@@ -6,14 +7,21 @@ import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 import { exchange, isUnknown } from './exchange';
 import type { Arguments, Request } from './table';
-import { change, close, isUnderWay, type Note, open, payer } from './underWay';
+import { change, close, isUnderWay, type Note, open, payer, tellLate } from './underWay';
 import { receiptNumber } from './verdict';
 
 /**
  * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
- * screen's own later question overtook the answer, or an earlier payment of the row is on its way.
+ * screen's own later question overtook the answer, or an earlier payment or registration of the row
+ * is on its way.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
+
+const lockOf = <Body>(row: Request<Body, never>, body: Body) =>
+  words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
+
+/** What must not be repeated blindly and is no payment, while it is on its way. */
+const registrations = new Set<string>();
 
 /** Sends a request from anywhere and keeps its state in the slice. Never throws. */
 export async function run<Body, Reply>(
@@ -21,8 +29,16 @@ export async function run<Body, Reply>(
   ...given: Arguments<Body>
 ): Promise<Outcome<Reply>> {
   if (row.kind === 'payment') return (await holdPayment({}, (step) => step(row, ...given))) ?? {};
+  const body = given[0] as Body;
+  const lock = row.unsure && `${payer()} ${lockOf(row as never, body)}`;
+  if (lock && registrations.has(lock)) {
+    tellOfEarlier('request');
+    return {};
+  }
+  if (lock) registrations.add(lock);
   const visit = currentVisit();
-  const outcome = await exchange(row, given[0] as Body);
+  const outcome = await exchange(row, body);
+  if (lock) registrations.delete(lock);
   return visit === currentVisit() ? outcome : {};
 }
 
@@ -38,10 +54,11 @@ type Held = {
   giveWay?: (always?: boolean) => void;
 };
 
-/** The pages that are paying, and whether there is still something to pay for. */
-const pages = new Map<string, { isOver: boolean }>();
+/** The pages that are paying; each gives the way to end what has sent no money yet. */
+const pages = new Map<string, () => void>();
 
-const tellOfEarlier = () => alert('Notice', 'An earlier payment of this kind is still on its way.');
+const tellOfEarlier = (what = 'payment') =>
+  alert('Notice', `An earlier ${what} of this kind is still on its way.`);
 
 function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
   if (isUnknown(error)) return errorText(error);
@@ -63,60 +80,71 @@ export async function holdPayment<Result>(
   const visit = currentVisit();
   const member = payer();
   const page = place && `${member} ${place}`;
-  const own = { isOver: false };
   const hasLeft = () => visit !== currentVisit();
   const named = (text?: string) => [what, text].filter(Boolean).join(': ');
   let note: Note | undefined;
+  let isOver = false;
   /** What an earlier step has done stays true when the next one is refused. */
   let done = '';
   let isRead: Promise<unknown> | undefined;
 
   if (page && pages.has(page)) return void tellOfEarlier();
 
+  /** The same member may have logged in again. */
+  const isHere = () => member === payer();
+
   function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
     const isRefused = outcome.error && !isUnknown(outcome.error);
-    if (!isRefused && member === payer()) giveWay?.(isLate);
+    if (!isRefused && isHere()) giveWay?.(isLate);
+    if (member && isHere()) run(accountDetails);
     const news = newsOf(row, outcome);
     if (!isRefused) done = news;
     return named(isRefused ? words(done, news) : news);
   }
 
   const step: Step = async (row, ...given) => {
-    if (hasLeft() || own.isOver) return {};
+    if (hasLeft() || isOver) return {};
     if (row.kind !== 'payment') return run(row, ...given);
     const body = given[0] as never;
-    const lock = words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
+    const lock = lockOf(row as never, body);
     if (isUnderWay(lock, note)) {
       tellOfEarlier();
       return {};
     }
     const text = named(row.unsure);
     if (note) change(note, { locks: [...note.locks, lock], since: Date.now(), text });
-    else note = open(member, lock, text);
+    const held = note ?? open(member, text, [lock]);
+    note = held;
 
     const outcome = await exchange(row, body, (late) => {
       // That nobody knows was told when it was given up.
       if (isUnknown(late.error)) return;
-      const again = page && pages.get(page);
-      if (again && late.reply) again.isOver = true;
-      close(open(member, lock, settle(row as never, late, true)), false);
+      if (page && late.reply) pages.get(page)?.();
+      tellLate(held, settle(row as never, late, true));
     });
-    change(note, { text: settle(row as never, outcome) });
-    if (member && member === payer()) run(accountDetails);
+    change(held, { text: settle(row as never, outcome) });
     return hasLeft() ? {} : outcome;
   };
 
-  if (page) pages.set(page, own);
-  let isDone = false;
+  const end = () => {
+    isOver = !note;
+  };
+  if (page) pages.set(page, end);
+  let isShown = false;
   try {
     const result = await steps(step, (text, until) => {
       isRead = until;
       if (note) change(note, { text: named(text) });
     });
-    isDone = true;
+    isShown = !hasLeft();
     return result;
+  } catch (fault) {
+    if (!note) throw fault;
+    // It broke after the payment's answer, which the note tells; no press may pay again.
+    ErrorReporter(fault, { source: 'Payment' });
+    if (isHere()) giveWay?.(true);
   } finally {
     if (page) pages.delete(page);
-    if (note) close(note, isDone && !hasLeft(), isRead);
+    if (note) close(note, isShown, isRead);
   }
 }

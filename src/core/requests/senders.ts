@@ -10,6 +10,7 @@ import { deviceId, ipAddress } from '@/platform/device';
 import { formPart } from '@/platform/formPart';
 import { holding } from './holding';
 import type { Sender } from './table';
+import { ask } from './verdict';
 
 type Fields = Record<string, unknown>;
 
@@ -201,4 +202,28 @@ export const uploadForName = (
   },
   read: (kept) => kept as string,
   holds: Boolean,
+});
+
+/** A record to keep, with the address on the phone of a new photo for it. */
+export type Saving<Body extends object = Fields> = { record: Body; photo?: string };
+
+/** Uploads a new photo to the folder first; its stored address takes the record's `field`. */
+export const withPhoto = <Body extends object, Reply>(
+  { send, ...sender }: Sender<Body, Reply>,
+  folder: string,
+  field: keyof Body,
+): Sender<Saving<Body>, Reply> => ({
+  ...sender,
+  async send({ record, photo }) {
+    if (!photo) return send(record);
+    const picture = upload(`/src/upload/${folder}`, {
+      name: 'DepositSlip.png',
+      holds: ['filename'],
+    });
+    const { data } = await ask(picture, { uri: photo }).catch((failure: ApiError) => {
+      // The record was not sent, so nobody need look for it.
+      throw { ...failure, undecided: undefined };
+    });
+    return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/${folder}/${data.filename}` });
+  },
 });

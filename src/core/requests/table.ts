@@ -50,17 +50,17 @@ type Row<Body, Reply> = {
   keepsNulls?: boolean;
   /** It must not be repeated blindly: what the member reads when nobody knows whether it was done. */
   unsure?: string;
-};
-
-type Money<Body, Reply> = {
-  /** Where "It was accepted." would mislead a member who has left: what they read in its place. */
-  news?(reply: NoInfer<Reply>): string | undefined;
   /** For what may run beside another of its row: tells them apart. */
   apart?(body: NoInfer<Body>): unknown;
 };
 
+type Money<Reply> = {
+  /** Where "It was accepted." would mislead a member who has left: what they read in its place. */
+  news?(reply: NoInfer<Reply>): string | undefined;
+};
+
 export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> &
-  Money<Body, Reply> & {
+  Money<Reply> & {
     slice: string;
     name: string;
     kind: Kind;
@@ -84,9 +84,11 @@ export const unknownOutcome =
  * Moves money. Whoever sends it: its member cannot send a second one before the outcome of the first
  * is known, hears how it ended even after a restart or a logout, and sees the wallets read anew.
  */
-export const payment = <Body, Reply>(
-  row: Row<Body, Reply> & Money<Body, Reply>,
-): Draft<Body, Reply> => ({ unsure: unknownOutcome, ...row, kind: 'payment' });
+export const payment = <Body, Reply>(row: Row<Body, Reply> & Money<Reply>): Draft<Body, Reply> => ({
+  unsure: unknownOutcome,
+  ...row,
+  kind: 'payment',
+});
 
 /** Only reads: a screen's later call makes the answer worthless to it, and so does leaving it. */
 export const query = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({

@@ -28,23 +28,17 @@ export const lastPayment = () => ended;
 
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
-const isLocking = ({ locks, since }: Note) =>
-  locks.length > 0 && Math.abs(Date.now() - since) < patience;
-
 /** Whether this member waits for the outcome of another payment of the row than their `own`. */
 export const isUnderWay = (lock: string, own?: Note) =>
-  notes.some(
-    (note) =>
-      note !== own && note.member === payer() && note.locks.includes(lock) && isLocking(note),
-  );
+  notes.some((note) => note !== own && note.member === payer() && note.locks.includes(lock));
 
 function save() {
-  notes = notes.filter((note) => note.state !== 'told' || isLocking(note));
+  notes = notes.filter((note) => note.state !== 'told' || note.locks.length > 0);
   keepText(place, JSON.stringify(notes));
 }
 
-export function open(member: string, lock: string, text: string): Note {
-  const note: Note = { member, locks: [lock], since: Date.now(), text, state: 'open' };
+export function open(member: string, text: string, locks: string[] = []): Note {
+  const note: Note = { member, locks, since: Date.now(), text, state: 'open' };
   notes.push(note);
   save();
   return note;
@@ -66,6 +60,20 @@ export async function close(note: Note, isShown: boolean, until: Promise<unknown
   await forget([note]);
 }
 
+/** While the member pays on a page inside the app: what they read should the app end there. Gives its end. */
+export function noteUntil(text: string) {
+  const note = open(payer(), text);
+  return () => change(note, { state: 'told' });
+}
+
+/** The end of a payment that was given up: it takes the place of what its member has not read yet. */
+export function tellLate(given: Note, text: string) {
+  const isUnread = given.state !== 'told' && given.locks.length === 0;
+  const note = isUnread ? given : open(given.member, text);
+  note.text = text;
+  close(note, false);
+}
+
 async function forget(read: Note[]) {
   await allRead();
   for (const note of read) note.state = 'told';
@@ -84,8 +92,13 @@ async function tell() {
 export async function tellOfLeftPayments() {
   const saved = parseJson((await readText(place).catch(() => '')) ?? '');
   const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as Note[];
-  for (const { locks = [], ...note } of left)
-    notes.push({ ...note, locks, state: note.state === 'told' ? 'told' : 'untold' });
+  for (const { locks = [], state, ...kept } of left) {
+    const note: Note = { ...kept, locks, state: state === 'told' ? 'told' : 'untold' };
+    notes.push(note);
+    // The clock may have been moved meanwhile.
+    const rest = Math.min(note.since + patience - Date.now(), patience);
+    setTimeout(() => change(note, { locks: [] }), rest);
+  }
   subscribe(tell);
   tell();
 }

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { PickList } from '@/components/lists/PickList';
 import { useServicePress } from '@/components/menu/useServicePress';
-import { recordsIn } from '@/core/api/recordsIn';
+import { pricedIn } from '@/core/api/recordsIn';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -31,7 +31,7 @@ export function Plans({ product: name }: { product: ProductName }) {
   return (
     <PickList
       subtitle={`Available Balance: ${formatMoney(balance)}`}
-      groups={groups(recordsIn(reply?.D))}
+      groups={groups(pricedIn(reply?.D, ({ amount }) => amount))}
       row={row}
       loading={busy}
       error={error}

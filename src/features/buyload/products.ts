@@ -46,13 +46,13 @@ export const products = {
   Regular: product<RegularPlan>({
     fetch: requests.fetchRegularPlancodes,
     groups: regularGroups,
-    row: ({ telcoName, amount = '' }) => ({
+    row: ({ telcoName, amount }) => ({
       badge: `PHP ${amount}`,
       title: `${telcoName} ${amount}`,
     }),
     missing: 'Please select load',
     addsFunds: true,
-    summary: ({ telcoName, amount = 0 }) => [
+    summary: ({ telcoName, amount }) => [
       ['Telco', telcoName],
       ['Load', `Regular ${amount}`],
       ['Amount', amount, 'money'],
@@ -79,13 +79,13 @@ export const products = {
   Special: product<SpecialPlan>({
     fetch: requests.fetchSpecialPlancodes,
     groups: specialGroups,
-    row: ({ amount = '', description, inclusion }) => ({
+    row: ({ amount, description, inclusion }) => ({
       badge: `PHP ${amount}`,
       title: description,
       detail: withoutTags(inclusion),
     }),
     missing: 'Please select plancode',
-    summary: ({ TELCO, description, amount = 0 }) => [
+    summary: ({ TELCO, description, amount }) => [
       ['Telco', TELCO],
       ['Load', description],
       ['Amount', amount, 'money'],
@@ -101,7 +101,7 @@ export const products = {
         loadType: 'special',
       }),
     tag: 'BUY LOAD SPECIAL',
-    receipt: ({ TELCO, plancode, amount = 0 }, mobile) => [
+    receipt: ({ TELCO, plancode, amount }, mobile) => [
       ['Network', TELCO],
       ['Load Type', plancode],
       ['Mobile Number', mobile],
@@ -112,7 +112,7 @@ export const products = {
   Prepaid: product<PrepaidCard>({
     fetch: requests.fetchPrepaidCard,
     groups: prepaidGroups,
-    row: ({ amount = '', productname, description }) => ({
+    row: ({ amount, productname, description }) => ({
       badge: `PHP ${amount}`,
       title: productname,
       detail: description,
@@ -127,7 +127,7 @@ export const products = {
     oneByOne: true,
     pay: ({ plancode }, typed, step) => step(requests.prepaid, { ...typed, syscode: plancode }),
     tag: 'BUY LOAD PREPAID',
-    receipt: ({ 'CATEGORY DESC': category, productname, amount = 0 }, mobile) => [
+    receipt: ({ 'CATEGORY DESC': category, productname, amount }, mobile) => [
       ['Card', category],
       ['Load Type', productname],
       ['Mobile Number', mobile],

@@ -10,7 +10,7 @@ import {
   withoutTags,
 } from './rules';
 
-const regular = (telcoName?: string, plancode?: string, amount?: string | number | null) =>
+const regular = (telcoName?: string, plancode?: string, amount?: string | number) =>
   ({ telcoName, plancode, amount }) as Parameters<typeof regularGroups>[0][number];
 
 const codes = (groups: { title: string; items: { plancode: string }[] }[]) =>
@@ -19,13 +19,10 @@ const codes = (groups: { title: string; items: { plancode: string }[] }[]) =>
 test('regular plans: those for sale, by network and amount, one for each amount', () => {
   const plans = [
     regular('PLDT', 'any', 50),
-    regular('SMART', 'SMART-none', undefined),
     regular('SMART', 'SMART100', '100'),
     regular('SMART', 'SMART100n', 100),
     regular('SMART', 'SMART100again', 100),
-    regular('SMART', 'SMART-word', 'ten'),
     regular('SMART', 'SMART20', 20),
-    regular('SMART', 'SMART-free', ''),
     regular('SMART', 'TEXT10', 10),
     regular('SMART BRO', 'SMARTBRO50', 50),
     regular('SUN', 'SUN30', 30),
@@ -36,7 +33,7 @@ test('regular plans: those for sale, by network and amount, one for each amount'
     regular('GLOBE', 'GLOBE10', 10),
   ];
   expect(codes(regularGroups(plans))).toEqual([
-    ['SMART', 'SMART-free', 'SMART20', 'SMART100', 'SMART100n', 'SMART-none', 'SMART-word'],
+    ['SMART', 'SMART20', 'SMART100', 'SMART100n'],
     ['GLOBE', 'GLOBE10'],
     ['SUN', 'SUN30'],
     ['DITO', undefined],

@@ -14,14 +14,7 @@ function isForSale({ telcoName, plancode }: RegularPlan) {
   return byName || byCode;
 }
 
-/** An empty amount counts as 0; a missing or unreadable one comes last. */
-function cheapestFirst(a: RegularPlan, b: RegularPlan) {
-  const [first, second] = [a, b].map(({ amount }) => {
-    const value = amount === undefined || amount === null ? Number.NaN : centavos(amount);
-    return Number.isNaN(value) ? Number.MAX_VALUE : value;
-  });
-  return first - second;
-}
+const cheapestFirst = (a: RegularPlan, b: RegularPlan) => centavos(a.amount) - centavos(b.amount);
 
 /** Only the first of several plans with the same amount, as the server wrote it. */
 const onePerAmount = (plans: RegularPlan[]) =>

@@ -175,7 +175,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     starts,
     send: holding<{ total: Amount; charge?: Amount }, CardRatesBody>(
       jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }),
-      ({ total }) => centavos(total) > 0,
+      ({ total, charge }) => centavos(total) > 0 && centavos(charge) >= 0,
     ),
   }),
   PayViaCreditCard: payment({

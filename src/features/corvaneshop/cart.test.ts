@@ -9,6 +9,7 @@ import {
   removeTicked,
   takeOut,
   toggle,
+  wareOf,
 } from './entries';
 
 const phone = vi.hoisted(() => ({ text: null as string | null, isFull: false, alert: vi.fn() }));
@@ -64,6 +65,14 @@ test('an entry is stored in its fixed form, and keeps its first name and price',
   expect(phone.text).toBe(
     '[{"cart":"A|4","product_code":"A","product_name":"Soap","price":"99.50","payout":false,"gc_allow":"1","gc_price":120}]',
   );
+});
+
+test('a code that comes as a number is that of an order', () => {
+  const product = { product_code: 100 as unknown as string, price: 5 };
+  const stored = [{ cart: '100|2', product_code: '100', payout: true }];
+  const entries = priceAnew([product], false)(add(wareOf(product, false), 1)(stored));
+  expect(textOf(entries)).toBe('100|3*');
+  expect(takeOut('100|3')(entries)).toEqual([]);
 });
 
 test.each([

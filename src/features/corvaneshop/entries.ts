@@ -15,10 +15,16 @@ export type CartEntry = Ware & {
   payout: boolean;
 };
 
-/** A global dealer has a price of his own. */
+/** A global dealer has a price of his own. The server may write a code as a number, a cart does not. */
 export function wareOf(product: ShopProduct, isDealer: boolean): Ware {
   const { product_code, product_name, price, dealer_price = price, gc_allow, gc_price } = product;
-  return { product_code, product_name, price: isDealer ? dealer_price : price, gc_allow, gc_price };
+  return {
+    product_code: String(product_code),
+    product_name,
+    price: isDealer ? dealer_price : price,
+    gc_allow,
+    gc_price,
+  };
 }
 
 export type CartChange = (entries: CartEntry[]) => CartEntry[];
@@ -67,21 +73,32 @@ export const isPlainCode = (code: string) => !/[|,]/.test(code);
 /** As the shop has them now; what it no longer sells loses its tick. */
 export const priceAnew =
   (products: ShopProduct[], isDealer: boolean): CartChange =>
-  (entries) =>
-    entries.map((entry) => {
+  (entries) => {
+    const wares = recordsIn(products).map((product) => wareOf(product, isDealer));
+    return entries.map((entry) => {
       const { product_code: code } = entry;
-      const product = isPlainCode(code) && products.find((each) => each.product_code === code);
-      return product ? { ...entry, ...wareOf(product, isDealer) } : { ...entry, payout: false };
+      const ware = isPlainCode(code) && wares.find((each) => each.product_code === code);
+      return ware ? { ...entry, ...ware } : { ...entry, payout: false };
     });
+  };
 
 export const removeTicked: CartChange = (entries) => entries.filter((entry) => !isTicked(entry));
 
-/** Takes out an order such as "P100|3,P200|1"; what was added while it was on its way stays. */
+/** What an order such as "P100|3,P200|1" says of an entry. */
+const partFor = ({ product_code }: CartEntry, order: string) =>
+  order.split(',').find((part) => part.split('|')[0] === product_code);
+
+export const tickOrder =
+  (order: string, payout: boolean): CartChange =>
+  (entries) =>
+    entries.map((entry) => (partFor(entry, order) ? { ...entry, payout } : entry));
+
+/** Takes out an order; what was added while it was on its way stays. */
 export const takeOut =
   (order: string): CartChange =>
   (entries) =>
     entries.flatMap((entry) => {
-      const sent = order.split(',').find((part) => part.split('|')[0] === entry.product_code);
+      const sent = partFor(entry, order);
       if (!sent) return entry;
       const left = quantityOf(entry) - quantityIn(sent);
       return left > 0 ? { ...withQuantity(entry, left), payout: false } : [];

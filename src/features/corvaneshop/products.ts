@@ -1,4 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
+import { centavos } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
 import { contains } from '@/core/text';
 import type { ShopProduct } from './requests';
@@ -23,8 +24,7 @@ export const matching = (products: ShopProduct[], search: string) =>
 export const takesGiftChecks = ({
   gc_allow,
   gc_price,
-}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) =>
-  gc_allow !== '0' && gc_price !== undefined && gc_price !== '';
+}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) => gc_allow !== '0' && centavos(gc_price) > 0;
 
 export const tileOf = (product: ShopProduct) => ({
   picture: product.product_image || portalPicture(product.product_code),

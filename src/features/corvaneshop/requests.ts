@@ -1,11 +1,12 @@
 import { ApiConfig } from '@/core/api/config';
+import { type ApiError, isUndecided } from '@/core/api/http';
 import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { ask } from '@/core/requests/verdict';
 import { words } from '@/core/text';
 import { changeCart } from './cart';
-import { takeOut } from './entries';
+import { takeOut, tickOrder } from './entries';
 
 /** The server writes its figures either way. */
 export type Figure = string | number;
@@ -77,12 +78,21 @@ const shop = <Body extends object | undefined, Reply>(method: string, always?: o
 
 const order = shop<OrderBody, { TN?: Figure }>('mlm_payout');
 
-/** What was ordered leaves the cart with the answer, wherever its member is by then. */
+/**
+ * What was ordered leaves the cart with the answer, wherever its member is by then. It is ticked
+ * again only by a refusal: the app may be closed before it hears that the order was accepted.
+ */
 const emptying: typeof order = {
   async send(body) {
-    const reply = await ask(order, body, 'payment');
-    await changeCart(takeOut(body.cart));
-    return reply;
+    await changeCart(tickOrder(body.cart, false));
+    try {
+      const reply = await ask(order, body, 'payment');
+      await changeCart(takeOut(body.cart));
+      return reply;
+    } catch (failure) {
+      if (!isUndecided(failure as ApiError)) await changeCart(tickOrder(body.cart, true));
+      throw failure;
+    }
   },
   read: (kept) => kept as { TN?: Figure },
 };

@@ -1,5 +1,5 @@
 import { isRecord, parseJson } from '@/core/api/http';
-import { recordsIn } from '@/core/api/recordsIn';
+import { pricedIn } from '@/core/api/recordsIn';
 import { type Amount, addMoney, centavos } from '@/core/money';
 import type {
   Booking,
@@ -50,8 +50,7 @@ export const hasReturnList = ({ type, searchedFlight }: Found) =>
 
 const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
 
-const priced = (journeys?: FlightJourney[]) =>
-  recordsIn(journeys).filter((journey) => centavos(fareOf(journey)) > 0);
+const priced = (journeys?: FlightJourney[]) => pricedIn(journeys, fareOf);
 
 export function firstList(found: Found): FlightJourney[] {
   const { onwardJourneys, combinedJourneys } = found.searchedFlight;

@@ -5,8 +5,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { recordsIn } from '@/core/api/recordsIn';
-import { centavos } from '@/core/money';
+import { pricedIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { words } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -18,8 +17,7 @@ import type { RoomSearch } from './records';
 export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: RoomSearch }) {
   const { navigate } = useStack<'HotelNavigator'>();
   const [selected, setSelected] = useState<RoomPackage>();
-  // What has no readable price is not booked.
-  const offers = recordsIn(room.rates?.packages).filter(({ room_rate }) => centavos(room_rate) > 0);
+  const offers = pricedIn(room.rates?.packages, ({ room_rate }) => room_rate);
   const key = selected?.booking_key;
   return (
     <Sheet

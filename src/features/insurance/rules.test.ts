@@ -5,6 +5,7 @@ import { ownerFields } from './ctpl/fields';
 import * as fpg from './fpg/rules';
 import { personalFields } from './malayan/fields';
 import * as maxicare from './maxicare/rules';
+import { isPrice } from './rules';
 
 const person = {
   firstname: 'Ana',
@@ -18,6 +19,17 @@ const person = {
 };
 
 const required = 'This field is required.';
+
+test.each([
+  ['1,250.00', true],
+  [0.5, true],
+  [undefined, false],
+  [' ', false],
+  ['TBA', false],
+  ['0.00', false],
+])('a cover is for sale at the price %j: %s', (price, isForSale) => {
+  expect(isPrice(price)).toBe(isForSale);
+});
 
 test.each([
   ['firstname', '', required],

@@ -1,12 +1,11 @@
 import { elevenDigits, filled, type Rule, validEmail } from '@/components/form/useForm';
 import { ageOn, today } from '@/core/dates';
-import { plainMoney } from '@/core/money';
+import { centavos } from '@/core/money';
 import { Validators } from '@/core/validators';
 import type { Value } from './requests';
 
-/** Unlike in a sum, a missing price is not 0. */
-export const isPrice = (amount?: Value): amount is Value =>
-  String(amount ?? '').trim() !== '' && plainMoney(amount) !== '';
+/** No cover is free: where its price is missing, the server may also write 0. */
+export const isPrice = (amount?: Value): amount is Value => centavos(amount) > 0;
 
 export const notBlank: Rule<string> = (text, values) => filled(text.trim(), values);
 

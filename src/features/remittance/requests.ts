@@ -5,7 +5,6 @@ import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { joinReducers } from '@/core/store/reducers';
 import type { Remittance } from '@/shared/remittance/cebuana';
-import { areAmounts } from '@/shared/remittance/fees';
 import { creditRequests } from './credit/requests';
 import { errorCount } from './international/errorCount';
 import { internationalRequests } from './international/requests';
@@ -44,7 +43,7 @@ const domestic = defineRequests('remittance', {
     starts: 'INPROGRESS',
     send: holding<PadalaFound, Lookup>(
       action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
-      (found) => found.TN && centavos(found.principal_amount) > 0 && areAmounts(found.Amount),
+      (found) => found.TN && centavos(found.principal_amount) > 0 && centavos(found.Amount) > 0,
     ),
   }),
   payoutCorvanePadalaConfirm: padalaPayout(

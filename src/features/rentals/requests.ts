@@ -1,10 +1,7 @@
-import { ApiConfig } from '@/core/api/config';
-import type { ApiError } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { holding } from '@/core/requests/holding';
-import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
+import { jsonPost, type KnownField, withPhoto } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import { ask } from '@/core/requests/verdict';
 import { joinReducers } from '@/core/store/reducers';
 import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
 import { cardPayments } from './guest/cardPayments';
@@ -19,9 +16,6 @@ import type {
 
 type Fields = Record<string, unknown>;
 type OfProperty = { property_id: RentalProperty['id'] };
-
-/** A record to keep, with the address on the phone of a new photo for it. */
-export type Saving = { record: Fields; photo?: string };
 
 const member: KnownField[] = ['session', 'regcode'];
 
@@ -49,23 +43,8 @@ const withId = <Body extends object, Data extends { id: unknown }>(
     ({ data }) => data?.id,
   );
 
-const picture = upload('/src/upload/hotels', { name: 'DepositSlip.png', holds: ['filename'] });
-
-/** Uploads a new photo first; its stored address takes the record's `field`. */
-function saving<Data>(path: string, field: string): Sender<Saving, JsonReply<Data>> {
-  const { send, read } = post<Fields, Data>(path);
-  return {
-    read,
-    async send({ record, photo }) {
-      if (!photo) return send(record);
-      const { data } = await ask(picture, { uri: photo }).catch((failure: ApiError) => {
-        // The record was not sent, so nobody need look for it.
-        throw { ...failure, undecided: undefined };
-      });
-      return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/hotels/${data.filename}` });
-    },
-  };
-}
+const saving = <Data>(path: string, field: string) =>
+  withPhoto(post<Fields, Data>(path), 'hotels', field);
 
 const row = (key: string, type: string) =>
   ({ key: `${key}Response`, type, starts: 'INPROGRESS', forgets: true }) as const;

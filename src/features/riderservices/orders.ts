@@ -2,7 +2,7 @@ import type { ApiError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText, isRefusal, showError } from '@/core/errors';
 import { isUnknown } from '@/core/requests/exchange';
-import type { Outcome, Step } from '@/core/requests/run';
+import { type Outcome, run, type Step } from '@/core/requests/run';
 import { payer } from '@/core/requests/underWay';
 import { alert } from '@/platform/alert';
 import {
@@ -121,18 +121,17 @@ export async function completeBooking(
 export async function cancelCourier(
   courier: string | undefined,
   id: OrderId,
-  step: Step,
 ): Promise<Outcome<string>> {
   const { rider, cancellation } = keptOrder(id);
   if (cancellation === 'refunded') return { reply: cancelled };
-  const calledOff = await callOff(courier, id, step);
+  const calledOff = await callOff(courier, id, run);
   if (!calledOff.reply) return calledOff;
 
-  const record: Outcome<unknown> = rider ? await findRecord(rider, step) : { reply: true };
+  const record: Outcome<unknown> = rider ? await findRecord(rider, run) : { reply: true };
   if (record.error) return { error: { message: requests.CancelTransaction.unsure } };
   if (!record.reply) return calledOff;
 
-  const { reply, error } = await step(requests.CancelTransaction, { orderid: id });
+  const { reply, error } = await run(requests.CancelTransaction, { orderid: id });
   if (!reply) return { error };
   keepOrder(id, { cancellation: 'refunded' });
   return { reply: cancelled };

@@ -137,6 +137,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CANCEL_ORDER',
     forgets: true,
     unsure: 'No answer came, so the rider may still come. Please cancel again.',
+    apart: ({ fields }) => fields,
     send: {
       ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
         body?.is_successful === false ? notCancelled : undefined,

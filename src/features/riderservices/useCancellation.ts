@@ -1,6 +1,5 @@
 import { useOnePress } from '@/components/basics/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
-import { holdPayment, type Step } from '@/core/requests/run';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
@@ -14,8 +13,7 @@ export function useCancellation() {
 
   const cancel = (courier: string | undefined, id: OrderId) =>
     press('cancel', async () => {
-      const steps = (step: Step) => cancelCourier(courier, id, step);
-      const { reply, error } = (await holdPayment({ place: `courier order ${id}` }, steps)) ?? {};
+      const { reply, error } = await cancelCourier(courier, id);
       if (error) showCourierError(error);
       if (!reply) return;
       alert('Notice', reply);

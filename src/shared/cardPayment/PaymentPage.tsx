@@ -6,11 +6,15 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { WebPage } from '@/components/page/WebPage';
 import { goHome } from '@/components/payment/Receipt';
 import { Colors } from '@/core/colors';
+import { noteUntil } from '@/core/requests/underWay';
 import { alert } from '@/platform/alert';
 import { isWebAddress, openFirst } from '@/platform/links';
+import { paidOutside } from './payment';
 import { walletLink } from './walletLink';
 
 type Props = {
+  /** Service and amount, for a member whose app has ended meanwhile. */
+  what: string;
   /** Only a payment that has failed may be without one. */
   address?: string;
   /** The gateway has refused the payment already, with these words or with ''. */
@@ -47,9 +51,15 @@ function openWalletOrOther(address: string) {
 }
 
 /** A gateway's payment page inside the app, which never learns how it ended. */
-export function PaymentPage({ address, failure, bare, isWallet }: Props) {
+export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [isRead, setRead] = useState(false);
+
+  const isPayable = isWebAddress(address) && failure === undefined;
+
+  useEffect(() => {
+    if (isPayable) return noteUntil(`${what}: ${paidOutside()}`);
+  }, [isPayable, what]);
 
   useEffect(() => {
     if (!isWallet) return;

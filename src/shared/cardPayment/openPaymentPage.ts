@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { whenBack } from '@/platform/appState';
+import { inSight, nextReturn } from '@/platform/inSight';
 import { openPage } from '@/platform/openPage';
 
 /** Opens it outside the app. A browser blocks a tab that no press asked for, so the alert offers a press. */
@@ -14,11 +14,5 @@ export function openPaymentPage(address: string) {
   );
 }
 
-/** Waits until the member is back from it. */
-export const backFromPage = () =>
-  new Promise<void>((resolve) => {
-    const stop = whenBack(() => {
-      stop();
-      resolve();
-    });
-  });
+/** Waits until the member is back from it; for one who is elsewhere now it opens only then. */
+export const backFromPage = () => inSight().then(nextReturn);

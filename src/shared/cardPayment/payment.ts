@@ -10,8 +10,8 @@ const unseen = {
   message: 'You left before your card was authenticated, so the payment page was not opened.',
 };
 
-/** Once its page was opened outside the app, nobody may be told to start again. */
-export const paidOutside = (where: string) =>
+/** Once its page was opened, nobody may be told to start again. */
+export const paidOutside = (where = inReports) =>
   `If you have paid on its page, the payment will arrive. ${where}`;
 
 export const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);

@@ -30,6 +30,8 @@ export function usePaymentOutside(
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
   const told = useRef(() => {});
+  // A payment that is answered in the background waits for its member's return, to open its page then.
+  const waits = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
@@ -38,9 +40,10 @@ export function usePaymentOutside(
     told.current();
     setResult(words);
   }
-  useAppReturn(() => made && check(made, false));
+  useAppReturn(() => made && !waits.current && check(made, false));
 
   function goOn(payment: CardPayment) {
+    waits.current = false;
     const page = pageOf(payment);
     if (page) openPaymentPage(page);
     else check(payment, true);
@@ -54,6 +57,7 @@ export function usePaymentOutside(
   return {
     end({ data }: { data: CardPayment }) {
       keep(data);
+      waits.current = true;
       const isTold = new Promise<void>((resolve) => {
         told.current = resolve;
       });

@@ -29,11 +29,11 @@ type Props = {
 export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const { tag, type, first, last } = ways[way];
   const shown = withoutNulls(transfer);
-  const { objectId, roleType, amount, transactionFee, channelFee, total = 0 } = shown;
+  const { objectId, roleType, amount, transactionFee, channelFee, total } = shown;
   const order = orderOf(transfer);
 
   const payment = usePayment({
-    what: priced(type, total),
+    what: priced(`${type} ${objectId}`, total),
     check: usualCode,
     pay: ({ transpass }, { step }) => pay({ ...order, transpass }, step),
     end: ({ T }) =>
@@ -43,7 +43,7 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
         rows: [
           ['Transaction No.', T],
           ['Transaction Type', type],
-          ['Amount', amount ?? 0, 'money'],
+          ['Amount', amount, 'money'],
           ['Charge', transactionFee ?? 0, 'money'],
           ['Total Amount', total, 'money'],
         ],

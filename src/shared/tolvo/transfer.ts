@@ -22,11 +22,12 @@ export type Transfer = {
 
 export type Verdict = { code?: Amount; error?: unknown; result?: Transfer };
 
-/** What is found has a total; a missing fee is none. */
+/** What is found says how much cash changes hands, and its total; a missing fee is none. */
 const isWhole = ({ result }: Verdict) =>
   !result?.objectId ||
-  (centavos(result.total) > 0 &&
-    areAmounts(result.amount, result.transactionFee, result.channelFee));
+  (centavos(result.amount) > 0 &&
+    centavos(result.total) > 0 &&
+    areAmounts(result.transactionFee, result.channelFee));
 
 export const checkReference = (method: string) =>
   holding<{ DATA: Verdict }, { referenceID: string }>(

@@ -9,8 +9,8 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
-import { recordsIn } from '@/core/api/recordsIn';
-import { formatMoney, priced } from '@/core/money';
+import { pricedIn, recordsIn } from '@/core/api/recordsIn';
+import { centavos, formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -49,6 +49,10 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
   );
 }
 
+/** The fund pays the one value, and the member reads a total made of the other. */
+const soldFor = ({ Maximum }: DingPlan) =>
+  centavos(Maximum?.SendValue) > 0 ? Maximum?.ReceiveValue : undefined;
+
 type WithOperator = Receiver & { operator: DingOperator };
 
 export function PlanCodes({ flag, provider, number, countryName, email, operator }: WithOperator) {
@@ -66,7 +70,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
       )}
       <List
         key={active}
-        items={dingPlans(recordsIn(reply?.D?.Items), active, ProviderCode)}
+        items={dingPlans(pricedIn(reply?.D?.Items, soldFor), active, ProviderCode)}
         row={({ name = '', Maximum, DefaultDisplayText }) => ({
           icon: ServiceIcons.OperatorIcon.keyOf(name),
           title: words(Maximum?.SendCurrencyIso, Maximum?.SendValue),

@@ -12,7 +12,7 @@ import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { recordsIn } from '@/core/api/recordsIn';
+import { pricedIn } from '@/core/api/recordsIn';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -69,7 +69,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
       <SearchList
         placeholder="Search Category"
         // Until its own reply is there, the last one is another tab's.
-        items={busy ? [] : recordsIn(reply?.D)}
+        items={busy ? [] : pricedIn(reply?.D, myrDebit)}
         searchIn={({ code, product_name }) => words(code, product_name)}
         row={({ code = '', product_name }) => ({
           icon: 'bills',
@@ -132,11 +132,7 @@ export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardT
           ['Amount', amount],
         ]}
       />
-      <FeePanel
-        fees={[['Discounted Amount', discount]]}
-        total={debited || Number.NaN}
-        currency="MYR"
-      />
+      <FeePanel fees={[['Discounted Amount', discount]]} total={debited} currency="MYR" />
     </Checkout>
   );
 }

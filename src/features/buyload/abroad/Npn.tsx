@@ -9,7 +9,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { recordsIn } from '@/core/api/recordsIn';
+import { pricedIn } from '@/core/api/recordsIn';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
@@ -44,7 +44,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const [category, setCategory] = useState(categories[0]);
   const { reply, error, busy, ask } = useReply(requests.NpnFetchPlanCodes, { body: { category } });
   // Until its own reply is there, the last one is another tab's.
-  const items = busy ? [] : recordsIn(reply?.D);
+  const items = busy ? [] : pricedIn(reply?.D, ({ amount }) => amount);
 
   return (
     <PickList

@@ -74,7 +74,7 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
         rows: [
           brand,
           ['Product Name', plan[market.onReceipt]],
-          (!hidesPrice || Boolean(price)) && ['Total Amount', price, look],
+          Boolean(price) && ['Total Amount', price, look],
         ],
         number: TN,
         again: name,
@@ -86,7 +86,7 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
       <Balance amount={balance} words={balanceWords(market)} />
       <Rows rows={[brand, ['Product Name', plan[market.onSummary]], ['Email', email]]} />
       {hidesPrice ? null : (
-        <FeePanel charge="0.00" total={price ?? 0} currency={currency} asReceived={asReceived} />
+        <FeePanel charge="0.00" total={price} currency={currency} asReceived={asReceived} />
       )}
     </Checkout>
   );

@@ -1,5 +1,5 @@
 import type { FormSettings, Rule } from '@/components/form/useForm';
-import { recordsIn } from '@/core/api/recordsIn';
+import { pricedIn, recordsIn } from '@/core/api/recordsIn';
 import type { Request } from '@/core/requests/table';
 import type { AppState } from '@/core/store/store';
 import { Validators } from '@/core/validators';
@@ -133,13 +133,15 @@ const tabTitles = (names: string[]) =>
   });
 
 /** Each card type with its plans. Keys compare exactly: the text "4" is not the number 4. */
-export function shelvesOf({ only, brand, list, link }: Market, set: PlanSet = {}) {
+export function shelvesOf(market: Market, set: PlanSet = {}) {
+  const { only, brand, list, link, price, hidesPrice } = market;
+  const plans = hidesPrice ? recordsIn(set[list]) : pricedIn(set[list], (plan) => plan[price]);
   const cardTypes = only ? [only] : recordsIn(set.T);
   const titles = tabTitles(cardTypes.map((cardType) => cardType[brand] || 'Others'));
   return cardTypes.map((cardType, place) => ({
     cardType,
     title: only ? '' : titles[place],
-    items: recordsIn(set[list]).filter((plan) => plan[link[0]] === cardType[link[1]]),
+    items: plans.filter((plan) => plan[link[0]] === cardType[link[1]]),
   }));
 }
 

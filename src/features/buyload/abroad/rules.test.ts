@@ -34,8 +34,8 @@ const set = {
     { id: '2', name: 'Two', telcoid: 4, telconame: 'Vier' },
   ],
   P: [
-    { id: 'a', brand_id: 1, telcoid: 4 },
-    { id: 'b', brand_id: 2, telcoid: '4', currency: 'HKD' },
+    { id: 'a', brand_id: 1, telcoid: 4, amount: 5, unit_price: '5' },
+    { id: 'b', brand_id: 2, telcoid: '4', currency: 'HKD', amount: '9.50' },
   ],
   D: [
     { id: 'c', currency: 'HKD' },

@@ -5,6 +5,7 @@ import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -79,7 +80,9 @@ export function CashinCustomerInfo({ params: address }: { params: Record<string,
         cardservice: 'creditcard',
         ...address,
       });
-      if (reply && isFocused()) navigate('PaynamicsCardGateway', { address: reply.data.cc_info });
+      if (!reply || !isFocused()) return;
+      const what = priced('Card cash in', typed.amount);
+      navigate('PaynamicsCardGateway', { what, address: reply.data.cc_info });
     });
 
   return (

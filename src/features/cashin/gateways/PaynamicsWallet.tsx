@@ -6,6 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { AccessLevel } from '@/core/accessLevel';
+import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { EWalletServices } from '@/core/serviceCatalogue';
@@ -45,6 +46,7 @@ export function PaynamicsWallet() {
       if (!reply || !isFocused()) return;
       const { data } = reply;
       navigate('PaynamicsPaymentGateway', {
+        what: priced(wallet, typed.amount),
         address: data.payment_action_info,
         failure: failureOf(data),
       });

@@ -49,13 +49,14 @@ export function WenzopayGateway() {
 export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
   const { navigate } = useStack<'CashInNavigator'>();
   const session = useSelector(selectSession);
+  const what = priced('Wenzopay', rates.amount);
   const payment = usePayment({
-    what: priced('Wenzopay', rates.amount),
+    what,
     pay: ({ transpass }, { step }) =>
       step(requests.WenzopayCreateTransaction, { ...wenzopayOrder(rates, session), transpass }),
     end: ({ data }) =>
       inPlace(notPaid, () =>
-        navigate('WenzopayGatewayScreen', { address: data.url, failure: failureOf(data) }),
+        navigate('WenzopayGatewayScreen', { what, address: data.url, failure: failureOf(data) }),
       ),
   });
   return (

@@ -21,7 +21,9 @@ import { times } from '../rules';
 /** One product, by its code. Where the loaded list lacks it, the list is asked for once. */
 export function AddtoCart({ product: code }: { product: string }) {
   const { reply } = useRequestState(requests.FetchProductList);
-  const product = recordsIn(reply).find(({ product_code }) => product_code === code);
+  const product = recordsIn(reply).find(
+    ({ product_code }) => String(product_code) === String(code),
+  );
   const { busy, error, ask } = useReply(requests.FetchProductList, {
     body: product ? undefined : wholeList,
   });

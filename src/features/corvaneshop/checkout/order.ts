@@ -50,8 +50,8 @@ export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
 
 /** Nothing where gift checks cannot pay for it. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {
-  // An empty price would be shown as 0.00, while the server takes the true one.
-  if (method === 'WENZO') return entry.price === '' ? Number.NaN : (entry.price ?? Number.NaN);
+  // Without a price it would be shown as 0.00, while the server takes the true one.
+  if (method === 'WENZO') return centavos(entry.price) > 0 ? entry.price : Number.NaN;
   return takesGiftChecks(entry) ? entry.gc_price : undefined;
 }
 

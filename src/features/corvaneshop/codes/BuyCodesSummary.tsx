@@ -4,9 +4,11 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { inPlace, toScreen } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
+import { priced } from '@/core/money';
+import { useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { type BuyCodesOrder, requests } from './requests';
 
@@ -15,17 +17,21 @@ const opening =
 const closing = ' respectively. Thank you very much.';
 
 /** The order as the server has checked it. */
-export function BuyCodesSummary({ item }: { item: BuyCodesOrder }) {
+export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: number }) {
+  const { isFocused } = useStack();
   const { EMAIL = '' } = useSelector(selectSession);
   const [isBought, setBought] = useState(false);
   const payment = usePayment({
-    what: `Buy Codes, ${item.quantity} × ${item.package_code}`,
+    what: priced('Buy Codes', total),
     pay: ({ transpass }, { step }) => step(requests.submitTransaction, { ...item, transpass }),
-    end: () =>
-      inPlace(
-        { title: 'Information', message: `${opening}${EMAIL} and ${item.client_email}${closing}` },
-        () => setBought(true),
-      ),
+    end() {
+      const message = `${opening}${EMAIL} and ${item.client_email}${closing}`;
+      const news = { title: 'Information', message };
+      // Who reads it elsewhere is not led back to the paid order.
+      return isFocused()
+        ? inPlace(news, () => setBought(true))
+        : toScreen('Packages', undefined, news);
+    },
   });
   return (
     <Checkout payment={payment}>

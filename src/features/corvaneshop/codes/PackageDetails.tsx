@@ -9,6 +9,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { times } from '../rules';
 import { Histories } from './Histories';
 import { type BuyCodesPackage, requests } from './requests';
 import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
@@ -24,7 +25,10 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
     form.submit(async (typed) => {
       const order = { ...typed, package_code, variant, discount };
       if ((await validate.send(order)) && isFocused())
-        navigate('TransactionSummary', { item: order });
+        navigate('TransactionSummary', {
+          item: order,
+          total: times(priceOfOne(item), Number(typed.quantity)),
+        });
     });
 
   return (

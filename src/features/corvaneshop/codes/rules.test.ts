@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkFields } from '@/components/form/useForm';
-import { countIn, inclusionText, orderFields, priceOfOne, shownPurchases } from './rules';
+import { countIn, inclusionText, onOffer, orderFields, priceOfOne, shownPurchases } from './rules';
 
 const good = {
   client_name: 'Lito',
@@ -19,6 +19,12 @@ test.each([
   [{ client_mobile: '0917123456' }, { client_mobile: 'Invalid mobile number' }],
 ])('the order form with %o says %o', (typed, errors) => {
   expect(checkFields(orderFields, { ...good, ...typed })).toEqual(errors);
+});
+
+test('offers the packages that have a readable price, but for one', () => {
+  const prices = [{ amount: 800, discount: '150' }, { amount: '' }, { amount: 5, discount: 'ask' }];
+  const packages = [...prices, {}, { id: '36', amount: 1 }];
+  expect(onOffer(packages)).toEqual([packages[0]]);
 });
 
 test('reads a package and a count', () => {

@@ -1,15 +1,15 @@
 import { validEmail } from '@/components/form/useForm';
-import { recordsIn } from '@/core/api/recordsIn';
+import { pricedIn } from '@/core/api/recordsIn';
 import { centavos } from '@/core/money';
 import type { BuyCodesPackage, Purchase, Purchases } from './requests';
 
 /** The server lists one package that is not sold here. */
 export const onOffer = (packages?: BuyCodesPackage[]) =>
-  recordsIn(packages).filter(({ id }) => id !== '36');
+  pricedIn(packages, priceOfOne).filter(({ id }) => id !== '36');
 
 export const hasDiscount = ({ discount }: BuyCodesPackage) => centavos(discount) !== 0;
 
-export const priceOfOne = ({ amount = Number.NaN, discount }: BuyCodesPackage) =>
+export const priceOfOne = ({ amount, discount }: BuyCodesPackage) =>
   (centavos(amount) - centavos(discount)) / 100;
 
 export const inclusionText = (html: string) =>

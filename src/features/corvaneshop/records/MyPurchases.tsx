@@ -5,6 +5,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { addToCart } from '../cart';
+import { wareOf } from '../entries';
 import { ProductLine, RecordCard, Spread } from '../ProductLine';
 import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
 import { PurchaseHead, Records, type RecordTab } from './Records';
@@ -34,7 +35,7 @@ const unitsOf = ({ price, quantity }: PurchaseLine) =>
   [amountText(price), quantity && `${quantity} Items`].filter(Boolean).join(' • ');
 
 const onBuyAgain = ({ product_code, product_name, price }: PurchaseLine) =>
-  addToCart({ product_code, product_name, price }, 1);
+  addToCart(wareOf({ product_code, product_name, price }, false), 1);
 
 function PurchaseCard({ record, color, buysAgain }: Look & { record: PurchaseRecord }) {
   return (

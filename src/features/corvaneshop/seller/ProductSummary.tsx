@@ -6,11 +6,10 @@ import { SuccessCard } from '@/components/page/SuccessCard';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { toScreen, useExit } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
-import { ApiConfig } from '@/core/api/config';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { isUnknown } from '@/core/requests/exchange';
-import { type Outcome, run } from '@/core/requests/run';
+import { run } from '@/core/requests/run';
 import { LargePicture } from '../ProductLine';
 import type { Mode } from './product';
 import { type ProductBody, requests } from './requests';
@@ -32,22 +31,14 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
   const { busy, press } = useOnePress();
   const prepare = useExit();
 
-  async function send(): Promise<Outcome<unknown>> {
-    if (!imageURL) return run(submissions[mode], data);
-    const { reply, error } = await run(requests.uploadImage, { uri: imageURL });
-    if (!reply) return { error };
-    const product_image = `${ApiConfig.urlv2}/src/files/product_images/${reply.data.filename}`;
-    return run(submissions[mode], { ...data, product_image });
-  }
-
   async function submit() {
     // It may be sent, and slide away.
     if (!isFocused()) return;
     const exit = prepare();
-    const { reply, error } = await send();
+    const { reply, error } = await run(submissions[mode], { record: data, photo: imageURL });
     if (error) showError(error);
     // Nothing leads back to where the product could be sent a second time.
-    if (isUnknown(error)) exit.giveWay();
+    if (reply || isUnknown(error)) exit.giveWay();
     if (reply) exit.end(toScreen('UploadSuccess', undefined, { title, message }));
   }
 

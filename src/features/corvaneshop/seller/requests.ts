@@ -1,5 +1,5 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { jsonPost, upload } from '@/core/requests/senders';
+import { jsonPost, withPhoto } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import { type Figure, row, type ShopProduct } from '../requests';
 
@@ -42,14 +42,14 @@ const submission = (name: string, type: string, method: string) =>
     ...row(name, type),
     unsure:
       'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
-    send: { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), enough },
+    send: withPhoto(
+      { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), enough },
+      'product_images',
+      'product_image',
+    ),
   });
 
 export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop', {
-  uploadImage: request({
-    ...row('uploadImage', 'UPLOAD_IMAGE'),
-    send: upload('/src/upload/product_images', { name: 'DepositSlip.png', holds: ['filename'] }),
-  }),
   NewProducts: submission('NewProducts', 'NEW_PRODUCT', 'add_products'),
   UpdateProducts: submission('UpdateProducts', 'UPDATE_PRODUCT', 'update_product'),
   ResubmitProduct: submission('ResubmitProducts', 'RESUBMIT_PRODUCT', 'resubmit_product'),

@@ -1,6 +1,6 @@
 import { addMoney } from '@/core/money';
 import { placeNames } from '@/shared/places/placeFields';
-import { isPrice } from '../rules';
+import { isAmount } from '@/shared/remittance/fees';
 import type { CtplSignup } from './fields';
 import type { Premium } from './senders';
 
@@ -22,7 +22,7 @@ export const totalOf = ({ premium, region }: Partial<CtplSignup>) =>
 
 export function chargeOf({ doc_stamps, lto, tax, vat }: Premium) {
   const parts = [doc_stamps, lto, tax, vat];
-  return parts.every(isPrice) ? addMoney(...parts) : 0;
+  return parts.every(isAmount) ? addMoney(...parts) : 0;
 }
 
 /** It holds no total: the server takes the premium of `premium_type` and the fee of `region`. */

@@ -24,7 +24,7 @@ type Cover = { vehicle_type: Value; coverage: number };
 
 export const premium = holding<JsonReply & { data: Premium }, Cover>(
   post('fetch_total_premium'),
-  ({ data }) => isPrice(data?.totalamount),
+  ({ data }) => data?.id !== undefined && isPrice(data.totalamount),
 );
 
 export const picture = upload('/src/upload/ctpl', { name: 'DepositSlip.png', holds: ['filename'] });

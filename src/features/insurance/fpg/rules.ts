@@ -1,7 +1,8 @@
 import type { ValuesOf } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
+import { isAmount } from '@/shared/remittance/fees';
 import type { Rate, Value } from '../requests';
-import { isPrice, middleNameField, nameField, personFields } from '../rules';
+import { middleNameField, nameField, personFields } from '../rules';
 
 export const assuredFields = [
   nameField('firstname', 'First Name'),
@@ -53,7 +54,7 @@ export function rateBlock(rate: Rate): { title?: string; rows: Row[] } {
   const [names, amounts] = [partsOf(rate.inclusion_name), partsOf(rate.amount)];
   const benefits = [0, 1, 2, 3]
     .map((place) => [names[place] ?? '', amounts[place]] as const)
-    .filter(([name, amount]) => name || isPrice(amount));
+    .filter(([name, amount]) => name || isAmount(amount));
   return {
     title: terms[Number(rate.coverage_id) - 1],
     rows: [

@@ -6,9 +6,9 @@ import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
+import { isAmount } from '@/shared/remittance/fees';
 import { PlanHead } from '../PlanHead';
 import { requests } from '../requests';
-import { isPrice } from '../rules';
 import { benefitsOf, heading, optionCard } from './plans';
 
 type Props = { policynum: string; optionName: string };
@@ -34,7 +34,7 @@ export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
       <View style={styles.table}>
         <Line label="Coverage" amount="Coverage Amount" isHead />
         {(busy ? [] : benefits).map(({ label, amount }) => (
-          <Line key={label} label={label} amount={isPrice(amount) ? formatMoney(amount) : '–'} />
+          <Line key={label} label={label} amount={isAmount(amount) ? formatMoney(amount) : '–'} />
         ))}
       </View>
     </Sheet>

@@ -5,6 +5,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
+import { words } from '@/core/text';
 import { type LedgerRecord, type PayoutType, payoutOptions } from './ledger';
 import { type PlanName, plans } from './plans';
 import { useCompletion } from './useCompletion';
@@ -15,7 +16,7 @@ export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const [payouttype, setPayouttype] = useState<PayoutType>();
   const { end, dialog } = useCompletion(goHome);
   const payment = usePayment({
-    what: `${plan} payout`,
+    what: words(plan, 'payout', item.tracking_no),
     pay: async ({ transpass }, { step }) =>
       payouttype ? step(request, { payin_id: item.id, payouttype, transpass }) : {},
     end,

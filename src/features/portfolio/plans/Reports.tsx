@@ -24,9 +24,9 @@ import {
 } from './ledger';
 import { type PlanName, plans } from './plans';
 
-/** The member's pay-ins into a plan. They are asked for, and the filters begin anew, each time it comes into sight. */
+/** The member's pay-ins into a plan. They are asked for each time it comes into sight, also after a payout. */
 export function Reports({ plan }: { plan: PlanName }) {
-  const { reply, error, busy, ask } = useReply(plans[plan].ledger);
+  const { reply, error, busy, ask } = useReply(plans[plan].ledger, { whenBack: true });
   const [filters, setFilters] = useState(noFilters);
   const ledger = recordsIn(reply?.D);
   if (error) return <Nothing empty="Your pay-ins could not be loaded." onRefresh={ask} />;

@@ -12,13 +12,16 @@ export function Reference() {
   const { navigate } = useStack<'RemittanceNavigator'>();
   const [send, setSend] = useState<PastSend>();
 
-  const next = ({ number, Sender, Beneficiary, Rates }: PastSend) =>
+  function next({ number, Sender, Beneficiary, Rates }: PastSend) {
     navigate('CebuanaUploadId', {
       refNo: number,
       senderInfo: Sender,
       beneficiaryInfo: Beneficiary,
       rates: Rates,
     });
+    // Whoever comes back asks again whether it still waits for its payout.
+    setSend(undefined);
+  }
 
   return (
     <PartnerPage

@@ -42,7 +42,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
   useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const payment = usePayment({
-    what: priced('Cebuana payout', rates.PA),
+    what: priced(`Cebuana payout ${refNo}`, rates.PA),
     form,
     waits: ids.busy,
     check: usualCode,

@@ -26,7 +26,7 @@ export function Summary(payout: Payout) {
 
   const form = useForm([{ ...passwordField, required }]);
   const payment = usePayment({
-    what: priced('International payout', PrincipalAmount, SendCurrencyCode),
+    what: priced(`International payout ${ControlNumber}`, PrincipalAmount, SendCurrencyCode),
     form,
     pay: ({ transpass }, { step }) => payOut(payout, transpass, step),
     // A notice that nobody could see must not use up the count.

@@ -56,7 +56,7 @@ export function Summary({ service, claim, listedFor }: Props) {
   const dateFirst = isPadala && !birthdate && 'Please select a valid beneficiary birthdate.';
 
   const payment = usePayment({
-    what: priced(`${name} payout`, claim.total),
+    what: priced(`${name} payout ${claim.number}`, claim.total),
     form,
     waits: ids.busy,
     pay: ({ id: { id }, transpass }, { step }) =>

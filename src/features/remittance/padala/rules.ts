@@ -24,7 +24,7 @@ export type Claim = {
   names: IdHolder;
   principal?: Amount;
   charge?: Amount;
-  total: Amount;
+  total?: Amount;
   /** The payout hands them back. */
   parties?: { sender_id?: Id; bene_id?: Id };
 };
@@ -36,7 +36,7 @@ export const padalaClaim = (found: PadalaFound): Claim => ({
   names: { fname: found.bene_fname, lname: found.bene_lname, mname: found.bene_mname ?? '' },
   principal: found.principal_amount,
   charge: found.payout_charge,
-  total: found.Amount ?? 0,
+  total: found.Amount,
   parties: { sender_id: found.sender_id, bene_id: found.bene_id },
 });
 
@@ -50,7 +50,7 @@ export function iRemitClaim(found: IRemitFound): Claim {
     beneficiary: found.Beneficiary,
     names: { fname, lname, mname: '' },
     principal: found.Amount,
-    total: found.Amount ?? 0,
+    total: found.Amount,
   };
 }
 

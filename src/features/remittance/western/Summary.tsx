@@ -17,7 +17,7 @@ export function Summary(order: Order) {
   const { refno, relationbene, amount } = transactionDetails;
 
   const payment = usePayment({
-    what: priced('Western Union payout', amount),
+    what: priced(`Western Union payout ${refno}`, amount),
     pay: ({ transpass }, { step }) =>
       step(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
     end: ({ TN = '' }) =>

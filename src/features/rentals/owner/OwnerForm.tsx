@@ -4,12 +4,12 @@ import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { useStack } from '@/core/navigation/hooks';
+import type { Saving } from '@/core/requests/senders';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import type { Hub } from '../hub';
-import type { Saving } from '../requests';
 
 export const photoField = { key: 'photo', label: 'Upload Image', kind: 'photo' } as const;
 

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button, buttons } from '@/components/basics/Button';
@@ -15,6 +15,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { isRefusal, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
+import { isUnknown } from '@/core/requests/exchange';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsOpen } from '@/core/useIsOpen';
 import { useHeldCode } from '../useHeldCode';
@@ -84,6 +85,7 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
   const [code, setCode] = useState('');
   const [note, setNote] = useState<string>();
   const [isSent, setSent] = useState(false);
+  const mayBeReleased = useRef(false);
   const form = useForm(
     [{ key: 'trackno', label: 'Transaction Number', icon: 'hashtag', disabled: given !== '' }],
     { trackno: given },
@@ -103,8 +105,10 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
       return end(sent, trackno);
     },
     onError(error) {
-      // With a typed number, the number may be what is wrong.
-      if (!given || !isRefusal(error) || !isOpen()) return showError(error);
+      // With a typed number, or after a release without an answer, the code need not be what is wrong.
+      const isOfCode = given && isRefusal(error) && !mayBeReleased.current;
+      if (isUnknown(error)) mayBeReleased.current = true;
+      if (!isOfCode || !isOpen()) return showError(error);
       setNote(code ? 'Incorrect code, please try again.' : 'This field is required!');
     },
   });

@@ -8,7 +8,7 @@ import { toReceipt, toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
@@ -34,6 +34,7 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
 /** Asks the server what the send costs. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const currencies = useReply(requests.FetchCebuanaCurrency);
   const rates = useRequest(requests.FetchCebuanaDomesticRates);
   const form = useForm([
@@ -51,12 +52,14 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
     form.submit(async ({ currency, amount }) => {
       const reply = await rates.send({ amount, currency_id: currency.CUR_ID });
       if (!reply) return;
-      form.reset();
-      navigate('CebuanaTotalSummary', {
-        amountParam: { amount, currencyID: currency.CUR_ID, newCurrency: currency.name },
-        rateResponse: { SF: reply.SF, TA: reply.TA },
-        senderDetails,
-        beneficiaryDetails,
+      whenShown(() => {
+        form.reset();
+        navigate('CebuanaTotalSummary', {
+          amountParam: { amount, currencyID: currency.CUR_ID, newCurrency: currency.name },
+          rateResponse: { SF: reply.SF, TA: reply.TA },
+          senderDetails,
+          beneficiaryDetails,
+        });
       });
     });
 

@@ -30,8 +30,13 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    what: priced(title, send?.Rates.PA),
-    pay: ({ transpass }, { step }) => step(row, { ctrl_no: send?.number, transpass }),
+    what: priced(`${title} ${send?.number}`, send?.Rates.PA),
+    async pay({ transpass }, { step }) {
+      const outcome = await step(row, { ctrl_no: send?.number, transpass });
+      // Another may have been looked up meanwhile: the outcome is told beside its own.
+      setSend(send);
+      return outcome;
+    },
     end: ({ M = '' }) => inPlace({ title: 'Information', message: M }, () => setMessage(M)),
   });
 

@@ -10,7 +10,7 @@ import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import {
   type ApprovedChoice,
@@ -53,6 +53,7 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedChoice[
 /** Where the money goes and how much; after a one-time code the server prices it. */
 export function BankDetails({ sender, beneficiary }: Parties) {
   const { navigate, goBack } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const bankList = useReply(requests.getBank);
   const banks = optionsOf(bankList.reply?.B_DATA, (bank) => bank.BANK_DESCRIPTION);
   const ids = useApprovedIds(bankDesk, holderOf(sender));
@@ -81,15 +82,16 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       const { TN, C, I } = reply;
       const { idNumber, ...about } = typed;
       const papers = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
-      hold(transpass);
-      navigate('TransactionSummary', {
-        amount1: amount,
-        sender: isSpecial(bank)
-          ? { ...sender, ...about, ...papers, country: country?.code }
-          : sender,
-        beneficiary,
-        bankInfo: { ...bank, accNumber },
-        quote: { TN, C, I },
+      const details = isSpecial(bank) && { ...about, ...papers, country: country?.code };
+      whenShown(() => {
+        hold(transpass);
+        navigate('TransactionSummary', {
+          amount1: amount,
+          sender: { ...sender, ...details },
+          beneficiary,
+          bankInfo: { ...bank, accNumber },
+          quote: { TN, C, I },
+        });
       });
     });
 

@@ -18,7 +18,7 @@ export function Summary(order: Order) {
   const confirm = isSpecial(bankInfo) ? requests.sendConfirmSpecialCTB : requests.sendConfirmCTB;
 
   const payment = usePayment({
-    what: priced('Credit to bank', summaryTotal(order)),
+    what: priced(`Credit to bank ${quote.TN}`, summaryTotal(order)),
     password: 'held',
     check: usualCode,
     pay: ({ transpass }, { step }) => step(confirm, { ...confirmationOf(order), transpass }),

@@ -6,7 +6,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { Balance } from '@/components/payment/Balance';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentGCash } from '../recent';
@@ -17,6 +17,7 @@ import { type WalletName, wallets } from './wallets';
 export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const { service, fields } = wallets[wallet];
   const { navigate } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const recent = useSelector(selectRecentGCash);
   const rates = useRequest(requests.rates);
   const sms = useSmsCheck();
@@ -27,8 +28,9 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
       const order = { ...typed, amount: Number(typed.amount) };
       const nextScreen = `SendTo${wallet}Confirmation` as const;
       const reply = await rates.send({ service, ...order, nextScreen });
-      if (reply && (await sms.passes()))
-        navigate(nextScreen, { data: { ...order, charge: reply.R?.charge ?? 0 } });
+      if (!reply || !(await sms.passes())) return;
+      const data = { ...order, charge: reply.R?.charge ?? 0 };
+      whenShown(() => navigate(nextScreen, { data }));
     });
 
   return (

@@ -12,8 +12,7 @@ type Props = {
   param: Transfer;
   /** The receiver's. */
   clientregcode: string;
-  /** Missing where the question for it has failed. */
-  rate?: string | number;
+  rate: string | number;
   fees: TransferFees;
 };
 
@@ -57,7 +56,7 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
           ['Currency', currency],
           ['Transfer Amount', amount],
           ['Exchange Rate', rate],
-          ['Converted Amount', rate && formatMoney(converted(rate, amount))],
+          ['Converted Amount', formatMoney(converted(rate, amount))],
         ]}
       />
       <FeePanel {...sum} />

@@ -4,7 +4,7 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
@@ -19,7 +19,8 @@ import { requests } from './requests';
 import { holderOf, type MayaParties, nameOf } from './rules';
 
 export function SenderID({ sender, beneficiary }: MayaParties) {
-  const { navigate, isFocused } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const approved = useApprovedIds(payoutDesk, holderOf(sender));
   const rates = useRequest(requests.corvaneToMayaFetchRates);
   const form = useForm([
@@ -31,14 +32,10 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
   const next = () =>
     form.submit(async ({ idType, ...typed }) => {
       const reply = await rates.send({ amount: typed.amount });
-      if (!reply || !isFocused()) return;
-      navigate('MayaFinalSummary', {
-        sender,
-        beneficiary,
-        idTypeSelected: idType,
-        ...typed,
-        charge: reply.data[0].service_charge,
-      });
+      if (!reply) return;
+      const order = { sender, beneficiary, idTypeSelected: idType, ...typed };
+      const charge = reply.data[0].service_charge;
+      whenShown(() => navigate('MayaFinalSummary', { ...order, charge }));
     });
 
   const upload = {

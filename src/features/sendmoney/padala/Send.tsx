@@ -9,7 +9,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { usePayment, usualCode } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
@@ -24,6 +24,7 @@ import { type Quote, requests } from './requests';
 /** The ID is asked of the sender, but no request has a field for it. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const types = useReply(idRows.FetchIdType);
   const price = useRequest(requests.sendWenzoPadala);
   const { type, number } = idFields(idChoices(types.reply?.T_DATA));
@@ -35,8 +36,10 @@ export function SenderID({ sender, beneficiary }: Parties) {
       const reply = await price.send({ amount, transpass });
       if (!reply) return;
       const { C, CM, T } = reply;
-      hold(transpass);
-      navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
+      whenShown(() => {
+        hold(transpass);
+        navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
+      });
     });
 
   return (

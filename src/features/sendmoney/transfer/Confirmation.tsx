@@ -22,7 +22,7 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
   };
 
   const payment = usePayment({
-    what: priced('Send to CorvanePay', total),
+    what: priced(`Send to CorvanePay ${trackingNo}`, total),
     password: 'held',
     check: usualCode,
     pay: ({ transpass }, { step }) =>

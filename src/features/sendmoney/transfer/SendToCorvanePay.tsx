@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentMembers } from '../recent';
@@ -25,6 +25,7 @@ const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<strin
 /** Whom to send how much; the server checks that before the confirmation opens. */
 export function SendToCorvanePay() {
   const { navigate } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const recent = useSelector(selectRecentMembers);
   const check = useRequest(requests.checkingRegcode);
   const form = useForm(fields);
@@ -35,8 +36,11 @@ export function SendToCorvanePay() {
       const amount = Number(typed);
       const reply = await check.send({ receiverRegcode: dregcode, amount, transPass: transpass });
       if (!reply) return;
-      hold(transpass);
-      navigate('SendToCorvanePayConfirmation', { checking: { ...withoutSecrets(reply), amount } });
+      whenShown(() => {
+        hold(transpass);
+        const checking = { ...withoutSecrets(reply), amount };
+        navigate('SendToCorvanePayConfirmation', { checking });
+      });
     });
 
   return (
