@@ -123,7 +123,9 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.wait(4);
   await app.seeNot('Cancel Booking');
   expect(await readsWithin(app, server, 12)).toBe(0);
-  expect(await app.saved()).not.toContain(member.transpass);
+  const saved = await app.saved();
+  expect(saved).not.toContain(member.transpass);
+  expect(JSON.parse(saved).riderservices.orders).toEqual([]);
 
   await app.open('RiderServicesNavigator/RiderTracking');
   await app.seeOnWebPage('The rider is on the way');

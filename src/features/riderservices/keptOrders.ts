@@ -35,7 +35,8 @@ export const keptOrder = (id: OrderId): Partial<KeptOrder> => all().find(isOf(id
 export function keepOrder(id: OrderId, changes: Partial<KeptOrder>) {
   const order = { ...keptOrder(id), ...changes, orderid: String(id) };
   const others = all().filter((each) => !isOf(id)(each));
-  dispatch({ type: KEEP_ORDERS, data: [order, ...others].slice(0, 60) });
+  const open = [order, ...others].filter(({ rider, cancellation }) => rider || cancellation);
+  dispatch({ type: KEEP_ORDERS, data: open.slice(0, 60) });
 }
 
 const day = 24 * 60 * 60_000;
