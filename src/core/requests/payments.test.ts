@@ -294,3 +294,11 @@ test('what one step has done is told, though the next one was refused', async ()
   await logIn('A');
   expect(told()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
 });
+
+test('a late refusal stands for itself', async () => {
+  const { run, buy } = await start('A');
+  run(buy, { amount: 1 });
+  await vi.advanceTimersByTimeAsync(181_000);
+  await answer({ code: 402, message: 'No funds' });
+  expect(told()).toEqual(['It was answered with an error: No funds']);
+});

@@ -98,7 +98,7 @@ export async function holdPayment<Result>(
     if (!isRefused && isHere()) giveWay?.(isLate);
     if (member && isHere()) run(accountDetails);
     const news = newsOf(row, outcome);
-    if (!isRefused) done = news;
+    if (!outcome.error) done = news;
     return named(isRefused ? words(done, news) : news);
   }
 
