@@ -7,6 +7,6 @@ export default [
   show('/sample-pictures/:name', { open: true }, ({ params: { name } }) => {
     if (!/^((hotel|room)-[1-3]|map|guest)$/.test(name)) refuse('No such picture.', 404);
     const file = { map: 'test_map', guest: 'test_profile' }[name] ?? `${name.at(-1)}${name[0]}`;
-    return picture(readFileSync(new URL(`../public/pictures/${file}.svg`, import.meta.url)));
+    return picture(readFileSync(new URL(`../../public/pictures/${file}.svg`, import.meta.url)));
   }),
 ];
