@@ -103,6 +103,14 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await declined(window, pay, 'Pay Now');
   await app.pressTwice('Pay Now');
   const page = await opened(app);
+
+  // The way back leaves that payment as it is.
+  await app.back();
+  await app.see('Services Offered');
+  await app.press('History');
+  await app.press(/540.00/);
+  await app.press('Pay Now');
+  expect(await opened(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(2);
   await fetch(await buttonOf(page, 'Pay'));
   await app.comeBack();

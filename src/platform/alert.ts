@@ -24,6 +24,15 @@ export function alert(
   });
 }
 
+/** A question over everything else: whether the member said "Yes". */
+export const agrees = (title: string, message: string) =>
+  new Promise<boolean>((answer) =>
+    alert(title, message, [
+      { text: 'No', onPress: () => answer(false) },
+      { text: 'Yes', onPress: () => answer(true) },
+    ]),
+  );
+
 /** Waits until the member has seen the app's present screen and answered every alert over it. */
 export async function allRead() {
   for (let seen: unknown; seen !== last; ) {
