@@ -23,8 +23,8 @@ let notes: Note[] = [];
 
 let ended = 0;
 
-/** When a payment was last answered: lists of payments are out of date from then on. */
-export const lastPayment = () => ended;
+/** Counts the payments that came to an end: a list of payments from before the last one is out of date. */
+export const endedPayments = () => ended;
 
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
@@ -52,7 +52,7 @@ export function change(note: Note, changes: Partial<Note>) {
 
 /** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
 export async function close(note: Note, isShown: boolean, until: Promise<unknown> = pause(0)) {
-  ended = Date.now();
+  ended += 1;
   change(note, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
