@@ -206,6 +206,10 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(2);
   await app.press('Use Another Card');
+  await app.see('Do you want to start anew?');
+  await app.back();
+  await app.seeNot('Do you want to start anew?');
+  await app.press('Use Another Card');
   await app.press('Yes');
   await fillCard(app);
   await server.next({ path: pay, delay: 'released' });
