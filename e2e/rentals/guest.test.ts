@@ -218,6 +218,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await logOut();
   await server.release();
   await logIn();
+  await dismiss(app, /If you have paid on its page/);
   await dismiss(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
 });
 

@@ -60,10 +60,12 @@ export async function close(note: Note, isShown: boolean, until: Promise<unknown
   await forget([note]);
 }
 
-/** While the member pays on a page inside the app: what they read should the app end there. Gives its end. */
+/** While the member pays on a page inside the app: what they read should app or session end there. Gives its end. */
 export function noteUntil(text: string) {
   const note = open(payer(), text);
-  return () => change(note, { state: 'told' });
+  return () => {
+    if (note.state === 'open') change(note, { state: 'told' });
+  };
 }
 
 /** The end of a payment that was given up: it takes the place of what its member has not read yet. */
@@ -81,7 +83,12 @@ async function forget(read: Note[]) {
 }
 
 async function tell() {
-  const own = notes.filter(({ state, member }) => state === 'untold' && member === payer());
+  const member = payer();
+  // The page that was to tell of it has closed with its member's session.
+  for (const note of notes)
+    if (note.state === 'open' && note.locks.length === 0 && note.member !== member)
+      note.state = 'untold';
+  const own = notes.filter((note) => note.state === 'untold' && note.member === member);
   if (own.length === 0) return;
   for (const note of own) note.state = 'open';
   for (const { text } of own) alert('Your last payment', text);
