@@ -129,6 +129,11 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await app.press('Yes');
   await fetch(await buttonOf(await opened(app), 'Cancel'));
   await server.next({ path: status, status: 503, body: { code: 503, message: 'Try later.' } });
+  // Below another screen it keeps quiet.
+  await app.open('HotelNavigator');
+  await app.comeBack();
+  await app.see('For manual booking');
+  await app.back();
   await app.comeBack();
   await hear(app, 'Try later.');
   await app.comeBack();

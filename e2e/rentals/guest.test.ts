@@ -207,6 +207,9 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await server.release();
   await logIn();
   await dismiss(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await app.see('You have begun to pay for this booking.');
 });
 
 flow('a booking that was left leads back to the tiles', {}, async (window) => {

@@ -91,7 +91,7 @@ test('travel times', () => {
   ]);
 });
 
-const fareChange = { oldFare: 500, newFare: '520.50' };
+const fareChange = { oldFare: 500, newFare: '1,520.50' };
 
 test.each<[Repricing['reviewStatuses'], unknown]>([
   [{ searchExpired: true, fareChange }, 'Search Expired'],
@@ -105,7 +105,8 @@ test.each<[Repricing['reviewStatuses'], unknown]>([
 
 test.each([
   [{ fare: fare(500) }, 500, true],
-  [{ reviewStatuses: { fareChange } }, '520.50', true],
+  [{ reviewStatuses: { fareChange } }, 1520.5, true],
+  [{ reviewStatuses: { fareChange: { oldFare: 500 } } }, 0, false],
   [{ fare: fare('') }, '', false],
   [{}, undefined, true],
 ])('the repricing %j tells the fare %s, to be booked: %s', (repricing, amount, isBooked) => {
@@ -115,7 +116,7 @@ test.each([
 test.each([
   [{ fare: fare('500.30') }, undefined],
   [{ fare: fare(500.31) }, 'Price has been changed.'],
-  [{ reviewStatuses: { fareChange } }, 'Price has been changed from 500 to 520.50'],
+  [{ reviewStatuses: { fareChange } }, 'Price has been changed from 500 to 1,520.50'],
 ])('a listed fare of 500.30, repriced as %j', (repricing, notice) => {
   expect(priceNotice(repricing, 500.1 + 0.2)).toBe(notice);
 });

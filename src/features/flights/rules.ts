@@ -84,8 +84,10 @@ export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'on
 export const chosenFare = ({ onwardFlight, returnFlight }: Chosen) =>
   addMoney(fareOf(onwardFlight), fareOf(returnFlight));
 
+/** A change may name the new fare alone, in a text for the member; what is booked is a number. */
 export const repricedFare = ({ fare, reviewStatuses }: Repricing = {}) =>
-  fare?.totalFare?.total?.amount ?? reviewStatuses?.fareChange?.newFare;
+  fare?.totalFare?.total?.amount ??
+  (reviewStatuses?.fareChange && addMoney(reviewStatuses.fareChange.newFare));
 
 /** No flight is booked at a fare that can't be read; without a new one the old one holds. */
 export const hasFare = (repricing: Repricing) => centavos(repricedFare(repricing) ?? 1) > 0;

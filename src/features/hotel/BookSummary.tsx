@@ -45,7 +45,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       const { reply, error } = await step(requests.AddRecord, bookingRecord(made.reply));
       if (!error || isUnknown(error)) return { reply: reply && made.reply, error };
       // Without the code: the supplier books in an ended session, too, and the member must hear of it.
-      const message = `Your room is booked, but not recorded: ${errorText(error)} To pay for it, ${askDesk}`;
+      const message = `Your room is booked, but not recorded. To pay for it, ${askDesk} ${errorText(error)}`;
       return { error: { message } };
     },
     end: (postbooking) =>

@@ -22,6 +22,7 @@ test.each([
   [{}, false],
   [{ charge: 50 }, false],
   [{ charge: null, total: 100 }, false],
+  [{ charge: '', total: 100 }, false],
   [{ charge: 50, total: 'soon' }, false],
   [{ charge: 0, total: 0 }, false],
   [{ charge: 0, total: 100 }, true],

@@ -3,6 +3,7 @@ import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate, formatMoment, placeTime } from '@/core/dates';
 import { centavos } from '@/core/money';
+import { isAmount } from '@/shared/remittance/fees';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
@@ -72,7 +73,7 @@ export const arrivalText = (text?: string) =>
 
 /** Fee and total, where the server has named both: as numbers, or as texts of them. */
 export const feesOf = ({ charge, total }: Rates) =>
-  charge != null && centavos(charge) >= 0 && centavos(total) > 0 ? { charge, total } : undefined;
+  isAmount(charge) && centavos(total) > 0 ? { charge, total } : undefined;
 
 export function descriptionOf(roomDetails: unknown) {
   const room = typeof roomDetails === 'string' ? parseJson(roomDetails) : roomDetails;

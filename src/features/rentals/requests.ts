@@ -2,9 +2,10 @@ import type { JsonReply } from '@/core/api/jsonApi';
 import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, withPhoto } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { ask } from '@/core/requests/verdict';
 import { joinReducers } from '@/core/store/reducers';
 import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
-import { cardPayments } from './guest/cardPayments';
+import { cardPaymentOf, cardPayments, keepCardPayment } from './guest/cardPayments';
 import type {
   RentalDashboard,
   RentalProperty,
@@ -42,6 +43,20 @@ const withId = <Body extends object, Data extends { id: unknown }>(
     post<Body, unknown>(path, adds),
     ({ data }) => data?.id,
   );
+
+const byCard = withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']);
+
+/** Kept even if nobody waits for it any more: after a logout, or when it took too long. */
+const keptByCard: typeof byCard = {
+  ...byCard,
+  async send({ transaction_no, ...body }) {
+    const reply = await ask(byCard, body, 'payment');
+    const booking = String(transaction_no);
+    // The page of a later one may be open.
+    if (!cardPaymentOf(booking)) keepCardPayment(booking, reply.data);
+    return reply;
+  },
+};
 
 const saving = <Data>(path: string, field: string) =>
   withPhoto(post<Fields, Data>(path), 'hotels', field);
@@ -122,7 +137,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   }),
   CreateCreditCardPayment: payment({
     ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
-    send: withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']),
+    send: keptByCard,
     unsure: unsure('payment'),
     news: ({ data }) => newsOfCard(data, inHistory).message,
   }),

@@ -4,6 +4,7 @@ import { Loading } from '@/components/dialogs/Loading';
 import { inPlace } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import type { JsonReply } from '@/core/api/jsonApi';
+import { useNavigator } from '@/core/navigation/byName';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppReturn } from '@/platform/useAppReturn';
@@ -29,6 +30,7 @@ export function usePaymentOutside(
 ) {
   const [result, setResult] = useState<string>();
   const status = useRequest(row);
+  const { isFocused } = useNavigator();
   const told = useRef(() => {});
   // A payment that is answered in the background waits for its member's return, to open its page then.
   const waits = useRef(false);
@@ -40,7 +42,8 @@ export function usePaymentOutside(
     told.current();
     setResult(words);
   }
-  useAppReturn(() => made && !waits.current && check(made, false));
+  // Below another screen, its words would be taken for that one's.
+  useAppReturn(() => made && !waits.current && isFocused() && check(made, false));
 
   function goOn(payment: CardPayment) {
     waits.current = false;

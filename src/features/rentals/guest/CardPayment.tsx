@@ -78,6 +78,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         ...parties,
         amount: price,
         payment_method_id: reply.data.id,
+        transaction_no,
       });
     },
     end: outside.end,

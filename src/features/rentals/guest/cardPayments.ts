@@ -21,14 +21,16 @@ export const cardPayments = defineFields(
 export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
   (airbnb.cardPayments as Payments)[booking];
 
+/** Without a payment, another can be begun for this booking. */
+export const keepCardPayment = (booking: string, made?: CardPayment) =>
+  // The gateway's record tells more of the card than a phone should keep.
+  dispatch({
+    type: KEEP_PAYMENT,
+    data: { [booking]: made && { id: made.id, actions: made.actions } },
+  });
+
 /** As `useState` does: the payment that was begun for this booking, and what keeps another or none. */
 export function useCardPayment(booking: string) {
   const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
-  const keep = (made?: CardPayment) =>
-    // The gateway's record tells more of the card than a phone should keep.
-    dispatch({
-      type: KEEP_PAYMENT,
-      data: { [booking]: made && { id: made.id, actions: made.actions } },
-    });
-  return [payment, keep] as const;
+  return [payment, (made?: CardPayment) => keepCardPayment(booking, made)] as const;
 }
