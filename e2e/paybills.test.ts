@@ -128,6 +128,19 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.press('See all', 1);
   await app.seeRoute('SaveBillers');
   await app.seeTimes('Manila bay water', 1);
+
+  // The fee that was saved does not count while the present one cannot be read.
+  const { billerCode } = first?.fields ?? {};
+  await server.next({
+    path: '/v2-billspayment/billers',
+    body: { code: 200, data: [{ billerCode, transFee: 'ask us' }] },
+  });
+  await app.reload();
+  await app.press('Bills');
+  await app.press('Manila bay water');
+  await app.press('Proceed');
+  await hearError(app, 'The fee of this biller is not known right now.');
+  await app.seeRoute('InputDetails');
 });
 
 flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
@@ -259,10 +272,10 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.type('Search services', 'kalinga');
   await app.press('Kalinga children fund');
   await hearError(app, 'No fields today');
-  await app.see('No fields today');
+  await app.see('The form could not be loaded.');
   await app.seeNot('Proceed');
   await app.picture('failed');
-  await app.pull('No fields today');
+  await app.pull('The form could not be loaded.');
   await fill(app, { ...account, Amount: '50.' });
   await pay(app);
   await app.see('PHP 50.00');

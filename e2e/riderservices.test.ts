@@ -123,7 +123,9 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.wait(4);
   await app.seeNot('Cancel Booking');
   expect(await readsWithin(app, server, 12)).toBe(0);
-  expect(await app.saved()).not.toContain(member.transpass);
+  const saved = await app.saved();
+  expect(saved).not.toContain(member.transpass);
+  expect(JSON.parse(saved).riderservices.orders).toEqual([]);
 
   await app.open('RiderServicesNavigator/RiderTracking');
   await app.seeOnWebPage('The rider is on the way');
@@ -308,17 +310,19 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   expect(await wallet(server)).toBe(10_000);
 });
 
+/** The rider comes, though his record was refused. */
+async function halfBook(app: App, server: StandIn) {
+  await toSummary(app);
+  await server.next({ path: record, ...refusedRecord });
+  await server.next({ path: actions, status: 422, body: refusal });
+  await app.press('Proceed');
+  await dismiss(app, 'Error Adding to General Reports');
+  await dismiss(app, 'The partner says no.');
+  await app.see('Your rider is booked', /^Rizal Park/);
+}
+
 flow('books no second rider beside one without a record', {}, async ({ app, server }) => {
-  async function halfBook() {
-    await toSummary(app);
-    await server.next({ path: record, ...refusedRecord });
-    await server.next({ path: actions, status: 422, body: refusal });
-    await app.press('Proceed');
-    await dismiss(app, 'Error Adding to General Reports');
-    await dismiss(app, 'The partner says no.');
-    await app.see('Your rider is booked', /^Rizal Park/);
-  }
-  await halfBook();
+  await halfBook(app, server);
   await app.picture('booked without a record');
   await app.reload();
   await app.press('Courier');
@@ -334,7 +338,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   expect([await count(server, book), await count(server, record)]).toEqual([1, 2]);
   await app.press('Return Home');
 
-  await halfBook();
+  await halfBook(app, server);
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
   expect(await count(server, cancelRecord)).toBe(0);
@@ -350,6 +354,33 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.press('View');
   await app.see('Cancel Booking');
   expect(await wallet(server)).toBe(9650);
+});
+
+flow('takes no money for a rider who is called off', {}, async ({ app, server }) => {
+  await halfBook(app, server);
+  await app.type('Transaction Password', 'Secret#1');
+  await server.next({ path: history, delay: 'released' });
+  await app.press('Proceed');
+  await expect.poll(() => count(server, history)).toBe(1);
+  await app.back();
+  await app.press('Courier');
+  // The rider can be called off while the maker's server is down.
+  await server.next({ path: history, status: 500 });
+  await cancel(app, 'unknown whether your money comes back');
+  await app.see('Item Details');
+  await server.release();
+  await dismiss(app, 'nothing was paid for it');
+  await app.back();
+
+  await halfBook(app, server);
+  await server.next({ path: actions, lose: 'request' });
+  await cancel(app, 'the rider may still come');
+  const { orderid } = (await server.requests(record))[1].fields;
+  await server.do('rider', { orderid, status: 'active' });
+  await cancel(app, 'or he still comes');
+  await app.seeRoute('Home');
+  expect([await count(server, record), await count(server, cancelRecord)]).toEqual([2, 0]);
+  expect(await wallet(server)).toBe(10_000);
 });
 
 flow('knows a rider whose answer came late', {}, async ({ app, server }) => {

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ApiError } from '@/core/api/http';
-import { errorText } from '@/core/errors';
 import { Txt } from '../basics/Txt';
 import { Dialog } from '../dialogs/Dialog';
 import { Sheet } from '../page/Sheet';
@@ -16,8 +14,8 @@ type Props<Item> = {
   items: readonly Item[];
   /** The cards give way to the busy sign. */
   loading: boolean;
-  /** Why there are none. */
-  error?: ApiError;
+  /** They could not be loaded, as an alert has told. */
+  error?: object;
   /** What a card shows. */
   rows: (item: Item) => readonly Row[];
   /** What its "Show More" shows. */
@@ -48,7 +46,9 @@ export function History<Item>(props: Props<Item>) {
       {loading ? null : (
         <List
           items={items}
-          empty={error ? errorText(error) : 'There is no recent transaction.'}
+          empty={
+            error ? 'Your transactions could not be loaded.' : 'There is no recent transaction.'
+          }
           onPress={(item) => setChosen(item)}
           row={(item) => (
             <CardFrame>

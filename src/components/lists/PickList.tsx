@@ -1,6 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import type { ApiError } from '@/core/api/http';
-import { errorText } from '@/core/errors';
 import { alert } from '@/platform/alert';
 import { Button } from '../basics/Button';
 import { Sheet } from '../page/Sheet';
@@ -15,8 +13,8 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'onRefresh'> & {
   /** Where each tab's entries are asked for as it is chosen. */
   onTab?: (title: string) => void;
   loading?: boolean;
-  /** Why there are no entries. */
-  error?: ApiError;
+  /** The entries could not be loaded, as an alert has told. */
+  error?: object;
   onNext: (item: Item, group: string) => void;
   /** What a member reads who presses the button without a choice. */
   missing: string;
@@ -76,7 +74,7 @@ export function PickList<Item>({
         isChosen={(item) => item === chosen}
         onPress={setPicked}
         loading={loading}
-        empty={error ? errorText(error) : 'There is nothing to buy right now.'}
+        empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
         onRefresh={onRefresh}
       />
     </Sheet>

@@ -281,3 +281,24 @@ test('a logout ends them, and their member is told', async () => {
   await logIn('A');
   expect(told()).toEqual([expect.stringContaining('It was accepted.')]);
 });
+
+test('what one step has done is told, though the next one was refused', async () => {
+  const { holdPayment, buy, book, logIn } = await start('A');
+  holdPayment({}, async (step) => {
+    await step(book, { amount: 1 });
+    return step(buy, { amount: 1 });
+  });
+  await answer();
+  await logIn('B');
+  await answer({ code: 402, message: 'No funds' });
+  await logIn('A');
+  expect(told()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
+});
+
+test('a late refusal stands for itself', async () => {
+  const { run, buy } = await start('A');
+  run(buy, { amount: 1 });
+  await vi.advanceTimersByTimeAsync(181_000);
+  await answer({ code: 402, message: 'No funds' });
+  expect(told()).toEqual(['It was answered with an error: No funds']);
+});

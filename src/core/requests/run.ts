@@ -84,6 +84,8 @@ export async function holdPayment<Result>(
   const named = (text?: string) => [what, text].filter(Boolean).join(': ');
   let note: Note | undefined;
   let isOver = false;
+  /** What an earlier step has done stays true when the next one is refused. */
+  let done = '';
   let isRead: Promise<unknown> | undefined;
 
   if (page && pages.has(page)) return void tellOfEarlier();
@@ -95,7 +97,9 @@ export async function holdPayment<Result>(
     const isRefused = outcome.error && !isUnknown(outcome.error);
     if (!isRefused && isHere()) giveWay?.(isLate);
     if (member && isHere()) run(accountDetails);
-    return named(newsOf(row, outcome));
+    const news = newsOf(row, outcome);
+    if (!outcome.error) done = news;
+    return named(isRefused ? words(done, news) : news);
   }
 
   const step: Step = async (row, ...given) => {

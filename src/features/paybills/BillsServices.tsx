@@ -6,7 +6,6 @@ import { SearchField } from '@/components/form/SearchField';
 import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
-import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { billerRequests, findBillers } from '@/shared/billers/billers';
@@ -66,7 +65,8 @@ export function BillsServices() {
       </View>
     ) : undefined;
 
-  const nothing = error && billers.length === 0 ? errorText(error) : 'No record found';
+  const nothing =
+    error && billers.length === 0 ? 'The billers could not be loaded.' : 'No record found';
 
   return (
     <Sheet busy={busy} scroll={false}>

@@ -7,7 +7,8 @@ import { Nothing } from '@/components/lists/List';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Sheet } from '@/components/page/Sheet';
 import { Balance } from '@/components/payment/Balance';
-import { errorText } from '@/core/errors';
+import { showError } from '@/core/errors';
+import { centavos } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
 import { capitalized } from '@/core/text';
@@ -23,6 +24,8 @@ import {
 import { requests } from './requests';
 import { useCatalogue } from './useCatalogue';
 
+const unknownFee = 'The fee of this biller is not known right now. Please try again later.';
+
 /** The form that the server describes for a biller. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {
   const { navigate } = useStack<'BillsPaymentNavigator'>();
@@ -36,9 +39,11 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
   const { icon, otherwise } = billerLogo(biller);
 
   const proceed = () =>
-    form.submit((values) =>
-      navigate('Summary', { biller: paymentOf(withPresentFee(biller, billers), fields, values) }),
-    );
+    form.submit((values) => {
+      const bill = paymentOf(withPresentFee(biller, billers), fields, values);
+      if (Number.isNaN(centavos(bill.transFee))) return showError(unknownFee);
+      navigate('Summary', { biller: bill });
+    });
 
   return (
     <Sheet
@@ -57,7 +62,7 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
       <Balance />
       <Form form={form} />
       {fields.length > 0 || busy ? null : (
-        <Nothing empty={error ? errorText(error) : undefined} onRefresh={ask} />
+        <Nothing empty={error && 'The form could not be loaded.'} onRefresh={ask} />
       )}
     </Sheet>
   );

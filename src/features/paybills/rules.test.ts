@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { type Biller, billersOf } from '@/shared/billers/billers';
+import type { Biller } from '@/shared/billers/billers';
 import { categoriesOf } from './categories';
 import { formOf, paymentOf, savedValues, validate, withPresentFee } from './form';
 import { requestOf } from './payment';
@@ -23,11 +23,6 @@ test('categories stand in the fixed order, unknown ones first', () => {
   expect(groups.map(({ title, items }) => `${title} ${items.length}`).join()).toBe(
     'Cable tv_internet 1,Boats 1,Electric 1,Water 2,Top up 1',
   );
-});
-
-test('a biller whose fee cannot be read is not offered', () => {
-  const data = ['12.50', undefined, 'ask us'].map((transFee) => ({ ...biller, transFee }));
-  expect(billersOf({ data }).map(({ transFee }) => transFee)).toEqual(['12.50', undefined]);
 });
 
 test.each([

@@ -133,7 +133,7 @@ export function placedOrder(reply?: PlacementReply) {
   for (const courier of ['Lalamove', 'Borzo'] as const) {
     const { result, response } = reply?.body?.[courier] ?? {};
     const { id, page, amount, stops } = partners[courier].read(response ?? {});
-    if (result !== 'success' || id === undefined) continue;
+    if (result !== 'success' || !id) continue;
     return {
       courier,
       orderid: id,

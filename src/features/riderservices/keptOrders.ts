@@ -11,12 +11,8 @@ type KeptOrder = {
   since?: number;
   /** He comes, and the maker's server is not known to have his record. */
   rider?: PlacedOrder;
-  /** The gateway was asked to call the rider off, and may have done so. */
-  asked?: boolean;
-  /** It has called him off. */
-  withdrawn?: boolean;
-  /** The maker's server holds no money for it. */
-  settled?: boolean;
+  /** The gateway was asked and may have called the rider off, it has done so, or the money is back, too. */
+  cancellation?: 'asked' | 'calledOff' | 'refunded';
 };
 
 const KEEP_ORDERS = 'riderservices/types/KEEP_ORDERS';
@@ -39,7 +35,8 @@ export const keptOrder = (id: OrderId): Partial<KeptOrder> => all().find(isOf(id
 export function keepOrder(id: OrderId, changes: Partial<KeptOrder>) {
   const order = { ...keptOrder(id), ...changes, orderid: String(id) };
   const others = all().filter((each) => !isOf(id)(each));
-  dispatch({ type: KEEP_ORDERS, data: [order, ...others].slice(0, 60) });
+  const open = [order, ...others].filter(({ rider, cancellation }) => rider || cancellation);
+  dispatch({ type: KEEP_ORDERS, data: open.slice(0, 60) });
 }
 
 const day = 24 * 60 * 60_000;

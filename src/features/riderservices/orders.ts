@@ -44,21 +44,30 @@ async function addRecord(
   return found.reply ? found : { error };
 }
 
-/** The gateway does so only once. A refusal after a lost answer may mean that he was called off then. */
+const cancelled = 'Transaction Cancelled';
+
+const notAgain =
+  'The courier takes no second cancellation: your rider was called off before, or he still comes. Please ask customer care.';
+
+/** Gives what the member is to read. The gateway does so only once, so after a lost answer its no may mean that it is done. */
 async function callOff(
   courier: string | undefined,
   id: OrderId,
   step: Step,
-): Promise<Outcome<true>> {
-  const { asked, withdrawn } = keptOrder(id);
-  if (withdrawn) return { reply: true };
-  keepOrder(id, { asked: true });
+): Promise<Outcome<string>> {
+  const { cancellation } = keptOrder(id);
+  if (cancellation === 'calledOff') return { reply: cancelled };
+  keepOrder(id, { cancellation: 'asked' });
   const { reply, error } = await step(requests.OrderCancel, cancellationBody(courier, id));
-  if (reply || (asked && error && isRefusal(error))) {
-    keepOrder(id, { withdrawn: true, rider: undefined });
-    return { reply: true };
+  if (reply) {
+    keepOrder(id, { cancellation: 'calledOff', rider: undefined });
+    return { reply: cancelled };
   }
-  if (error && !isUnknown(error)) keepOrder(id, { asked });
+  if (cancellation && error && isRefusal(error)) {
+    keepOrder(id, { rider: undefined });
+    return { reply: notAgain };
+  }
+  if (error && !isUnknown(error)) keepOrder(id, { cancellation });
   return { error };
 }
 
@@ -86,7 +95,7 @@ export async function bookCourier(
   if (error && !isUnknown(error)) {
     alert('Notice', 'Error Adding to General Reports');
     const calledOff = await callOff(rider.courier, rider.orderid, step);
-    if (calledOff.reply) tellCancelled();
+    if (calledOff.reply) alert('Notice', calledOff.reply);
     if (calledOff.error) showCourierError(calledOff.error);
   }
   return { reply: reply ?? unrecordedRider() };
@@ -101,22 +110,29 @@ export async function completeBooking(
   const found = await findRecord(rider, step);
   if (found.reply || found.error) return found;
   const check = await step(requests.checkTranspass, { transpass, amount: rider.amount });
-  return check.reply ? addRecord(rider, transpass, step) : { error: check.error };
+  if (!check.reply) return { error: check.error };
+  // Its page can be left and opened anew, and he be called off there meanwhile.
+  if (keptOrder(rider.orderid).cancellation)
+    return { error: { message: 'This booking is being cancelled, so nothing was paid for it.' } };
+  return addRecord(rider, transpass, step);
 }
 
-export const tellCancelled = () => alert('Notice', 'Transaction Cancelled');
-
-/** First the rider, then his record, if he has one. What was done before is not asked for again. */
+/** First the rider, then the money, if he has a record. Gives what the member is to read. */
 export async function cancelCourier(
   courier: string | undefined,
   id: OrderId,
-): Promise<Outcome<unknown>> {
-  const { rider, settled } = keptOrder(id);
-  const record: Outcome<unknown> = rider ? await findRecord(rider, run) : { reply: true };
-  if (record.error) return record;
+): Promise<Outcome<string>> {
+  const { rider, cancellation } = keptOrder(id);
+  if (cancellation === 'refunded') return { reply: cancelled };
   const calledOff = await callOff(courier, id, run);
-  if (!calledOff.reply || !record.reply || settled) return calledOff;
-  const refund = await run(requests.CancelTransaction, { orderid: id });
-  if (refund.reply) keepOrder(id, { settled: true });
-  return refund;
+  if (!calledOff.reply) return calledOff;
+
+  const record: Outcome<unknown> = rider ? await findRecord(rider, run) : { reply: true };
+  if (record.error) return { error: { message: requests.CancelTransaction.unsure } };
+  if (!record.reply) return calledOff;
+
+  const { reply, error } = await run(requests.CancelTransaction, { orderid: id });
+  if (!reply) return { error };
+  keepOrder(id, { cancellation: 'refunded' });
+  return { reply: cancelled };
 }

@@ -3,7 +3,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useIsOpen } from '@/core/useIsOpen';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
-import { cancelCourier, showCourierError, tellCancelled } from './orders';
+import { cancelCourier, showCourierError } from './orders';
 
 /** Asks, cancels a booking and leads home. */
 export function useCancellation() {
@@ -16,7 +16,7 @@ export function useCancellation() {
       const { reply, error } = await cancelCourier(courier, id);
       if (error) showCourierError(error);
       if (!reply) return;
-      tellCancelled();
+      alert('Notice', reply);
       if (isOpen()) navigate('TabsWithDrawer');
     });
 

@@ -1,5 +1,4 @@
 import { recordsIn } from '@/core/api/recordsIn';
-import { centavos } from '@/core/money';
 import { jsonGet } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
 import { capitalized } from '@/core/text';
@@ -33,11 +32,9 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
 
 const unnamed = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
 
-/** The billers of a reply; a text that the server left out is empty. With an unreadable fee no total is known. */
+/** The billers of a reply; a text that the server left out is empty. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
-  recordsIn(reply?.data)
-    .filter(({ transFee }) => !Number.isNaN(centavos(transFee)))
-    .map((biller) => ({ ...unnamed, ...biller }));
+  recordsIn(reply?.data).map((biller) => ({ ...unnamed, ...biller }));
 
 /** "CREDIT_CARDS" is "Credit cards"; a second underscore stays. */
 export const categoryOf = ({ billerCategory }: Biller) =>
