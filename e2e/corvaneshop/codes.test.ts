@@ -31,7 +31,11 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await server.next({ path: check, delay: 'released' });
   await app.press('Validate');
   await app.type('Quantity', '9');
+  // A look elsewhere costs no second check.
+  await app.open('MembersNavigator');
   await server.release();
+  await expect.poll(async () => (await server.requests(check))[0]?.status).toBe(200);
+  await app.back();
   await app.seeRoute('TransactionSummary');
   await app.type('Transaction Password', member.transpass);
   await app.pressTwice('Confirm');

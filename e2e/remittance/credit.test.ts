@@ -66,7 +66,15 @@ flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   await app.press('Confirm');
   await dismiss(app, 'The amount must be between 1 and 50,000.');
   await app.type('Amount', '1,000');
+  // A late quote leads on, and takes nobody out of another service.
+  await server.next({ path: quote, delay: 'released' });
   await app.press('Confirm');
+  await app.open('BuyloadNavigator/Regular');
+  await server.release();
+  await expect.poll(async () => (await server.requests(quote)).at(-1)?.status).toBe(200);
+  await app.see('SMART 10');
+  await app.seeRoute('Regular');
+  await app.back();
   await app.see('E-WALLET', '1015.00');
   await app.type('Transaction Password', 'Wrong#1');
   await app.press(pay);

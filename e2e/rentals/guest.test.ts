@@ -103,6 +103,14 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await declined(window, pay, 'Pay Now');
   await app.pressTwice('Pay Now');
   const page = await opened(app);
+
+  // The way back leaves that payment as it is.
+  await app.back();
+  await app.see('Services Offered');
+  await app.press('History');
+  await app.press(/540.00/);
+  await app.press('Pay Now');
+  expect(await opened(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(2);
   await fetch(await buttonOf(page, 'Pay'));
   await app.comeBack();
@@ -198,6 +206,10 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(2);
   await app.press('Use Another Card');
+  await app.see('Do you want to start anew?');
+  await app.back();
+  await app.seeNot('Do you want to start anew?');
+  await app.press('Use Another Card');
   await app.press('Yes');
   await fillCard(app);
   await server.next({ path: pay, delay: 'released' });
@@ -206,6 +218,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await logOut();
   await server.release();
   await logIn();
+  await dismiss(app, /If you have paid on its page/);
   await dismiss(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);

@@ -8,7 +8,7 @@ let last: Promise<unknown> = Promise.resolve();
 /**
  * Shows a message over everything else, one after the other.
  * With one button the back key and Escape count as its press; with more they only work
- * when `dismissable` is set, and then choose nothing.
+ * when `dismissable` is set, and then choose nothing. Gives the pressed button.
  */
 export function alert(
   title: string,
@@ -22,6 +22,13 @@ export function alert(
     const button = pressed ?? (buttons.length === 1 ? buttons[0] : undefined);
     button?.onPress?.();
   });
+  return answered;
+}
+
+/** A question over everything else: whether the member said "Yes". */
+export async function agrees(title: string, message: string) {
+  const answers = [{ text: 'No' }, { text: 'Yes' }];
+  return (await alert(title, message, answers, { dismissable: true }))?.text === 'Yes';
 }
 
 /** Waits until the member has seen the app's present screen and answered every alert over it. */

@@ -10,7 +10,10 @@ import { Sheet } from '../page/Sheet';
 import { PaymentMethods } from './Balance';
 import type { Payment } from './usePayment';
 
-/** A second button, which pays nothing; with a `question` the member says "Yes" first. */
+/**
+ * A second button, which leaves the order unpaid. With a `question` the member says "Yes" first, on a
+ * step back out of the order, too.
+ */
 type Leave = { label?: string; question?: string; onPress: () => void };
 
 type Props = {

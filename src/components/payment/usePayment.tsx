@@ -6,7 +6,7 @@ import { isUnknown } from '@/core/requests/exchange';
 import { holdPayment, type Outcome, type Step } from '@/core/requests/run';
 import { receiptNumber } from '@/core/requests/verdict';
 import { words } from '@/core/text';
-import { alert } from '@/platform/alert';
+import { agrees } from '@/platform/alert';
 import type { CodeOrder } from '../codes/requests';
 import type { AcceptedCode } from '../codes/useCodeEntry';
 import { useSmsCheck } from '../codes/useSmsCheck';
@@ -58,12 +58,7 @@ const noPassword = 'Please go back and enter your transaction password again.';
 const unclear = perVisit(() => new Set<string>());
 
 const paysAgain = () =>
-  new Promise<boolean>((answer) =>
-    alert('Notice', 'Your last order here may have gone through. Do you want to send it again?', [
-      { text: 'No', onPress: () => answer(false) },
-      { text: 'Yes', onPress: () => answer(true) },
-    ]),
-  );
+  agrees('Notice', 'Your last order here may have gone through. Do you want to send it again?');
 
 /**
  * A payment's steps: password, check, paying, the end. From the press to the end its page is locked,

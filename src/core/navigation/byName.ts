@@ -1,6 +1,10 @@
 // For blocks that stand in any stack and are handed names as texts. The compiler can't check these;
 // a name that nobody knows is logged as an error.
-import { createNavigationContainerRef, useNavigation } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  useNavigation,
+} from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { ErrorReporter } from '@/core/errorReporter';
 
@@ -9,14 +13,24 @@ type Routes = Record<string, object | undefined>;
 /** Given to the navigation container, which fills it when it is ready. */
 export const navigator = createNavigationContainerRef<Routes>();
 
-/** The whole handle of the navigator around a component. Its `goBack` closes no screen but its own. */
+/** Says that a covered screen asks. */
+export const fromBelow = 'below';
+
+/**
+ * The whole handle of the navigator around a component. Its `goBack` closes no screen but its own, and
+ * its `navigate` after a wait takes nobody out of another feature: the step is there when they return.
+ */
 export function useNavigator(): StackNavigationProp<Routes> {
   const handle = useNavigation<StackNavigationProp<Routes>>();
   function goBack() {
     // A second press, while the screen slides away, would close the one below as well.
     if (handle.isFocused()) handle.goBack();
   }
-  return { ...handle, goBack };
+  function navigate(name: string, params?: object) {
+    const source = handle.isFocused() ? undefined : fromBelow;
+    handle.dispatch({ ...CommonActions.navigate(name, params), source });
+  }
+  return { ...handle, goBack, navigate: navigate as typeof handle.navigate };
 }
 
 export function openRoute(name: string, params?: object) {

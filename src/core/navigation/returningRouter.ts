@@ -1,4 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { fromBelow } from './byName';
 import { downToHub } from './road';
 
 /** Opening a route that the stack already holds returns to it instead of adding a second copy. */
@@ -14,12 +15,17 @@ export const returningRouter = <State extends NavigationState, Action extends Na
   },
 });
 
-/** The same for a feature, where `popTo` a route that is not open leaves no step of the road there below it. */
+/**
+ * The same for a feature, where `popTo` a route that is not open leaves no step of the road there below
+ * it, and a covered feature moves on below.
+ */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
-): Pick<Router<State, Action>, 'getStateForAction'> {
+): Pick<Router<State, Action>, 'getStateForAction' | 'shouldActionChangeFocus'> {
   const { getStateForAction } = returningRouter(router);
   return {
+    shouldActionChangeFocus: (action) =>
+      action.source !== fromBelow && router.shouldActionChangeFocus(action),
     getStateForAction(state, action, options) {
       const next = getStateForAction(state, action, options);
       if (action.type !== 'POP_TO' || !next) return next;

@@ -239,6 +239,23 @@ test.each(['B', 'A'])(
   },
 );
 
+test('a session that ends on a payment page leaves its member the news', async () => {
+  const { holdPayment, buy, logIn } = await start('A');
+  const { noteUntil } = await import('./underWay');
+  holdPayment({}, async (step, tell) => {
+    await step(buy, { amount: 1 });
+    tell('Outside the app', new Promise(() => {}));
+  });
+  await answer();
+  noteUntil('Inside, left')();
+  const close = noteUntil('Inside the app');
+  await logIn('B');
+  close();
+  expect(told()).toEqual([]);
+  await logIn('A');
+  expect(told()).toEqual(['Outside the app', 'Inside the app']);
+});
+
 async function startBooking() {
   const app = await start('A');
   const book = () =>

@@ -23,8 +23,8 @@ let notes: Note[] = [];
 
 let ended = 0;
 
-/** When a payment was last answered: lists of payments are out of date from then on. */
-export const lastPayment = () => ended;
+/** Counts the payments that came to an end: a list of payments from before the last one is out of date. */
+export const endedPayments = () => ended;
 
 export const payer = () => selectSessionPair(getState())?.regcode ?? '';
 
@@ -52,7 +52,7 @@ export function change(note: Note, changes: Partial<Note>) {
 
 /** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
 export async function close(note: Note, isShown: boolean, until: Promise<unknown> = pause(0)) {
-  ended = Date.now();
+  ended += 1;
   change(note, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return tell();
   // The screen shows it right after this.
@@ -60,10 +60,12 @@ export async function close(note: Note, isShown: boolean, until: Promise<unknown
   await forget([note]);
 }
 
-/** While the member pays on a page inside the app: what they read should the app end there. Gives its end. */
+/** While the member pays on a page inside the app: what they read should app or session end there. Gives its end. */
 export function noteUntil(text: string) {
   const note = open(payer(), text);
-  return () => change(note, { state: 'told' });
+  return () => {
+    if (note.state === 'open') change(note, { state: 'told' });
+  };
 }
 
 /** The end of a payment that was given up: it takes the place of what its member has not read yet. */
@@ -81,7 +83,12 @@ async function forget(read: Note[]) {
 }
 
 async function tell() {
-  const own = notes.filter(({ state, member }) => state === 'untold' && member === payer());
+  const member = payer();
+  // The page that was to tell of it has closed with its member's session.
+  for (const note of notes)
+    if (note.state === 'open' && note.locks.length === 0 && note.member !== member)
+      note.state = 'untold';
+  const own = notes.filter((note) => note.state === 'untold' && note.member === member);
   if (own.length === 0) return;
   for (const note of own) note.state = 'open';
   for (const { text } of own) alert('Your last payment', text);

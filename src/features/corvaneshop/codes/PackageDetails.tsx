@@ -7,7 +7,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { times } from '../rules';
 import { Histories } from './Histories';
@@ -17,18 +17,17 @@ import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
 /** A package, the order for it, and the member's earlier purchases. */
 export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   const { image, amount, inclusion, package_code, variant, discount } = item;
-  const { navigate, isFocused } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const whenShown = useWhenShown();
   const form = useForm(orderFields, {}, { clears: 'none' });
   const validate = useRequest(requests.validateTransaction);
 
   const onValidate = () =>
     form.submit(async (typed) => {
       const order = { ...typed, package_code, variant, discount };
-      if ((await validate.send(order)) && isFocused())
-        navigate('TransactionSummary', {
-          item: order,
-          total: times(priceOfOne(item), Number(typed.quantity)),
-        });
+      const total = times(priceOfOne(item), Number(typed.quantity));
+      if (await validate.send(order))
+        whenShown(() => navigate('TransactionSummary', { item: order, total }));
     });
 
   return (

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { SheetPanel } from '@/components/page/Sheet';
-import { useScreenBackKey, useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 import { useReply, useRequest } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { PlanPicker } from '../PlanPicker';
@@ -99,21 +99,18 @@ type BeneficiaryProps = {
 /** Rates that come after this page was left open nothing. */
 function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const whenShown = useWhenShown();
   const getRates = useRequest(requests.MalayanGetRates);
 
   async function proceed(beneficiary: Partial<Filled>) {
     const filled = { ...form, ...beneficiary } as Filled;
     const rates = await getRates.send({ policy: plan.id });
     if (!rates) return;
-    whenShown(() =>
-      navigate('MalayanSummaryv2', {
-        selectedPlan: plan,
-        params: detailsOf(filled),
-        beneficiaryData: beneficiaryOf(filled),
-        rates,
-      }),
-    );
+    navigate('MalayanSummaryv2', {
+      selectedPlan: plan,
+      params: detailsOf(filled),
+      beneficiaryData: beneficiaryOf(filled),
+      rates,
+    });
   }
 
   return (

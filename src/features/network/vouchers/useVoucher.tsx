@@ -9,7 +9,7 @@ import { isUnknown } from '@/core/requests/exchange';
 import type { Arguments, Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsOpen } from '@/core/useIsOpen';
-import { alert } from '@/platform/alert';
+import { agrees, alert } from '@/platform/alert';
 
 type Words = readonly [title: string, message: string];
 
@@ -28,13 +28,7 @@ export function useVoucher<Body>(row: Request<Body, unknown>, { question, succes
   const isOpen = useIsOpen();
 
   async function spend(body: Arguments<Body>) {
-    const isMeant = await new Promise((answer) =>
-      alert(...question, [
-        { text: 'No', onPress: () => answer(false) },
-        { text: 'Yes', onPress: () => answer(true) },
-      ]),
-    );
-    if (!isMeant) return;
+    if (!(await agrees(...question))) return;
     const { reply, error } = await attempt(...body);
     if (error) showError(error);
     if (isUnknown(error) && isOpen()) onDone();

@@ -4,7 +4,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { passwordField } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { type Service, services } from './services';
@@ -12,7 +12,8 @@ import { type Service, services } from './services';
 /** Nothing is looked up before the agent has given password and one-time code. */
 export function Reference({ service }: { service: Service }) {
   const { title, logo, filter, lookup, routes } = services[service];
-  const { navigate, isFocused } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStack<'RemittanceNavigator'>();
+  const whenShown = useWhenShown();
   const codes = useTransactionOtpFlow();
   const { send } = useRequest(lookup);
   const form = useForm([
@@ -30,7 +31,7 @@ export function Reference({ service }: { service: Service }) {
     form.submit(async (typed) => {
       if (!(await codes.confirm({ ...usualCode, transpass: typed.transpass }))) return;
       const claim = await send(typed);
-      if (claim && isFocused()) navigate(routes.summary, { claim });
+      if (claim) whenShown(() => navigate(routes.summary, { claim }));
     });
 
   return (

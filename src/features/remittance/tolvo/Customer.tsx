@@ -20,15 +20,17 @@ type WithTransfer = { transactionDetails: Transfer };
 export type WithAccount = WithTransfer & { accountDetails: Account };
 
 export function CustomerSearch({ transactionDetails }: WithTransfer) {
-  const { navigate, isFocused } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStack<'RemittanceNavigator'>();
+  const whenShown = useWhenShown();
   const form = useForm([{ key: 'search', label: 'Search Existing Account' }]);
   const search = usePersonSearch(requests.TolvoSearchAccount, ({ DATA }) => DATA);
   const details = useRequest(requests.TolvoFetchAccountDetails);
 
   async function open({ id }: Listed) {
     const reply = await details.send({ idID: id });
-    if (reply && isFocused())
-      navigate('TolvoAccountDetails', { transactionDetails, accountDetails: reply.DATA });
+    if (!reply) return;
+    const accountDetails = reply.DATA;
+    whenShown(() => navigate('TolvoAccountDetails', { transactionDetails, accountDetails }));
   }
 
   return (

@@ -1,5 +1,5 @@
 import { CommonActions, useRoute } from '@react-navigation/native';
-import { Button } from '@/components/basics/Button';
+import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
@@ -10,7 +10,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { alert } from '@/platform/alert';
+import { agrees, alert } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
 import { inHistory, requests } from '../requests';
@@ -85,15 +85,19 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     giveWay: closeOthers,
   });
 
+  async function startAnew() {
+    const isMeant = await agrees(
+      'Notice',
+      'If you have already paid on the page, you would be charged again. Do you want to start anew?',
+    );
+    if (isMeant) keep(undefined);
+  }
+
   const footer = (
     <>
       <Button label="Pay Now" isLoad={payment.busy} onPress={outside.resume ?? payment.start} />
       {outside.resume ? (
-        <LeaveButton
-          label="Use Another Card"
-          question="If you have already paid on the page, you would be charged again. Do you want to start anew?"
-          onPress={() => keep(undefined)}
-        />
+        <Button {...buttons.plain} height={44} label="Use Another Card" onPress={startAnew} />
       ) : null}
       <LeaveButton label="Pay Later" disabled={payment.busy} onPress={goHome} />
     </>

@@ -6,7 +6,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { Balance } from '@/components/payment/Balance';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentGCash } from '../recent';
@@ -17,7 +17,6 @@ import { type WalletName, wallets } from './wallets';
 export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const { service, fields } = wallets[wallet];
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
   const recent = useSelector(selectRecentGCash);
   const rates = useRequest(requests.rates);
   const sms = useSmsCheck();
@@ -30,7 +29,7 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
       const reply = await rates.send({ service, ...order, nextScreen });
       if (!reply || !(await sms.passes())) return;
       const data = { ...order, charge: reply.R?.charge ?? 0 };
-      whenShown(() => navigate(nextScreen, { data }));
+      navigate(nextScreen, { data });
     });
 
   return (

@@ -11,7 +11,7 @@ import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { recordsIn } from '@/core/api/recordsIn';
 import { centavos, formatMoney, formatPhp } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { type Bracket, requests } from './requests';
@@ -41,7 +41,6 @@ const fields = [
 /** A foreign amount that came in as cash or deposit: for whom, and what it makes in pesos. */
 export function ForexWenzo() {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
   const rates = useRequest(requests.ForexWenzoCheckBalance);
   const check = useRequest(requests.ForexWenzoCheckRates);
   const [rate, setRate] = useState<string | number>();
@@ -71,9 +70,7 @@ export function ForexWenzo() {
       const reply = await check.send(param);
       if (!reply) return;
       const fees = { sysfee: reply.sysfee, charge: reply.charge };
-      whenShown(() =>
-        navigate('ForexWenzoTransaction', { param, clientregcode: regcode, rate, fees }),
-      );
+      navigate('ForexWenzoTransaction', { param, clientregcode: regcode, rate, fees });
     });
 
   const busy = form.busy || rates.busy;

@@ -6,19 +6,18 @@ import { invalidAmount, useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 
 const onePesoOrMore = (text: string) => Number(text) < 1 && invalidAmount;
 
 export function ConvertLoad() {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
   const sms = useSmsCheck();
   const form = useForm([{ ...amountField, rules: [onePesoOrMore] }]);
 
   const next = () =>
     form.submit(async ({ amount }) => {
-      if (await sms.passes()) whenShown(() => navigate('ConvertToLoadWalletSummary', { amount }));
+      if (await sms.passes()) navigate('ConvertToLoadWalletSummary', { amount });
     });
 
   return (

@@ -1,6 +1,6 @@
 import { useOnePress } from '@/components/basics/useOnePress';
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { ClientForm } from '@/shared/remittance/ClientForm';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
@@ -28,12 +28,13 @@ export function SenderSearch() {
 }
 
 export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
-  const { navigate, popTo, isFocused } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const whenShown = useWhenShown();
   const sms = useSmsCheck();
   const { busy, press } = useOnePress();
 
   async function next(beneficiary: RemittanceClient) {
-    if ((await sms.passes()) && isFocused()) navigate('SenderID', { sender, beneficiary });
+    if (await sms.passes()) whenShown(() => navigate('SenderID', { sender, beneficiary }));
   }
 
   return (

@@ -1,5 +1,5 @@
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { TolvoCheckout } from '@/shared/tolvo/TolvoCheckout';
 import { TolvoReference } from '@/shared/tolvo/TolvoReference';
 import type { Transfer } from '@/shared/tolvo/transfer';
@@ -7,7 +7,6 @@ import { requests } from '../requests';
 
 export function TolvoCashIn() {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
   const sms = useSmsCheck();
   return (
     <TolvoReference
@@ -15,8 +14,7 @@ export function TolvoCashIn() {
       isFound={({ code }) => Number(code) === 200}
       refused="This reference cannot be cashed in."
       onFound={async (transactionDetails) => {
-        if (await sms.passes())
-          whenShown(() => navigate('TolvoCashInFinalSummary', { transactionDetails }));
+        if (await sms.passes()) navigate('TolvoCashInFinalSummary', { transactionDetails });
       }}
     >
       {sms.dialog}

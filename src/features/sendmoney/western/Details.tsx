@@ -1,7 +1,7 @@
 import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { useForm } from '@/components/form/useForm';
 import { amountField } from '@/components/payment/amount';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { useCountries } from '@/shared/remittance/countries';
@@ -57,7 +57,6 @@ export function AddtionalInformation({ sender, beneficiary, idTypeSelected }: Wi
 export function TransactionDetails(props: WithInformation) {
   const { sender, beneficiary, idTypeSelected, additionalInformation } = props;
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
   const countries = useCountries();
   const rates = useRequest(requests.WesternUnionCheckRates);
   const sms = useSmsCheck();
@@ -74,13 +73,11 @@ export function TransactionDetails(props: WithInformation) {
       onSubmit={async ({ amount, country, transactionReason }) => {
         const reply = await rates.send({ amount, country: country.name });
         if (!reply || !(await sms.passes())) return;
-        whenShown(() =>
-          navigate('WesternFinalSummary', {
-            ...{ sender, beneficiary, idTypeSelected, additionalInformation },
-            transactionDetails: { amount, countrycode: country.iso_code, transactionReason },
-            charge: { C: reply.C },
-          }),
-        );
+        navigate('WesternFinalSummary', {
+          ...{ sender, beneficiary, idTypeSelected, additionalInformation },
+          transactionDetails: { amount, countrycode: country.iso_code, transactionReason },
+          charge: { C: reply.C },
+        });
       }}
     >
       <RefreshFailed lists={[countries]} />
