@@ -255,9 +255,10 @@ export class BrowserApp {
 
   /** A finger takes hold of a text and moves by so many points. */
   async drag(text: Text, { x = 0, y = 0 }) {
-    const box = await this.shown(this.page.getByText(text, { exact: true }))
-      .first()
-      .boundingBox();
+    const held = this.shown(this.page.getByText(text, { exact: true })).first();
+    // It may still slide on from the last drag.
+    await (await held.elementHandle())?.waitForElementState('stable');
+    const box = await held.boundingBox();
     if (!box) throw new Error(`${text} is not on the screen`);
     const phone = await this.page.context().newCDPSession(this.page);
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>

@@ -182,7 +182,7 @@ test('a restart frees nothing that may be on its way, and its member alone is to
   await answer();
   const other = await start('B');
   expect(told()).toEqual([]);
-  other.run(other.buy, { amount: 1 });
+  other.run(other.book, { amount: 1 });
   expect(waiting).toHaveLength(1);
 
   for (const texts of [['Look at your bookings.'], []]) {
