@@ -108,9 +108,6 @@ flow(
 
     await app.press('Checkout');
     await hear(app, 'No rates today.');
-    await server.next({ path: rates, body: { S: 1, 0: { manila_luzon: 'ask us' } } });
-    await app.press('Checkout');
-    await hear(app, 'The shipping charge to this location could not be read.');
     await app.press('Checkout');
     await app.press('Cancel');
     await app.press('Show the sums');

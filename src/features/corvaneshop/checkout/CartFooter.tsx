@@ -22,15 +22,13 @@ import { requests, wholeList } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
 import { Fact } from './Fact';
-import { checkoutProblem, deliveryInfo, shippingFee, subtotalOf } from './order';
+import { checkoutProblem, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
 
 const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
   const codes = ordered.map(({ product_code }) => product_code);
   const gone = wanted.filter(({ product_code }) => !codes.includes(product_code));
   return `No longer for sale: ${gone.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
 };
-
-const noCharge = 'The shipping charge to this location could not be read. Please try again later.';
 
 /** The ticked entries' count and sums, the member's choices, and the way to the checkout. */
 export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
@@ -65,11 +63,9 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
     if (ordered.length < ticked.length) return alert('Notice', notSold(ticked, ordered));
     const problem = checkoutProblem(ordered, choices, balances?.GC);
     if (problem) return alert('Error', problem);
-    const known = fee === undefined ? await ratesAgain.send() : (rates ?? {});
-    if (!known) return;
-    const params = deliveryInfo(ordered, choices, known);
-    if (params.shippingFee === undefined) return alert('Error', noCharge);
-    if (isFocused()) navigate('CheckOut', { newData1: ordered, params });
+    const known = isPickup(choices) ? {} : (rates ?? (await ratesAgain.send()));
+    if (known && isFocused())
+      navigate('CheckOut', { newData1: ordered, params: deliveryInfo(ordered, choices, known) });
   }
 
   const checkout = ticked.length > 0 && (
