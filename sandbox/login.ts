@@ -1,9 +1,19 @@
 import { settings } from '../src/core/settings.generated.ts';
 import { acceptCode, oneTimeCode, resendCode, sendCode, spendCode } from './core/codes.ts';
 import { email, maybe, mobile, oneOf, text } from './core/kinds.ts';
-import { type Member, memberByCode, memberByName, sessionsOf } from './core/members.ts';
+import {
+  accountRecord,
+  type Member,
+  memberByCode,
+  memberByName,
+  openSession,
+  sessionRecord,
+  sessionsOf,
+  walletList,
+} from './core/members.ts';
 import { refuse } from './core/refusal.ts';
-import { action, jsonPost } from './core/routes.ts';
+import { action, jsonGet, jsonPost } from './core/routes.ts';
+import { whole } from './core/whole.ts';
 
 /** An account is named by its user name, or by its code together with its own number. */
 const account = { username: maybe(text), mobileNumber: maybe(mobile), regcode: maybe(text) };
@@ -16,7 +26,45 @@ function named(by: { username?: string; mobileNumber?: string; regcode?: string 
 
 const purpose = 'phone';
 
+/** Name and password, as typed on a phone. */
+const onPhone = {
+  username: text,
+  password: text,
+  platform: oneOf(settings.platformKey),
+  device_id: text,
+};
+
 export default [
+  jsonPost(
+    '/user/login',
+    {
+      open: true,
+      takes: onPhone,
+    },
+    ({ body }) => {
+      const member = memberByName(body.username);
+      if (member?.password !== body.password) refuse('Invalid username or password.');
+      if (member.activationNote) {
+        refuse('Device activation required.', 411, { data: member.activationNote });
+      }
+      return sessionRecord(openSession(member, body.device_id, false));
+    },
+  ),
+
+  // The second check: phones that the member has proved pass, others need an SMS code first.
+  jsonPost('/user-2fa/validate_login_otp', { open: true, takes: { regcode: text } }, ({ body }) => {
+    const member = memberByCode(body.regcode) ?? refuse('Unknown account code.');
+    const session = sessionsOf(member).findLast((each) => !each.complete);
+    if (!session) refuse('Please log in again.');
+    const isKnown = member.devices === 'all' || member.devices.includes(session.device);
+    if (!isKnown) refuse('Please confirm this device with a one-time code.', 401);
+    session.complete = true;
+  }),
+
+  jsonGet('/user/details', {}, ({ member }) =>
+    whole({ ...accountRecord(member), wallets: walletList(member) }),
+  ),
+
   jsonPost('/v2-otp/sendOTP', { open: true, takes: account }, ({ body }) =>
     sendCode(named(body).regcode, purpose),
   ),
@@ -61,12 +109,7 @@ export default [
     '/user/resend/deviceActivation',
     {
       open: true,
-      takes: {
-        username: text,
-        password: text,
-        platform: oneOf(settings.platformKey),
-        device_id: text,
-      },
+      takes: onPhone,
     },
     ({ body }) => {
       const member = named(body);

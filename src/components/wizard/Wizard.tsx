@@ -47,13 +47,8 @@ type Props<Values> = {
 export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: Props<Values>) {
   const [values, setValues] = useState(first);
   const plan = steps(values);
-  const place = (name: string) => plan.findIndex((step) => step.name === name);
-  const [index, setIndex] = useState(() =>
-    Math.max(
-      plan.findIndex((step) => step.name === start),
-      0,
-    ),
-  );
+  const place = (name?: string) => plan.findIndex((step) => step.name === name);
+  const [index, setIndex] = useState(() => Math.max(place(start), 0));
   const stack = useNavigator();
   const { screen: Screen, title, header, back: backTo } = plan[index];
 

@@ -16,8 +16,8 @@ type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: 
 /**
  * A card payment that is finished outside the app: its page is opened, and each return makes one check.
  * `wordsOf` says what a status means; one without words leaves the payment open. `isAsked` there is
- * true where a press has asked, not a return. `kept` holds the payment, as `useState` does. `where`
- * tells a member who has not come back in which list to look for it.
+ * true where a press has asked, not a return. The pair after it holds the payment, as `useState`
+ * does. `where` tells a member who has not come back in which list to look for it.
  *
  * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
  * `start` once it is there, so that the card is not charged twice.

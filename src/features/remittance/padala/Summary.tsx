@@ -27,7 +27,8 @@ type Props = {
 };
 
 export function Summary({ service, claim, listedFor }: Props) {
-  const { name, summaryTitle, payout, routes, listsAtOnce, ...differs } = services[service];
+  const { name, summaryTitle, payout, routes, listsAtOnce, secondId, receiptNumber } =
+    services[service];
   const { navigate, popTo, setParams } = useStack<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
   const holder = listedFor ? { ...claim.names, birthdate: listedFor } : undefined;
@@ -65,7 +66,7 @@ export function Summary({ service, claim, listedFor }: Props) {
         reference_no: claim.number,
         transpass,
         idone: id,
-        idtwo: differs.secondId(id),
+        idtwo: secondId(id),
         ...claim.parties,
       }),
     end: ({ TN }) =>
@@ -79,7 +80,7 @@ export function Summary({ service, claim, listedFor }: Props) {
           ['Currency', 'PHP - Philippine Peso'],
           ['Total Amount', claim.total, 'money'],
         ],
-        ...differs.receiptNumber(claim, TN),
+        ...receiptNumber(claim, TN),
         again: routes.first,
       }),
   });

@@ -19,6 +19,7 @@ const asClaim = <Found>(
   send: reading(row.send, claimOf),
 });
 
+/** Where the two differ on the screens. */
 type Differences = {
   /** The summary lists the beneficiary's IDs once their birth date is there; else at a press. */
   listsAtOnce: boolean;
@@ -28,24 +29,9 @@ type Differences = {
   idPurpose: (claim: Claim) => { transtype: string; trackno?: Id };
 };
 
-const padala: Differences = {
-  listsAtOnce: true,
-  secondId: () => 'test',
-  receiptNumber: (_, TN = '') => ({ number: TN }),
-  idPurpose: () => ({ transtype: 'Corvane Padala' }),
-};
-
-const iRemit: Differences = {
-  listsAtOnce: false,
-  secondId: (id) => id,
-  receiptNumber: ({ number }) => ({ numberLabel: 'Reference No.', number }),
-  idPurpose: ({ number }) => ({ transtype: 'IREMIT', trackno: number }),
-};
-
 /** Two services over one set of screens. */
 export const services = {
   padala: {
-    ...padala,
     name: 'Corvane Padala',
     title: 'CorvanePay Padala',
     logo: 'kzr',
@@ -53,6 +39,10 @@ export const services = {
     filter: Validators.numberWithLetters,
     lookup: asClaim(requests.searchReferenceNumber, padalaClaim),
     payout: requests.payoutCorvanePadalaConfirm,
+    listsAtOnce: true,
+    secondId: () => 'test',
+    receiptNumber: (_, TN = '') => ({ number: TN }),
+    idPurpose: () => ({ transtype: 'Corvane Padala' }),
     routes: {
       first: 'CorvanePayPadalaPayout',
       summary: 'CorvanePayPadalaSummary',
@@ -61,7 +51,6 @@ export const services = {
     },
   },
   iRemit: {
-    ...iRemit,
     name: 'IRemit',
     title: 'IRemit Padala',
     logo: 'iremit',
@@ -69,6 +58,10 @@ export const services = {
     filter: Validators.numberOnly,
     lookup: asClaim(requests.IRemitCheckReference, iRemitClaim),
     payout: requests.IRemitSubmit,
+    listsAtOnce: false,
+    secondId: (id) => id,
+    receiptNumber: ({ number }) => ({ numberLabel: 'Reference No.', number }),
+    idPurpose: ({ number }) => ({ transtype: 'IREMIT', trackno: number }),
     routes: {
       first: 'IRemit',
       summary: 'IRemitSubmit',
@@ -76,7 +69,7 @@ export const services = {
       receipt: 'IRemitSuccess',
     },
   },
-} as const;
+} as const satisfies Record<string, Differences & Record<string, unknown>>;
 
 export type Service = keyof typeof services;
 
