@@ -56,7 +56,15 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.wait(125);
   await app.seeNot('Transaction Expired');
 
+  // The charge is made once, although its member looks elsewhere meanwhile.
+  await server.next({ path: '/paynamics/wallet', delay: 'released' });
   await app.press('Submit');
+  await app.open('BuyloadNavigator/Regular');
+  await server.release();
+  const charges = () => server.requests('/paynamics/wallet');
+  await expect.poll(async () => (await charges()).at(-1)?.status).toBe(200);
+  await app.see('SMART 10');
+  await app.back();
   await app.pressOnWebPage('Pay');
   await app.seeOnWebPage('Payment received.');
   await app.wait(100);

@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { passwordField } from '@/components/payment/password';
 import { usualCode } from '@/components/payment/usePayment';
 import { plainMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
@@ -52,7 +52,8 @@ const fields = [
 /** Registers the card; its number leaves this form in that one request alone. */
 export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: string }) {
   const { formTitle, type, needsCode, summary } = cards[kind];
-  const { navigate, isFocused } = useStack<'CashInNavigator'>();
+  const { navigate } = useStack<'CashInNavigator'>();
+  const whenShown = useWhenShown();
   const form = useForm(fields);
   const codes = useTransactionOtpFlow();
   const register = useRequest(requests.CreateCreditCardInfo);
@@ -70,16 +71,16 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
         price: plainMoney(amount),
         card_type: type,
       });
-      if (!reply || !isFocused()) return;
+      if (!reply) return;
       const { id, card } = reply.data;
       const {
         country,
         masked_card_number: card_no,
         network: channel,
       } = card?.card_information ?? {};
-      navigate(summary, {
-        params: { id, amount, country, name: holder, card_no, currency: card?.currency, channel },
-      });
+      const currency = card?.currency;
+      const params = { id, amount, country, name: holder, card_no, currency, channel };
+      whenShown(() => navigate(summary, { params }));
     });
 
   return (

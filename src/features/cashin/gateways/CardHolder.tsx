@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
@@ -59,8 +59,9 @@ export function CashinCards() {
   );
 }
 
-export function CashinCustomerInfo({ params: address }: { params: Record<string, string> }) {
-  const { navigate, isFocused } = useStack<'CashInNavigator'>();
+export function CashinCustomerInfo({ params: home }: { params: Record<string, string> }) {
+  const { navigate } = useStack<'CashInNavigator'>();
+  const whenShown = useWhenShown();
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateCardCharge);
   const form = useForm([
@@ -78,11 +79,12 @@ export function CashinCustomerInfo({ params: address }: { params: Record<string,
         ...typed,
         ...payerOf(member),
         cardservice: 'creditcard',
-        ...address,
+        ...home,
       });
-      if (!reply || !isFocused()) return;
+      if (!reply) return;
       const what = priced('Card cash in', typed.amount);
-      navigate('PaynamicsCardGateway', { what, address: reply.data.cc_info });
+      const address = reply.data.cc_info;
+      whenShown(() => navigate('PaynamicsCardGateway', { what, address }));
     });
 
   return (

@@ -7,7 +7,7 @@ import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { AccessLevel } from '@/core/accessLevel';
 import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStack, useWhenShown } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { EWalletServices } from '@/core/serviceCatalogue';
 import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
@@ -19,7 +19,8 @@ import { GetPaymentChannel, payerOf } from './rules';
 const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as const;
 
 export function PaynamicsWallet() {
-  const { navigate, isFocused } = useStack<'CashInNavigator'>();
+  const { navigate } = useStack<'CashInNavigator'>();
+  const whenShown = useWhenShown();
   const flags = useSelector(selectAccessFlags);
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateWalletCharge);
@@ -43,13 +44,11 @@ export function PaynamicsWallet() {
     form.submit(async ({ wallet, ...typed }) => {
       const ewalletservice = GetPaymentChannel(wallet);
       const reply = await charge.send({ ...typed, ...payerOf(member), ewalletservice });
-      if (!reply || !isFocused()) return;
+      if (!reply) return;
       const { data } = reply;
-      navigate('PaynamicsPaymentGateway', {
-        what: priced(wallet, typed.amount),
-        address: data.payment_action_info,
-        failure: failureOf(data),
-      });
+      const what = priced(wallet, typed.amount);
+      const page = { what, address: data.payment_action_info, failure: failureOf(data) };
+      whenShown(() => navigate('PaynamicsPaymentGateway', page));
     });
 
   return (
