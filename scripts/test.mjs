@@ -1,7 +1,7 @@
 // Proves that the app works: `npm test`, or a part of it:
 //   npm test -- buyload                   one feature's tests
 //   npm test -- sendmoney/ewallets        one file of a feature's folder
-//   npm test -- buyload --only "twice"    the flows whose name holds this text
+//   npm test -- buyload --only "Ding"     the flows whose name holds this text
 //   npm test -- buyload --on phone        its flows on the phone; `--on both` in the browser too
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';

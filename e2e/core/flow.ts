@@ -114,7 +114,7 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
   test(name, { skip: isPhone && Boolean(needsBrowser), ...(timeout && { timeout }) }, async ({
     task,
   }) => {
-    // Of "e2e/buyload.test.ts" as of "e2e/sendmoney/gcash.test.ts"
+    // Of "e2e/kyc.test.ts" as of "e2e/sendmoney/ewallets.test.ts"
     const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: Window[] = [];
     const open = async (given: Options = {}) => {

@@ -25,7 +25,7 @@ const toText = (slice: unknown) =>
 export const keepText = (key: string, text: string) =>
   writeText(key, text).catch((error) => ErrorReporter(error, { source: 'Storage' }));
 
-export function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
+function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
   if (value === undefined || value === null || value === '') return fallback;
   if (typeof value !== 'string') return value;
   try {
