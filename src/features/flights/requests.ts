@@ -37,6 +37,7 @@ const found = <Body extends object, Data>(
 const hasFees = ([rates]: Rates[]) => isAmount(rates?.totalCharge) && areAmounts(rates.markup);
 
 const { reducer, requests } = defineRequests('flights', {
+  // No screen sends this yet.
   SearchAirlines: query({
     key: 'SearchAirlinesResponse',
     type: 'SEARCH_AIRLINES',
@@ -84,6 +85,7 @@ const { reducer, requests } = defineRequests('flights', {
       adds: ['regcode', 'session', 'ip'],
     }),
   }),
+  // No screen sends this yet.
   ConfirmBookingRequest: request({
     key: 'ConfirmBookingRequestResponse',
     type: 'CONFIRM_BOOKING_REQUEST',

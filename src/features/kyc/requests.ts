@@ -70,6 +70,7 @@ function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate 
 }
 
 const { reducer, requests } = defineRequests('kyc', {
+  // No screen sends this yet.
   getIDs: query({
     key: 'identification',
     type: 'GET_IDS',

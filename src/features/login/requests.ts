@@ -41,6 +41,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     send: codeSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
     resets: ['RESET_SEND'],
   }),
+  // No screen sends this yet.
   LoginResendOTP: request({
     key: 'ResendOTPResponse',
     type: 'RESEND_OTP',

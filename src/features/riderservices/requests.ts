@@ -159,6 +159,7 @@ const { reducer, requests } = defineRequests('riderservices', {
       always: { status: 'canceled' },
     }),
   }),
+  // No screen sends this yet.
   LalamoveCheckStatus: query({
     key: 'LalamoveCheckStatus',
     type: 'LALAMOVE_CHECK_STATUS',
