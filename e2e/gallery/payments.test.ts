@@ -196,7 +196,7 @@ flow('saves a receipt without its buttons, or says why not', drawn, async ({ app
 
   // It looks as on the screen, fonts included.
   const card = app.page.getByText('Buy load completed!').locator('xpath=../../..');
-  const saved = 'e2e/pictures/blocks/saved-receipt.png';
+  const saved = 'e2e/pictures/gallery/saved-receipt.png';
   await (await download).saveAs(saved);
   const clip = (await card.boundingBox()) ?? undefined;
   const pictures = [await readFile(saved), await app.page.screenshot({ clip })];
