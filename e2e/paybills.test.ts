@@ -166,6 +166,12 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
   });
   await app.press('Proceed');
   await app.see('Minimum amount is 5');
+  await app.inBrowser(async (page) => {
+    const message = await page.getByText('Minimum amount is 5').boundingBox();
+    const button = await page.getByRole('button', { name: 'Proceed' }).boundingBox();
+    // It is read without scrolling.
+    expect(message && message.y + message.height).toBeLessThan(button?.y ?? 0);
+  });
   await app.picture('all fields');
 
   await app.choose('Payment type', 'Member Loan');

@@ -83,7 +83,7 @@ export function FormRows<List extends FieldList>({
                   spec={{ look, ...spec, ...half }}
                   disabled={disabled}
                   form={form as unknown as FormState}
-                  onNext={next && (() => form.inputs.get(next.key)?.focus())}
+                  onNext={next && (() => form.inputs.get(next.key)?.input.focus())}
                   onSubmit={onSubmit}
                 />
               );
@@ -116,7 +116,6 @@ type One = {
 };
 
 function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: One) {
-  const { kind = 'text' } = spec;
   const values: Values = form.values;
   const reveal = useReveal();
   function set(value: unknown) {
@@ -129,15 +128,8 @@ function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: O
     error: form.errors[key],
     style: styles.field,
     ref: (input: View | TextInput | null) => {
-      if (!input) form.inputs.delete(key);
-      else if (!pressed.includes(kind)) form.inputs.set(key, input);
-      else
-        form.inputs.set(key, {
-          focus() {
-            reveal(input as View);
-            input.focus();
-          },
-        });
+      if (input) form.inputs.set(key, { input, reveal: () => reveal(input as View) });
+      else form.inputs.delete(key);
     },
   };
   return (

@@ -137,7 +137,7 @@ export type CheckedOf<List extends FieldList> = {
 };
 
 type Errors = Record<string, string | boolean | undefined>;
-type Focusable = { focus: () => void };
+type Shown = { input: { focus: () => void }; reveal: () => void };
 
 export type FormState<List extends FieldList = FieldList> = {
   fields: FieldList;
@@ -154,7 +154,7 @@ export type FormState<List extends FieldList = FieldList> = {
   setErrors: (errors: Errors) => void;
   /** Back to the first values. */
   reset: () => void;
-  inputs: Map<string, Focusable>;
+  inputs: Map<string, Shown>;
 };
 
 export type FormSettings<Values> = {
@@ -178,7 +178,7 @@ export function useForm<const List extends FieldList>(
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
-  const [inputs] = useState(() => new Map<string, Focusable>());
+  const [inputs] = useState(() => new Map<string, Shown>());
   const { busy, press } = useOnePress();
   const specs = fields.flat() as FieldSpec[];
   const held: Values = { ...changed, ...given };
@@ -192,7 +192,10 @@ export function useForm<const List extends FieldList>(
     const wrong = specs.find(({ key }) => found[key]);
     setErrors(found);
     if (!wrong) return onlyShown(specs, values) as CheckedOf<List>;
-    inputs.get(wrong.key)?.focus();
+    const field = inputs.get(wrong.key);
+    field?.input.focus();
+    // The focus brings the field into sight, but not the message below it.
+    field?.reveal();
     const message = [alerts?.first?.(found), ...Object.values(found)].find(
       (each) => typeof each === 'string',
     );
