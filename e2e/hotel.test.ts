@@ -110,7 +110,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('This field is required.');
   await app.pickDay('Check-Out', inDays(12));
   await app.press('Proceed');
-  await dismiss(app, 'The check-out date must be after the check-in date.');
+  await dismiss(app, /^The check-out date must be after the check-in date.$/);
   await app.pickDay('Check-Out', inDays(13));
   await app.press('Proceed');
   await app.press('Details', 1);
