@@ -62,6 +62,8 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await fillSearch(app);
   await app.press('More Rooms');
   await app.press('Search Hotels');
+  for (const field of ['Check Out', 'More Rooms'])
+    await expect.poll(() => app.isEnabled(field)).toBe(false);
   await app.see('Showing 2 result(s)');
   const asked = { hotel_id_list: 'mnl1,tgy1,ceb1,sin1,sel1', adult_count: '2', room_count: '2' };
   expect(await server.requests('get_hotel_list')).toMatchObject([
