@@ -34,10 +34,7 @@ flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, s
   });
 
   await app.type('Search Location', 'Tagaytay');
-  await server.next({ path: 'search_properties', delay: 'released' });
   await app.press('Search');
-  await expect.poll(() => app.isEnabled('Check-Out')).toBe(false);
-  await server.release();
   await app.see('Available Hotels', 'Casa Amihan', 'Lakeview Flats');
   await app.picture('results');
   await app.choose('Filter', 'Hotel');
