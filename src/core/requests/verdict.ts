@@ -41,11 +41,12 @@ export function problemIn<Reply>(
   const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, status, error } = fields;
-  // Partners write their HTTP status into the body.
-  const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
-  if (isRefusalCode(code)) return fields;
+  if (isRefusalCode(fields.code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;
+  // Partners write their HTTP status into the body; only their own rule finds the words beside it.
+  const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
+  if (isRefusalCode(code)) return fields;
 
   const hasTrouble = !isEmpty(error) || (isStatus(code) && !isDone(code));
   const isSigned = () =>
