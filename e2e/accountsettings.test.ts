@@ -43,7 +43,7 @@ flow('changes the login password', {}, async ({ app, server, member }) => {
   await app.see('CorvanePay');
 });
 
-flow('changes the transaction password', {}, async ({ app }) => {
+flow('changes the transaction password', {}, async ({ app, server }) => {
   await openChange(app, 'Transaction Password');
   await fill(app, {
     'Current Transaction Password': 'wrong',
@@ -55,6 +55,9 @@ flow('changes the transaction password', {}, async ({ app }) => {
   await app.press('Forgot Password');
   await app.press('Change Password');
   await app.type('Current Transaction Password', 'Secret#1');
+  await server.next({ path: 'change_transaction_password2', lose: 'request' });
+  await app.press('Next');
+  await dismiss(app, 'No answer came, so the new password may already count.');
   await app.press('Next');
   await app.see('Transaction password successfully changed!');
   await app.press('Close');

@@ -112,7 +112,11 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.press('Proceed');
   await dismiss(app, 'The check-out date must be after the check-in date.');
   await app.pickDay('Check-Out', inDays(13));
+  await server.next({ path: action, delay: 'released' });
   await app.press('Proceed');
+  // No later page names the days that were searched.
+  await expect.poll(() => app.isEnabled('Check-Out')).toBe(false);
+  await server.release();
   await app.press('Details', 1);
   await app.see('City view');
   await app.press('Proceed');

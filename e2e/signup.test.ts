@@ -4,7 +4,8 @@ import { expect, flow, type Window } from './core/flow';
 const loggedOut = { member: false } as const;
 
 async function fillIn({ app }: Window, username: string) {
-  await app.open('RegistrationScreen/Register');
+  await app.press('Create an account');
+  await app.press('Quick sign-up');
   await app.type('Name', 'Lita');
   await app.type('Last Name', 'Reyes');
   await app.type('Email Address', 'lita@mail.example');

@@ -21,8 +21,13 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await pickUpAt(app, 'Quezon City');
   await app.see('2 ITEM(S)', 'FOR PICKUP', 'PHP 552.25');
   await app.picture('ticked');
+  await server.next({ path: productList, delay: 'released' });
   await app.press('Checkout');
+  // Another outlet would come too late.
+  await app.press('FOR PICKUP');
+  await server.release();
   await app.press('Cancel');
+  await app.seeRoute('ShoppingCart');
   await app.press('Checkout');
   await app.see('4 Items • 2 Products', 'PHP 100.75 • 3 Items', 'FREE', 'PHP 552.25');
   await app.pressTwice('Place Order');

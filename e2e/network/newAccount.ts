@@ -11,8 +11,9 @@ export const bought = (digits: string, pinLabel = 'PIN') => ({
 });
 
 export const passwords = {
-  'Login Password': 'Newlogin#1',
-  'Confirm Login Password': 'Newlogin#1',
+  // A blank slips in; the login has no room for it.
+  'Login Password': 'New login#1',
+  'Confirm Login Password': 'New login#1',
   'Transaction Password': 'Newtrans#1',
   'Confirm Transaction Password': 'Newtrans#1',
 };

@@ -354,6 +354,13 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.press('View');
   await app.see('Cancel Booking');
   expect(await wallet(server)).toBe(9650);
+
+  // The booking is cancelled, although no answer says so.
+  await server.next({ path: cancelRecord, lose: 'reply' });
+  await cancel(app, 'unknown whether your money comes back');
+  await app.wait(4);
+  await app.seeNot('Cancel Booking');
+  expect(await wallet(server)).toBe(9825);
 });
 
 flow('takes no money for a rider who is called off', {}, async ({ app, server }) => {

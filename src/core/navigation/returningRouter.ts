@@ -17,7 +17,8 @@ export const returningRouter = <State extends NavigationState, Action extends Na
 
 /**
  * The same for a feature, where `popTo` a route that is not open leaves no step of the road there below
- * it, and a covered feature moves on below.
+ * it, and a covered feature moves on below. A second row that is pressed while the first one's screen
+ * slides in does nothing: that screen would show the second with what it holds of the first.
  */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
@@ -27,6 +28,8 @@ export function featureRouter<State extends NavigationState, Action extends Navi
     shouldActionChangeFocus: (action) =>
       action.source !== fromBelow && router.shouldActionChangeFocus(action),
     getStateForAction(state, action, options) {
+      const isCovered = action.type === 'NAVIGATE' && action.source === fromBelow;
+      if (isCovered && nameIn(action) === state.routes[state.index].name) return state;
       const next = getStateForAction(state, action, options);
       if (action.type !== 'POP_TO' || !next) return next;
       const opened = next.routes[next.routes.length - 1];
@@ -36,3 +39,5 @@ export function featureRouter<State extends NavigationState, Action extends Navi
     },
   };
 }
+
+const nameIn = ({ payload }: NavigationAction) => (payload as { name?: string }).name;

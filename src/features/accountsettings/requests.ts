@@ -17,6 +17,10 @@ const changePassword = (method: string) =>
     sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
   });
 
+/** The old password would be refused the next time. */
+const unsure =
+  'No answer came, so the new password may already count. Please try it before you send this again.';
+
 /** Without the id of its code a change cannot go on. */
 const changeEmail: Sender<Addresses, { ID: string }> = {
   ...action('kzr_login/change_email', { sign: 'transaction' }),
@@ -47,6 +51,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
     key: 'changeLoginpassResponse',
     type: 'LOGIN_PASS',
     send: changePassword('kzr_login/change_login_password2'),
+    unsure,
     resets,
   }),
   changeMobile: request({
@@ -69,6 +74,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
     key: 'changeTranspassResponse',
     type: 'CHANGE_TRANSPASS',
     send: changePassword('kzr_login/change_transaction_password2'),
+    unsure,
     resets,
   }),
   verifyChangeEmail: request({

@@ -32,10 +32,10 @@ export function PassengerInfo(priced: Priced) {
   return (
     <PassengerForms
       title="Input Passenger Details"
-      people={slots.map(({ type, heading }, place) => ({
-        heading,
-        fields: passengerFields(type, priced),
-        initial: savedValues(type, priced.selectedSavedPass?.data[place]),
+      people={slots.map((slot) => ({
+        heading: slot.heading,
+        fields: passengerFields(slot.type, priced),
+        initial: savedValues(slot, priced.selectedSavedPass?.data),
       }))}
       idKey="proof"
       also={contact}

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { onlyShown } from '@/components/form/useForm';
 import type { PassengerType } from '@/shared/flights/passengers';
-import { type Entered, groupOf, passengerFields, passengerRecord } from './passengers';
-import type { Searched } from './records';
+import { type Entered, groupOf, passengerFields, passengerRecord, savedValues } from './passengers';
+import type { PassengerName, Searched } from './records';
 
 const bags = ['A', 'B'].map((code) => ({ code, desc: '20KG', amount: 500 }));
 const unpriced = { code: 'C', desc: '40KG', amount: '' };
@@ -55,4 +55,17 @@ test('a saved group knows its box, and nothing of passports', () => {
     senior: true,
     pwd: false,
   });
+});
+
+test.each([
+  ['A', 1, 'Ana'],
+  ['A', 2, undefined],
+  ['C', 1, 'Ben'],
+  ['I', 1, undefined],
+] as const)('a saved adult and child fill form %s #%i with %s', (type, number, firstName) => {
+  const names = { Ana: 'adt', Ben: 'chd' } as const;
+  const saved = Object.entries(names).map(
+    ([name, pType]): PassengerName => ({ ...person, firstName: name, pType }),
+  );
+  expect(savedValues({ type, number, heading: '' }, saved).firstName).toBe(firstName);
 });

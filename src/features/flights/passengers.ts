@@ -10,7 +10,6 @@ import {
   type PassengerType,
   personFields,
   type Slot,
-  titlesOf,
 } from '@/shared/flights/passengers';
 import type {
   BaggageGroup,
@@ -154,9 +153,9 @@ export function partyOf({ data, senior, pwd }: SavedPassengerGroup): Party {
   return { adult: count('adt'), children: count('chd'), infant: count('inf'), senior, pwd };
 }
 
-/** The counters may have moved since the group was chosen, and an adult's title fits no child. */
-export function savedValues(type: PassengerType, saved?: PassengerName) {
-  if (!saved) return undefined;
-  const { firstName, middleName, lastName, title } = saved;
-  return { firstName, middleName, lastName, title: titlesOf(type).find((each) => each === title) };
+/** The counters may have moved since the group was chosen: each form takes the next saved of its kind. */
+export function savedValues({ type, number }: Slot, saved: PassengerName[] = []) {
+  const alike = saved.filter(({ pType }) => pType === kinds[type].pType);
+  const { firstName, middleName, lastName, title } = alike[number - 1] ?? {};
+  return { firstName, middleName, lastName, title };
 }

@@ -12,13 +12,14 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { requests } from '@/shared/activation/requests';
+import { toLogin } from '@/shared/activation/toLogin';
 import { stepOne, stepTwo } from './fields';
 
 const asWeGo = { clears: 'all', oneByOne: true } as const;
 
 /** The short registration: who one is, then how one logs in. */
 export function Register() {
-  const { navigate, goBack } = useStack();
+  const { goBack, dispatch: go } = useStack();
   const person = useForm(stepOne, {}, asWeGo);
   const access = useForm(stepTwo, {}, asWeGo);
   const register = useRequest(requests.register);
@@ -73,7 +74,7 @@ export function Register() {
       </View>
       <Txt center>
         Already have an account?{' '}
-        <Txt role="link" weight="bold" onPress={() => navigate('LoginScreen', { screen: 'Login' })}>
+        <Txt role="link" weight="bold" onPress={() => go(toLogin)}>
           Sign In
         </Txt>
       </Txt>

@@ -3,19 +3,20 @@ import { SuccessCard } from '@/components/page/SuccessCard';
 import { useNavigator } from '@/core/navigation/byName';
 import { LOGIN_COMPLETE } from '@/core/store/reducers';
 import { type AppState, dispatch } from '@/core/store/store';
+import { toLogin } from './toLogin';
 
 /**
  * The end of an activation. It opens the account whose number was just proved, the one that
  * `proved` names; whoever comes here another way goes on to the login.
  */
 export function ActivationSuccess({ proved }: { proved?: string }) {
-  const { navigate } = useNavigator();
+  const navigator = useNavigator();
   const account = useSelector((state: AppState) => state.register.register);
 
   function proceed() {
     const isProved = account.REGCODE !== undefined && account.REGCODE === proved;
     if (isProved) dispatch({ type: LOGIN_COMPLETE, data: account });
-    else navigate('Login');
+    else navigator.dispatch(toLogin);
   }
 
   return (

@@ -4,10 +4,11 @@ import { useNavigator } from '@/core/navigation/byName';
 import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
+import { toLogin } from './toLogin';
 
 /** Proves the mobile number of the account that was made or logged in last. */
 export function MobileVerification() {
-  const { replace, navigate } = useNavigator();
+  const { replace, dispatch } = useNavigator();
   const { MOBILE = '', REGCODE = '' } = useSelector((state: AppState) => state.register.register);
   const national = MOBILE.replace(/^(0|\+?63)(?=9)/, '');
 
@@ -21,7 +22,7 @@ export function MobileVerification() {
       send={requests.requestMobileOTP}
       check={requests.validateMobile}
       onProved={() => replace('SuccessScreen', { proved: REGCODE })}
-      onLeave={() => navigate('Login')}
+      onLeave={() => dispatch(toLogin)}
     />
   );
 }

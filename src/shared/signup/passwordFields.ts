@@ -15,7 +15,11 @@ export const again = (key: string, message: string) => ({
   rules: [sameAs(key, message), filled],
 });
 
+/** The login takes no blanks, so its password may not have any. */
+const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
+
 type Options = {
+  /** Cleans the transaction password. */
   filter?: (text: string) => string;
   /** What the texts about a difference end with. */
   ending?: string;
@@ -27,15 +31,13 @@ export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
     {
       key: 'loginpass',
       label: 'Login Password',
-      kind: 'secret',
-      filter,
+      ...loginSecret,
       rules: [strong(`${strength}.`)],
     },
     {
       key: 'confloginpass',
       label: 'Confirm Login Password',
-      kind: 'secret',
-      filter,
+      ...loginSecret,
       ...again('loginpass', `Login password does not match${ending}`),
     },
     {

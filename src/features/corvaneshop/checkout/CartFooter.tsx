@@ -52,6 +52,8 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
     `Gift Check (${formatPhp(balances?.GC)})`,
   ];
   const captioned = (caption: string) => (isExpanded ? caption : undefined);
+  /** What is on its way to the checkout goes there as it is. */
+  const show = (sheet: typeof open) => busy === undefined && setOpen(sheet);
   const close = () => setOpen(undefined);
 
   async function onCheckout() {
@@ -94,13 +96,13 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
           caption={captioned('PAYMENT METHOD')}
           icon="cashcard"
           text={choices.paymentMethod.toUpperCase()}
-          onPress={() => setOpen('method')}
+          onPress={() => show('method')}
         />
         <Fact
           caption={captioned('PAYMENT TERM')}
           icon="deliver"
           text={choices.paymentTerm.toUpperCase()}
-          onPress={() => setOpen('term')}
+          onPress={() => show('term')}
         />
       </View>
       {isExpanded ? (

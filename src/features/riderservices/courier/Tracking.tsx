@@ -20,14 +20,18 @@ type Booking = { courier: string; orderid: OrderId; trackUrl?: string };
 export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
   const { navigate } = useStack();
   const cancellation = useCancellation();
-  const hasRider = (list: CourierTransactionRecord[]) =>
-    list.some((each) => String(each.orderid) === String(orderid) && each.courierId !== undefined);
-  const { records = [] } = useCourierHistory(4000, { until: hasRider });
+  const isSettled = (list: CourierTransactionRecord[]) =>
+    list.some(
+      (each) =>
+        String(each.orderid) === String(orderid) &&
+        (each.courierId !== undefined || each.status === 'canceled'),
+    );
+  const { records = [] } = useCourierHistory(4000, { until: isSettled });
   useScreenBackKey(() => navigate('TabsWithDrawer'));
 
   return (
     <WithWayHome address={trackUrl}>
-      {hasRider(records) ? null : (
+      {isSettled(records) ? null : (
         <Button
           {...buttons.low}
           label="Cancel Booking"
