@@ -77,19 +77,33 @@ flow('goes on without a saved reply that breaks it', { saved: broken }, async ({
   expect(await app.saved()).not.toContain('"no":"list"');
 });
 
-flow(
-  'sends no money once the SMS check was cancelled',
-  { member: { wallets: { SGD: 10 }, smsBeforeTransfers: true } },
-  async ({ app, server }) => {
-    await app.open('SendMoneyNavigator/SgdFund');
-    await fillIn(app, { RegCode: 'F000001', Amount: '5', 'Transaction Password': 'Secret#1' });
-    await app.press('Next');
-    await app.see('Mobile Validation');
-    await app.press('Dismiss');
-    await expect.poll(() => app.isEnabled('Next')).toBe(true);
-    expect(await server.requests('sgd_fundrequest')).toEqual([]);
-  },
-);
+const checked = { member: { wallets: { Wallet: 100, SGD: 10 }, smsBeforeTransfers: true } };
+
+async function sendDollars(app: App) {
+  await app.open('SendMoneyNavigator/SgdFund');
+  await fillIn(app, { RegCode: 'F000001', Amount: '5', 'Transaction Password': 'Secret#1' });
+  await app.press('Next');
+  await app.see('Mobile Validation');
+}
+
+flow('shows a receipt without the code of another payment', checked, async ({ app, server }) => {
+  await server.next({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
+  await buy(app);
+  await expect.poll(() => server.requests(order)).toHaveLength(1);
+  await app.open('TabsWithDrawer');
+  await sendDollars(app);
+  await server.release();
+  await app.press('View Receipt');
+  await app.see('Transaction No. CV1');
+  await app.seeNot('Mobile Validation');
+});
+
+flow('sends no money once the SMS check was cancelled', checked, async ({ app, server }) => {
+  await sendDollars(app);
+  await app.press('Dismiss');
+  await expect.poll(() => app.isEnabled('Next')).toBe(true);
+  expect(await server.requests('sgd_fundrequest')).toEqual([]);
+});
 
 flow('forgets a held password with its login', {}, async ({ app, server, member }) => {
   const checking = { code: 200, trackingNo: 'WW1', regcode: 'F000001', charge: 0, total: 5 };

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
@@ -16,8 +17,13 @@ type Props = {
   children: ReactNode;
 };
 
-/** Lays something over the whole window, dims what lies behind and takes the focus. */
-export function Overlay({ label, onClose, place = 'center', children }: Props) {
+/**
+ * Lays something over the whole window, dims what lies behind and takes the focus. While another page
+ * covers its screen it waits there: it would lie over that page, too.
+ */
+export const Overlay = (props: Props) => (useIsFocused() ? <Layer {...props} /> : null);
+
+function Layer({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
 
   // The browser's back key; the phone's own one reaches the modal.

@@ -5,6 +5,7 @@ const phone = vi.hoisted(() => ({
   files: new Map<string, string>(),
   alerts: [] as string[],
   isRead: true,
+  read: () => {},
 }));
 vi.mock('@/platform/storage', () => ({
   readText: async (key: string) => phone.files.get(key),
@@ -14,7 +15,11 @@ vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 vi.mock('@/platform/alert', () => ({
   alert: (_: string, text: string) => phone.alerts.push(text),
-  allRead: () => (phone.isRead ? Promise.resolve() : new Promise(() => {})),
+  allRead: () =>
+    new Promise<void>((read) => {
+      phone.read = read;
+      if (phone.isRead) read();
+    }),
 }));
 
 const walletReads = vi.fn(async () => new Response('{"wallets":[]}'));
@@ -205,6 +210,18 @@ test('an outcome that nobody has read yet is told after a restart', async () => 
   phone.isRead = true;
   await start('A');
   expect(told()).toEqual([expect.stringContaining('accepted under the number T1')]);
+});
+
+test('who was logged out over the outcome reads it after the next login', async () => {
+  const { run, buy, logIn } = await start('A');
+  phone.isRead = false;
+  run(buy, { amount: 1 });
+  await answer({ code: 200, TN: 'T1' });
+  await logIn('B');
+  phone.read();
+  await settle();
+  await logIn('A');
+  expect(told()).toEqual([expect.stringContaining('T1')]);
 });
 
 test.each([

@@ -78,7 +78,8 @@ export function tellLate(given: Note, text: string) {
 
 async function forget(read: Note[]) {
   await allRead();
-  for (const note of read) note.state = 'told';
+  // A logout meanwhile has taken the screen away.
+  for (const note of read) if (note.state === 'open') note.state = 'told';
   save();
 }
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
@@ -89,11 +88,10 @@ type Pictures = {
 
 export function ViewImages({ title, images, id }: Pictures) {
   const { goBack } = useStack();
-  const isShown = useIsFocused();
   return (
     <View style={styles.dark}>
       <ImageViewer
-        visible={isShown}
+        visible
         images={title === 'room' ? images.map(({ url }) => url) : picturesOf({ id, images })}
         onClose={goBack}
       />

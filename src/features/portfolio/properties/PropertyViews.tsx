@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
@@ -11,10 +10,9 @@ import type { PropertyImage, PropertyStory } from './records';
 
 export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
   const { goBack } = useStack();
-  const isFocused = useIsFocused();
   return (
     <View style={styles.dark}>
-      <ImageViewer visible={isFocused} images={images.map(addressOf)} onClose={goBack} />
+      <ImageViewer visible images={images.map(addressOf)} onClose={goBack} />
     </View>
   );
 }

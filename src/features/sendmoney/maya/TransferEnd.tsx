@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
@@ -18,8 +17,6 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStack<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);
   const [{ held, message }, setOutcome] = useState(first);
-  // A dialog would lie over whatever covers its screen, too.
-  const isShown = useIsFocused();
   const code = useHeldCode(requests.corvaneToMayaResendVerification);
   const close = () => popTo('SendMoney');
 
@@ -38,7 +35,6 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
     if (!outcome.held) setOutcome(outcome);
   }
 
-  if (!isShown) return null;
   if (!held) return <Dialog message={message} onClose={close} />;
   return (
     <CodeDialog
