@@ -8,7 +8,7 @@ import { ApiConfig } from '@/core/api/config';
 import { errorText, showError } from '@/core/errors';
 import { addMoney, priced } from '@/core/money';
 import type { Step } from '@/core/requests/run';
-import { fieldRows } from './form';
+import { fieldRows, requestOf } from './form';
 import { paidBill } from './payment';
 import { receiptOf } from './receipt';
 import type { BillPayment } from './records';
@@ -17,11 +17,11 @@ import { requests } from './requests';
 /** One biller wants the bill's picture on the server first. */
 async function pay(bill: BillPayment, transpass: string, step: Step) {
   if (bill.billerName !== 'CAGELCO I' || !bill.attachFile)
-    return step(requests.billsTransact, { bill, transpass });
+    return step(requests.billsTransact, { bill, sent: requestOf(bill, { transpass }) });
   const { reply, error } = await step(requests.uploadBillAttachment, { uri: bill.attachFile });
   if (!reply) return { error };
   const stored = `${ApiConfig.urlv2}/src/files/cagelco/${reply.data.filename}`;
-  return step(requests.billsTransact, { bill, transpass, stored });
+  return step(requests.billsTransact, { bill, sent: requestOf(bill, { transpass, stored }) });
 }
 
 export function BillsSummary({ biller: bill }: { biller: BillPayment }) {

@@ -6,6 +6,7 @@ import { capitalized } from '@/core/text';
 import type { Photo } from '@/platform/photos';
 import type { Biller } from '@/shared/billers/billers';
 import {
+  buildTransactPayload,
   formatErrors,
   formatMonthYearValue,
   getHiddenFieldNames,
@@ -196,3 +197,27 @@ export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) 
         textOf(bill[isChoice(field) ? labelKey(fieldName) : fieldName]),
       ] as const;
     });
+
+/** This biller wants the three parts of the name as one, too. */
+const joinsNames = 851;
+
+type Paying = {
+  transpass: string;
+  /** Where the server keeps the bill's picture, if it was uploaded. */
+  stored?: string;
+};
+
+/** What the server gets: nothing that only the screens need. */
+export function requestOf(bill: BillPayment, { transpass, stored }: Paying): Entries {
+  const { billerField, transFee, billerGroup, billerDesc, isForSave, billerCategory, ...sent } =
+    bill;
+  const names = [sent.fname, sent.mname, sent.lname].map((name) => textOf(name).trim());
+  return buildTransactPayload(bill.billerCode, {
+    ...sent,
+    ...(Number(bill.billerCode) === joinsNames && {
+      subscribername: names.filter(Boolean).join(' '),
+    }),
+    ...(stored && { attachFile: stored }),
+    transpass,
+  });
+}

@@ -5,7 +5,7 @@ import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import { type Biller, billersReducer } from '@/shared/billers/billers';
-import { type Order, type Paid, paidBill, requestOf } from './payment';
+import { type Order, type Paid, paidBill } from './payment';
 import type { BillerField, Entries, PaidBill } from './records';
 
 const transact = jsonPost<Entries, Paid>('/v2-billspayment/billers/process', { adds: ['regcode'] });
@@ -32,7 +32,7 @@ const { reducer, requests } = defineRequests('bills', {
     stays: true,
     send: {
       ...transact,
-      send: (order: Order) => transact.send(requestOf(order)),
+      send: ({ sent }: Order) => transact.send(sent),
       enough: ({ data }) => data?.EC !== undefined,
     },
     tells: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),

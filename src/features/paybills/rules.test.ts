@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Biller } from '@/shared/billers/billers';
 import { categoriesOf } from './categories';
-import { formOf, paymentOf, savedValues, validate, withPresentFee } from './form';
-import { requestOf } from './payment';
+import { formOf, paymentOf, requestOf, savedValues, validate, withPresentFee } from './form';
 
 vi.mock('expo-crypto', () => ({}));
 
@@ -46,7 +45,7 @@ test('biller 851 gets the name as one, and a picture goes as it is', () => {
     lname: 'Santos',
     attachFile: { uri: 'file:a' },
   });
-  expect(requestOf({ bill, transpass: 'x' })).toEqual({
+  expect(requestOf(bill, { transpass: 'x' })).toEqual({
     billerCode: '851',
     billerName: 'PAYAPA',
     provider: 'FIRST',
