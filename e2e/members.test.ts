@@ -152,7 +152,7 @@ flow('writes nothing that it only remembers into a conversation', ana, async (on
   await app.press('Back');
   await say(two.app, 'Second');
   await app.see('Second');
-  await server.next({ path: '/documents/news', delay: 'released' });
+  await server.next({ path: '/documents/news', delay: 'released', times: 9 });
   await app.press('Second');
   await app.see('First');
   await app.press('Back');
