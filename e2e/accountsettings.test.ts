@@ -57,7 +57,7 @@ flow('changes the transaction password', {}, async ({ app, server }) => {
   await app.type('Current Transaction Password', 'Secret#1');
   await server.next({ path: 'change_transaction_password2', lose: 'request' });
   await app.press('Next');
-  await dismiss(app, 'No answer came, so the new password may already count.');
+  await dismiss(app, 'No answer came, so the change may already count.');
   await app.press('Next');
   await app.see('Transaction password successfully changed!');
   await app.press('Close');
@@ -127,7 +127,7 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.type('Code', '123456');
   await server.next({ path: '/validateotp', status: 200, body: '' });
   await app.press('Submit');
-  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismiss(app, 'No answer came, so the change may already count.');
   await app.press('Submit');
   await app.see('Mobile number successfully changed!');
   await app.press('Close');
@@ -162,7 +162,7 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.see('Incorrect code, please try again.');
   await server.next({ path: 'kzr_login/change_email_verify', status: 503 });
   await app.press('Submit');
-  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismiss(app, 'No answer came, so the change may already count.');
 
   await server.next({ path: 'kzr_login/change_email', status: 503 });
   await app.press('Resend OTP');

@@ -30,7 +30,7 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await fillOrder(app, member.regcode);
   await server.next({ path: check, delay: 'released' });
   await app.press('Validate');
-  await app.type('Quantity', '9');
+  await expect.poll(() => app.isEnabled('Payment Option')).toBe(false);
   // A look elsewhere costs no second check.
   await app.open('MembersNavigator');
   await server.release();

@@ -15,12 +15,24 @@ const isFocused = ({ app }: Window, name: string) =>
     ),
   );
 
+/** Runs in the page. On a phone a field that is locked for a moment loses the keyboard. */
+function watchLocks() {
+  const note = () => {
+    document.body.dataset.locked = 'yes';
+  };
+  new MutationObserver(note).observe(document, { subtree: true, attributeFilter: ['readonly'] });
+}
+
 flow('a form is filled by touch and says what is missing', {}, async (window) => {
   const { app } = window;
   await openForm(window);
+  await app.inBrowser((page) => page.evaluate(watchLocks));
   await app.press('Submit');
   await app.see('This field is required.');
   await isFocused(window, 'First Name');
+  await app.inBrowser(async (page) => {
+    expect(await page.evaluate(() => document.body.dataset.locked)).toBeUndefined();
+  });
 
   await app.type('First Name', 'José-2');
   await app.type('Last Name', 'Peña');

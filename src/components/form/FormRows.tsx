@@ -81,7 +81,7 @@ export function FormRows<List extends FieldList>({
                   key={spec.key}
                   Control={Control}
                   spec={{ look, ...spec, ...half }}
-                  disabled={disabled}
+                  disabled={disabled || form.busy}
                   form={form as unknown as FormState}
                   onNext={next && (() => form.inputs.get(next.key)?.input.focus())}
                   onSubmit={onSubmit}

@@ -209,11 +209,11 @@ export function useForm<const List extends FieldList>(
     inputs,
     check,
     busy: busy !== undefined,
-    submit: (step) =>
-      press('submit', () => {
-        const checked = check();
-        return checked && step(checked);
-      }),
+    submit: async (step) => {
+      // What a running step has sent may be emptied by now.
+      const checked = busy === undefined && check();
+      if (checked) await press('submit', () => step(checked));
+    },
     setErrors,
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));

@@ -2,7 +2,7 @@ import { type FieldList, sameAs, unlike, type Values, validEmail } from '@/compo
 import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
-import { again } from '@/shared/signup/passwordFields';
+import { again, loginSecret } from '@/shared/signup/passwordFields';
 import type { Change } from './ChangePage';
 import { requests } from './requests';
 
@@ -15,24 +15,23 @@ const transpass = {
   icon: 'translock',
 } as const;
 
-/** The login takes no blanks, so its password may not have any. */
-const loginSecret = { kind: 'secret', icon: 'key', filter: Validators.noSpace } as const;
+const secret = { ...loginSecret, icon: 'key' } as const;
 
 export const loginPassword = change({
   icon: 'key',
   title: 'Change Login Password',
   fields: [
-    { key: 'cur_pass', label: 'Current Password', ...loginSecret },
+    { key: 'cur_pass', label: 'Current Password', ...secret },
     {
       key: 'new_pass',
       label: 'New Password',
-      ...loginSecret,
+      ...secret,
       rules: [unlike('cur_pass', 'New password should not be the same with the current password')],
     },
     {
       key: 'new_pass_confirm',
       label: 'Confirm New Password',
-      ...loginSecret,
+      ...secret,
       ...again('new_pass', 'Password does not match'),
     },
   ],

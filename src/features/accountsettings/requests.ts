@@ -17,9 +17,9 @@ const changePassword = (method: string) =>
     sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
   });
 
-/** The old password would be refused the next time. */
+/** What was valid before would be refused the next time. */
 const unsure =
-  'No answer came, so the new password may already count. Please try it before you send this again.';
+  'No answer came, so the change may already count. Please check that before you send it again.';
 
 /** Without the id of its code a change cannot go on. */
 const changeEmail: Sender<Addresses, { ID: string }> = {
@@ -84,6 +84,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       sign: 'session',
       adds: ['ip'],
     }),
+    unsure,
     resets,
   }),
   verifyChangeMobile: request({
@@ -93,6 +94,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       '/v2-changemobile/validateotp',
       { adds: ['regcode', 'session'] },
     ),
+    unsure,
     ...mobile,
   }),
   forgotTranspass: request({

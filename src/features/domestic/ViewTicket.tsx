@@ -86,13 +86,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
           { label: 'Cancel', onPress: close },
         ]}
       >
-        {(pressButton) => (
-          <Form
-            form={rebooking.form}
-            disabled={rebooking.busy}
-            onSubmit={() => pressButton('Confirm')}
-          />
-        )}
+        {(pressButton) => <Form form={rebooking.form} onSubmit={() => pressButton('Confirm')} />}
       </Dialog>
     </TicketView>
   );

@@ -46,7 +46,7 @@ export function SampleForm() {
     { key: 'amount', label: 'Amount', kind: 'amount', icon: 'amount' },
   ]);
   const [accepted, setAccepted] = useState<ReturnType<typeof form.check>>();
-  const submit = () => setAccepted(form.check());
+  const submit = () => form.submit(setAccepted);
   return (
     <Sheet title="Form" footer={<Button label="Submit" onPress={submit} />}>
       <Form form={form} onSubmit={submit} />

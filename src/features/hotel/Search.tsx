@@ -97,7 +97,7 @@ export function HotelBooking() {
           { label: 'Cancel', onPress: close },
         ]}
       >
-        <Form form={form} disabled={form.busy} />
+        <Form form={form} />
       </Dialog>
     </Sheet>
   );
@@ -120,7 +120,7 @@ export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
       footer={<Button label="Proceed" isLoad={form.busy} onPress={submit} />}
     >
       <PictureBlock first={id < 12 ? `${id}h` : 'hotel_img'} />
-      <Form form={form} disabled={form.busy} />
+      <Form form={form} />
     </Sheet>
   );
 }

@@ -1,5 +1,6 @@
 import type { Rule } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
+import { loginSecret } from '@/shared/signup/passwordFields';
 
 const valid: Rule<string> = (text) =>
   !Validators.emailOfAnyEnding(text) && 'Email address is invalid.';
@@ -36,9 +37,6 @@ export const stepOne = [
     required: 'Transaction password is required.',
   },
 ] as const;
-
-/** The login takes no blanks, so its password may not have any. */
-const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
 
 export const stepTwo = [
   {

@@ -111,7 +111,6 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
     >
       <Form
         form={form}
-        disabled={form.busy}
         onSubmit={next}
         below={{ markup: <MarkupNote key="note" reach={reach} end={noteEnd} /> }}
       />

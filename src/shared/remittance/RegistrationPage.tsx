@@ -24,7 +24,7 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   return (
     <Sheet title={title} footer={<BackAndOn label={label} busy={form.busy} onPress={submit} />}>
       {above}
-      <Form form={form} below={below} disabled={form.busy} onSubmit={submit} />
+      <Form form={form} below={below} onSubmit={submit} />
       {children}
     </Sheet>
   );

@@ -16,7 +16,7 @@ export const again = (key: string, message: string) => ({
 });
 
 /** The login takes no blanks, so its password may not have any. */
-const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
+export const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
 
 type Options = {
   /** Cleans the transaction password. */

@@ -33,7 +33,7 @@ export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) 
       title="Receiver Form"
       footer={<Button label="Register" isLoad={form.busy} onPress={register} />}
     >
-      <Form form={form} disabled={form.busy} />
+      <Form form={form} />
       {notice}
     </Sheet>
   );

@@ -88,7 +88,7 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
       title={formTitle}
       footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}
     >
-      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      <Form form={form} onSubmit={submit} />
       {codes.dialogs}
     </Sheet>
   );

@@ -91,7 +91,7 @@ export function CashinCustomerInfo({ params: home }: { params: Record<string, st
     <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={submit} />}>
       <CardHead title={title} />
       <Heading text="Customer Information" />
-      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      <Form form={form} onSubmit={submit} />
     </Sheet>
   );
 }

@@ -53,7 +53,7 @@ export function PaynamicsWallet() {
 
   return (
     <Sheet footer={<Button label="Submit" isLoad={form.busy} onPress={submit} />}>
-      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      <Form form={form} onSubmit={submit} />
     </Sheet>
   );
 }

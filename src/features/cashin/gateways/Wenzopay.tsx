@@ -41,7 +41,7 @@ export function WenzopayGateway() {
   return (
     <Sheet footer={<Button label="Confirm Payment" isLoad={form.busy} onPress={submit} />}>
       <CardHead title="Via Debit/Credit Card" />
-      <Form form={form} disabled={form.busy} />
+      <Form form={form} />
     </Sheet>
   );
 }

@@ -3,7 +3,7 @@ import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { plainName } from '@/shared/remittance/people';
-import { again, passwordFields } from '@/shared/signup/passwordFields';
+import { again, loginSecret, passwordFields } from '@/shared/signup/passwordFields';
 import { securityQuestions } from '@/shared/signup/securityQuestions';
 import { positionField } from '@/shared/signup/sharedSteps';
 
@@ -97,7 +97,6 @@ const sixDigits: Rule<string> = (text) =>
 export const validMobile: Rule<MobileDetails> = ({ prefix, mobile }) =>
   prefix === '+63' && mobile.length !== 10 && 'Invalid mobile number.';
 
-const secret = { kind: 'secret', filter: Validators.noSpace } as const;
 const pin = { kind: 'secret', filter: Validators.numberOnly, keyboardType: 'number-pad' } as const;
 
 /** Who the new dealer is and how he logs in. */
@@ -133,11 +132,11 @@ export const dealerFields = () =>
       placeholder: '-- Security Question --',
     },
     { key: 'answer', label: 'Answer' },
-    { key: 'loginpass', label: 'Login Password', ...secret, rules: [strong] },
+    { key: 'loginpass', label: 'Login Password', ...loginSecret, rules: [strong] },
     {
       key: 'confloginpass',
       label: 'Confirm Login Password',
-      ...secret,
+      ...loginSecret,
       ...again('loginpass', 'Login Password does not match'),
     },
     { key: 'transpass', label: 'Transaction PIN', ...pin, rules: [sixDigits] },

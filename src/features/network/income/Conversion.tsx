@@ -80,7 +80,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
               ['Converted Amount: ', converted(amount)],
             ]}
           />
-          <Form form={payment.form} disabled={payment.busy} onSubmit={() => press('Submit')} />
+          <Form form={payment.form} onSubmit={() => press('Submit')} />
         </>
       )}
     </Dialog>

@@ -162,7 +162,7 @@ function FormStep({ step, account, onChange, onNext, ...ways }: FormStepProps) {
   const next = () => form.submit(async () => (await isAccepted(account)) && onNext());
   return (
     <StepDialog {...ways} title={step.title} isLoad={form.busy} onNext={next}>
-      <Form form={form} disabled={form.busy} onSubmit={next} />
+      <Form form={form} onSubmit={next} />
     </StepDialog>
   );
 }

@@ -56,7 +56,7 @@ function Amounts(props: { plan: PlanName } & ReturnType<typeof usePayIn>) {
       {isComputed ? (
         <>
           <Rows rows={[['Earnings', earnings]]} />
-          <Form form={payment.form} disabled={payment.busy} />
+          <Form form={payment.form} />
           <Terms plan={plan} accepted={accepted} onChange={setAccepted} disabled={payment.busy} />
         </>
       ) : null}

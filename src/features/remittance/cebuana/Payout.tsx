@@ -119,7 +119,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
         <>
           <Caption text="Upload Identification" />
           <RefreshFailed lists={[types]} />
-          <Form form={newId} disabled={newId.busy} />
+          <Form form={newId} />
         </>
       )}
       {notice}

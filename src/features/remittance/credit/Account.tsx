@@ -40,7 +40,7 @@ export function Account({ selected_channel, category }: Props) {
       title={channel_name}
       footer={<Button label="Confirm" isLoad={form.busy} onPress={confirm} />}
     >
-      <Form form={form} disabled={form.busy} onSubmit={confirm} />
+      <Form form={form} onSubmit={confirm} />
     </Sheet>
   );
 }

@@ -31,7 +31,7 @@ export function ControlNo({ partner }: { partner: PartnerRecord }) {
       footer={<Button label="Search" isLoad={form.busy} onPress={search} />}
     >
       <InputField label="Partner" value={partner.Name} />
-      <Form form={form} disabled={form.busy} onSubmit={search} />
+      <Form form={form} onSubmit={search} />
     </Sheet>
   );
 }

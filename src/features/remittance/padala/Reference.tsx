@@ -36,7 +36,7 @@ export function Reference({ service }: { service: Service }) {
 
   return (
     <PartnerPage title={title} logo={logo}>
-      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      <Form form={form} onSubmit={submit} />
       <Button label="Submit" isLoad={form.busy} onPress={submit} />
       {codes.dialogs}
     </PartnerPage>

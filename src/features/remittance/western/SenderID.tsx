@@ -106,7 +106,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
         <>
           <RefreshFailed lists={[countries, types]} />
           <Form key="kind" form={kinds} disabled={newId.busy} />
-          {kind ? <Form form={newId} disabled={newId.busy} /> : null}
+          {kind ? <Form form={newId} /> : null}
         </>
       )}
       {notice}

@@ -77,7 +77,7 @@ export function AddProperty({ go }: Hub) {
 
   return (
     <OwnerForm busy={form.busy} onSave={save}>
-      <Form form={form} only={['photo', 'type', 'name']} below={below} disabled={form.busy} />
+      <Form form={form} only={['photo', 'type', 'name']} below={below} />
       <Heading title="Locations Landmark" />
       <PlaceMap
         region={around(point, 0.00722, 0.0151)}
@@ -115,7 +115,6 @@ export function AddProperty({ go }: Hub) {
         form={form}
         only={['landmark', 'heater', 'breakfast', 'mountain', 'parking', 'tv', 'wifi']}
         below={below}
-        disabled={form.busy}
       />
     </OwnerForm>
   );
@@ -153,7 +152,6 @@ export function EditProperty(hub: Hub) {
       <Form
         form={form}
         below={{ ...below, name: <Heading key="place" title="Locations & Landmark" /> }}
-        disabled={form.busy}
       />
     </OwnerForm>
   );

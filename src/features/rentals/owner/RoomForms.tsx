@@ -39,7 +39,7 @@ export function AddRoom({ property, go }: Hub) {
 
   return (
     <OwnerForm busy={form.busy} onSave={save}>
-      <Form form={form} below={below} disabled={form.busy} />
+      <Form form={form} below={below} />
     </OwnerForm>
   );
 }
@@ -76,7 +76,7 @@ export function EditRoom(hub: Hub) {
 
   return (
     <OwnerForm busy={form.busy} onSave={save}>
-      <Form form={form} below={below} disabled={form.busy} />
+      <Form form={form} below={below} />
     </OwnerForm>
   );
 }

@@ -69,7 +69,7 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
       busy={currencies.busy}
       button={{ label: 'Submit', isLoad: form.busy, onPress: submit }}
     >
-      <Form form={form} disabled={form.busy} onSubmit={submit} />
+      <Form form={form} onSubmit={submit} />
       <RefreshFailed lists={[currencies]} />
     </PartnerPage>
   );

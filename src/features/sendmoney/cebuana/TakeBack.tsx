@@ -64,7 +64,7 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
               ['Total Amount', addMoney(send.Rates.PA, send.Rates.SF), bare],
             ]}
           />
-          <Form form={payment.form} disabled={payment.busy} />
+          <Form form={payment.form} />
         </>
       ) : null}
       <Dialog visible={message !== undefined} message={message} onClose={finish} />

@@ -41,7 +41,7 @@ export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
         { label: 'Cancel', onPress: onClose },
       ]}
     >
-      <Form form={form} disabled={form.busy} />
+      <Form form={form} />
       <RefreshFailed lists={[types]} />
     </Dialog>
   );

@@ -116,7 +116,6 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       <RefreshFailed lists={[bankList, ids]} />
       <Form
         form={form}
-        disabled={form.busy}
         below={{
           bank: when(form.values) && <Caption key="more" text="Additional Sender Details" />,
           id: (
@@ -126,7 +125,6 @@ export function BankDetails({ sender, beneficiary }: Parties) {
               label="Add New ID"
               height={40}
               fontSize={13}
-              disabled={form.busy}
               onPress={() => setAddsId(true)}
               style={styles.add}
             />

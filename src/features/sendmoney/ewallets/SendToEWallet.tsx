@@ -49,7 +49,7 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
         </>
       ) : null}
       <Balance />
-      <Form form={form} disabled={form.busy} onSubmit={next} />
+      <Form form={form} onSubmit={next} />
       {sms.dialog}
     </Sheet>
   );

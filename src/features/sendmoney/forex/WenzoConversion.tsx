@@ -108,7 +108,7 @@ export function WenzoConversion() {
       </View>
       {verified ? (
         <QuotePanel quote={verified.quote} currency={verified.order.currency}>
-          <Form form={payment.form} disabled={payment.busy} />
+          <Form form={payment.form} />
         </QuotePanel>
       ) : null}
       <Dialog

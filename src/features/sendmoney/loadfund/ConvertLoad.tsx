@@ -27,7 +27,7 @@ export function ConvertLoad() {
         {'\n'}• Please Double check Amount, Load Wallet is non-convertible to Wenzo.
       </InfoBox>
       <Balance />
-      <Form form={form} disabled={form.busy} onSubmit={next} />
+      <Form form={form} onSubmit={next} />
       {sms.dialog}
     </Sheet>
   );

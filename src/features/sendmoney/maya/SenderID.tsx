@@ -64,7 +64,6 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
       <RefreshFailed lists={[approved]} />
       <Form
         form={form}
-        disabled={form.busy}
         below={{ idType: <Caption key="upload" link={upload} /> }}
         onSubmit={next}
       />
@@ -97,7 +96,7 @@ export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
       footer={<StepButtons label="Submit" busy={form.busy} onPress={submit} onCancel={goBack} />}
     >
       <RefreshFailed lists={[types]} />
-      <Form form={form} disabled={form.busy} />
+      <Form form={form} />
     </Sheet>
   );
 }

@@ -49,7 +49,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
       footer={<StepButtons busy={form.busy} onPress={next} />}
     >
       <RefreshFailed lists={[types]} />
-      <Form form={form} disabled={form.busy} onSubmit={next} />
+      <Form form={form} onSubmit={next} />
     </Sheet>
   );
 }

@@ -52,7 +52,7 @@ export function SendToCorvanePay() {
         disabled={form.busy}
       />
       <Balance />
-      <Form form={form} disabled={form.busy} onSubmit={next} />
+      <Form form={form} onSubmit={next} />
     </Sheet>
   );
 }

@@ -73,11 +73,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
     >
       <Tabs tabs={tabs} active={tab} onChange={open} />
       <RefreshFailed lists={chooses ? [approved] : [types, countries]} />
-      {chooses ? (
-        <Form key="choice" form={choice} />
-      ) : (
-        <Form key="upload" form={upload} disabled={upload.busy} />
-      )}
+      {chooses ? <Form key="choice" form={choice} /> : <Form key="upload" form={upload} />}
     </Sheet>
   );
 }
