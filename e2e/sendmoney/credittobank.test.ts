@@ -111,7 +111,11 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
 
   await app.choose('Primary ID', /^UMID/);
   await app.picture('special bank');
+  await server.next({ path: 'remittance_send_sec_bank', delay: 'released' });
   await confirm(app, 'Next');
+  // Its dialog would stay open over the summary.
+  await expect.poll(() => app.isEnabled('Add New ID')).toBe(false);
+  await server.release();
   await confirm(app, 'Confirm Payment');
   await app.see('Transaction completed!');
   expect(await server.requests('remittance_send_sec_bank_confirm')).toMatchObject([

@@ -125,6 +125,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
               label="Add New ID"
               height={40}
               fontSize={13}
+              disabled={form.busy}
               onPress={() => setAddsId(true)}
               style={styles.add}
             />
