@@ -23,6 +23,8 @@ export type FormProps<List extends FieldList> = {
   /** The two text fields of a row are the halves of one box. */
   joined?: boolean;
   disabled?: boolean;
+  /** The fields take changes also while the form sends; they do not touch what was sent. */
+  staysOpen?: boolean;
   /** The keyboard's key on the last typed field. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -54,6 +56,7 @@ export function FormRows<List extends FieldList>({
   look,
   joined,
   disabled,
+  staysOpen,
   onSubmit,
   style,
 }: FormProps<List> & Pick<One, 'Control'>) {
@@ -81,7 +84,7 @@ export function FormRows<List extends FieldList>({
                   key={spec.key}
                   Control={Control}
                   spec={{ look, ...spec, ...half }}
-                  disabled={disabled || form.busy}
+                  disabled={disabled || (form.busy && !staysOpen)}
                   form={form as unknown as FormState}
                   onNext={next && (() => form.inputs.get(next.key)?.input.focus())}
                   onSubmit={onSubmit}

@@ -46,7 +46,7 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
       {inclusion === undefined ? null : (
         <InfoBox title="Package Inclusion">{inclusionText(inclusion)}</InfoBox>
       )}
-      <Form form={form} />
+      <Form form={form} staysOpen />
       <Button label="Validate" isLoad={form.busy} onPress={onValidate} />
       <Histories />
     </Sheet>

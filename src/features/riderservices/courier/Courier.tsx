@@ -78,7 +78,7 @@ function OrderForm() {
     <Sheet footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}>
       <ChooseVehicle vehicles={[motorcycle]} only="Motorcycle" />
       <Section title="Item Details">
-        <Form form={form} style={styles.fields} />
+        <Form form={form} staysOpen style={styles.fields} />
       </Section>
       <Section title="Set Pick Up and Drop Off Location">
         <View>
