@@ -15,7 +15,7 @@ export function SearchRow<List extends FieldList>({ form, onSearch }: Props<List
   const search = () => form.submit(onSearch);
   return (
     <View style={styles.row}>
-      <Form form={form} joined onSubmit={search} style={styles.fields} />
+      <Form form={form} joined staysOpen onSubmit={search} style={styles.fields} />
       <Button
         icon="search"
         name="Search"
