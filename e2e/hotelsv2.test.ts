@@ -63,8 +63,8 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.press('More Rooms');
   await server.next({ path: 'get_hotel_changelog', delay: 'released' });
   await app.press('Search Hotels');
-  for (const field of ['Check Out', 'More Rooms'])
-    await expect.poll(() => app.isEnabled(field)).toBe(false);
+  // Too late for this search.
+  await app.press('More Rooms');
   await server.release();
   await app.see('Showing 2 result(s)');
   const asked = { hotel_id_list: 'mnl1,tgy1,ceb1,sin1,sel1', adult_count: '2', room_count: '2' };

@@ -73,7 +73,7 @@ export function SearchAvailability() {
       subtitle="Find your dream lodging with our top accommodation picks."
       footer={<Button label="Search Hotels" isLoad={form.busy} onPress={submit} />}
     >
-      <Form form={form} only={['checkIn', 'checkOut', 'destination']} />
+      <Form form={form} staysOpen only={['checkIn', 'checkOut', 'destination']} />
       <Txt role="heading" weight="semibold" color="text12">
         Guest
       </Txt>
@@ -86,7 +86,7 @@ export function SearchAvailability() {
         </Txt>
         <Picture name="user" tint={Colors.text11} />
       </View>
-      <Form form={form} only={['rooms', 'guests']} />
+      <Form form={form} staysOpen only={['rooms', 'guests']} />
     </Sheet>
   );
 }

@@ -44,7 +44,7 @@ export function Search({ go }: Hub) {
       subtitle="Still looking for the perfect accommodation?"
       footer={<Button label="Search" isLoad={form.busy} onPress={submit} />}
     >
-      <Form form={form} staysOpen />
+      <Form form={form} />
     </Sheet>
   );
 }
