@@ -32,11 +32,6 @@ export async function find(
   await app.press(field, which);
   await app.type(`Search ${field}`, text);
   await app.press(option);
-  // A press in the very moment in which the found options are drawn is lost: a person presses again.
-  await app.inBrowser(async (page) => {
-    const search = page.getByRole('textbox', { name: `Search ${field}`, exact: true });
-    await search.waitFor({ state: 'hidden', timeout: 3000 }).catch(() => app.press(option));
-  });
 }
 
 /** Reads an alert and closes it. */

@@ -106,7 +106,15 @@ flow('a sheet of options opens low and is dragged up and down', dragged, async (
   await expect.poll(top).toBeLessThan(200);
   await drag(150, 500);
   await expect.poll(top).toBe(low);
+
+  // Another window comes up in the middle of a drag.
+  await app.page.mouse.move(200, low + 150);
+  await app.page.mouse.down();
+  await app.page.mouse.move(200, low + 100, { steps: 5 });
+  await app.page.evaluate(() => dispatchEvent(new Event('blur')));
+  await app.page.mouse.up();
   await app.type('Search Country', 'united a');
   await app.press('United Arab Emirates');
+  await app.seeNot('Select Country');
   await app.see('+971');
 });

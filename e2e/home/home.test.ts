@@ -68,10 +68,11 @@ flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, 
   const place = await bar();
   await app.drag('Velmora', { y: -200 });
   await expect.poll(bar).toBeGreaterThan(844);
-  await app.drag('Tolvo', { y: 40 });
+  // However far the list slid on: this tile is never under the tab bar, which stands in the middle.
+  await app.drag('Corvane Shop', { y: 40 });
   await expect.poll(bar).toBe(place);
 
-  await app.drag('Tolvo', { y: -40 });
+  await app.drag('Corvane Shop', { y: -40 });
   await expect.poll(bar).toBeGreaterThan(844);
   await app.press('Menu');
   await app.press('Velmora');

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent, Platform } from 'react-native';
+import { Animated, type GestureResponderEvent } from 'react-native';
+import { glide } from '@/platform/glide';
 
 /** A sheet that rests high or `range` points lower, where it starts, and follows the finger between the two. */
 export function useSheetDrag(range: number) {
@@ -9,11 +10,7 @@ export function useSheetDrag(range: number) {
   const dragging = useRef(false);
   const settle = (high: boolean) => {
     setHigh(high);
-    Animated.timing(down, {
-      toValue: high ? 0 : 1,
-      duration: 200,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
+    glide(down, high ? 0 : 1);
   };
   const moved = (event: GestureResponderEvent) => event.nativeEvent.pageY - from.current;
   return {
@@ -25,6 +22,7 @@ export function useSheetDrag(range: number) {
     handlers: {
       onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
         from.current = event.nativeEvent.pageY;
+        dragging.current = false;
         return false;
       },
       // At the high position the list scrolls, and only the head of the sheet pulls it down.

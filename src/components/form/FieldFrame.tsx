@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/core/colors';
+import { glide } from '@/platform/glide';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
@@ -147,11 +148,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
   const { label, raised, left, color } = props;
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
   useEffect(() => {
-    Animated.timing(rise, {
-      toValue: raised ? 1 : 0,
-      duration: 200,
-      useNativeDriver: isPhone,
-    }).start();
+    glide(rise, raised ? 1 : 0);
   }, [rise, raised]);
   const transform = [
     { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -10] }) },

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hiddenProps } from '@/platform/browserProps';
+import { reducedMotion } from '@/platform/motion';
 import { pageStop, useScrollEnd } from '@/platform/pager';
 import { Tabs } from './Tabs';
 
@@ -31,7 +32,7 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
 
   function open(page: number) {
     Keyboard.dismiss();
-    pager.current?.scrollTo({ x: page * width });
+    pager.current?.scrollTo({ x: page * width, animated: !reducedMotion() });
     setActive(page);
   }
 

@@ -6,6 +6,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
 import { useLasting } from '@/core/useLasting';
 import { accountDetails } from '@/core/wallets';
+import { reducedMotion } from '@/platform/motion';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useDragDirection } from '@/platform/useDragDirection';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
@@ -38,7 +39,7 @@ export function HomeServices() {
   useEffect(() => {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
-      list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15 });
+      list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !reducedMotion() });
       // At the top no finger could drag the search and the tab bar back into view.
       dispatch(setScrollDown(false));
     }

@@ -5,6 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
 import { alert } from '@/platform/alert';
+import { reducedMotion } from '@/platform/motion';
 import { Section } from './Section';
 import type { VehicleOption } from './vehicles';
 
@@ -26,7 +27,10 @@ export function ChooseVehicle({ vehicles, only, onChange }: Props) {
   function choose(vehicle: VehicleOption, place: number) {
     if (only && vehicle.vehicleName !== only)
       return alert('Notice', 'This vehicle type is not available at this moment.');
-    strip.current?.scrollTo({ x: Math.max(place * (width + gap) - width + 20, 0) });
+    strip.current?.scrollTo({
+      x: Math.max(place * (width + gap) - width + 20, 0),
+      animated: !reducedMotion(),
+    });
     setChosen(vehicle.objectId);
     onChange?.(vehicle);
   }

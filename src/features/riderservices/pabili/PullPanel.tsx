@@ -2,12 +2,12 @@ import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
-  Platform,
   StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
 import { Colors, Shadows } from '@/core/colors';
+import { glide } from '@/platform/glide';
 
 type Props = {
   /** What shows at rest, and how far it rises: the window's height divided by these. */
@@ -28,11 +28,7 @@ export function PullPanel({ rest, rise, onSettle, children }: Props) {
   function settle(isRaised: boolean) {
     const toValue = isRaised ? -height / rise : 0;
     start.current.offset = toValue;
-    Animated.timing(offset, {
-      toValue,
-      duration: 200,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
+    glide(offset, toValue);
     onSettle?.(isRaised);
   }
 
