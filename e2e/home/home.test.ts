@@ -77,6 +77,16 @@ flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, 
   await app.press('Menu');
   await app.press('Velmora');
   await expect.poll(bar).toBe(place);
+
+  // A finger that pulls the menu open is taken away from the list.
+  const tile = app.page.getByText('Corvane Shop');
+  const finger = [{ identifier: 0, clientX: 60, clientY: 600 }];
+  await tile.dispatchEvent('touchstart', { touches: finger, changedTouches: finger });
+  await tile.dispatchEvent('touchcancel', { touches: [], changedTouches: finger });
+  await app.press('Menu');
+  await app.press('Tolvo');
+  await expect.poll(topOf(app, 'heading', 'Tolvo')).toBeLessThan(600);
+  await expect.poll(bar).toBe(place);
 });
 
 flow('leads to sections and pages from the drawer', {}, async ({ app, server, member }) => {

@@ -16,6 +16,7 @@ export function useDragDirection(report: (isDown: boolean) => void) {
     // Browsers tell of fingers; the phone tells of drags, and of no finger once it scrolls.
     onTouchStart: touch,
     onTouchEnd: touch,
+    onTouchCancel: touch,
     onScrollBeginDrag: () => hold(true),
     onScrollEndDrag: () => hold(false),
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {

@@ -96,6 +96,7 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
       onResponderGrant: take,
       onResponderMove: move,
       onResponderRelease: release,
+      onResponderTerminate: () => zoom(1),
     },
   };
 }
