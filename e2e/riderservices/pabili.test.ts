@@ -133,7 +133,6 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.see('Quick Booking', `PHP ${fare + 65}.00`);
   await app.inBrowser(async (page) => {
     const top = async () => (await page.getByText('VOUCHER/PROMO').boundingBox())?.y ?? 0;
-    await page.waitForTimeout(600);
     const rest = await top();
     for (const [y, rise] of [
       [-40, 0],
@@ -143,6 +142,13 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
       await app.drag('VOUCHER/PROMO', { y });
       await expect.poll(async () => rest - (await top())).toBeCloseTo(rise, 0);
     }
+    // A mouse that drags the panel by a button does not press it.
+    await page.mouse.move(100, rest);
+    await page.mouse.down();
+    await page.mouse.move(100, rest - 30, { steps: 5 });
+    await page.mouse.up();
+    await expect.poll(top).toBeCloseTo(rest, 0);
+    await app.seeNot('Promo Code');
   });
   await app.press(/^PAYMENT METHOD/);
   await app.picture('payment');

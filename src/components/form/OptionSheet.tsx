@@ -7,6 +7,7 @@ import { Colors } from '@/core/colors';
 import { type Country, flagAddress } from '@/core/countries';
 import { words } from '@/core/text';
 import { browserProps } from '@/platform/browserProps';
+import { DragCover } from '../basics/DragCover';
 import { IconPress } from '../basics/IconPress';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -175,7 +176,7 @@ function Sheet<T extends Option>({
                 aria-label={spoken(item)}
                 aria-selected={item === chosen}
                 tabIndex={-1}
-                onPress={() => isDragging() || choose(item)}
+                onPress={() => choose(item)}
                 style={({ pressed }) => [
                   styles.row,
                   (pressed || index === active) && styles.active,
@@ -206,6 +207,7 @@ function Sheet<T extends Option>({
             }
           />
         </View>
+        <DragCover isDragging={isDragging} />
       </Animated.View>
     </View>
   );

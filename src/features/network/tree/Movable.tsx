@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { DragCover } from '@/components/basics/DragCover';
 import { gripOf } from '@/components/basics/grip';
 import { browserProps, ownsTouches } from '@/platform/browserProps';
 
@@ -105,8 +106,7 @@ export function Movable({ style, children }: { style: StyleProp<ViewStyle>; chil
       >
         {children}
       </Animated.View>
-      {/* A mouse that is let go over the button that it dragged would press it. */}
-      {isMoving ? <View style={StyleSheet.absoluteFill} /> : null}
+      <DragCover isDragging={isMoving} />
     </View>
   );
 }

@@ -6,6 +6,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { DragCover } from '@/components/basics/DragCover';
 import { Colors, Shadows } from '@/core/colors';
 import { glide } from '@/platform/glide';
 
@@ -21,6 +22,7 @@ type Props = {
 export function PullPanel({ rest, rise, onSettle, children }: Props) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
+  const [isDragging, setDragging] = useState(false);
   const start = useRef({ finger: 0, offset: 0 });
   const travel = ({ nativeEvent }: GestureResponderEvent) =>
     nativeEvent.pageY - start.current.finger;
@@ -28,6 +30,7 @@ export function PullPanel({ rest, rise, onSettle, children }: Props) {
   function settle(isRaised: boolean) {
     const toValue = isRaised ? -height / rise : 0;
     start.current.offset = toValue;
+    setDragging(false);
     glide(offset, toValue);
     onSettle?.(isRaised);
   }
@@ -41,6 +44,7 @@ export function PullPanel({ rest, rise, onSettle, children }: Props) {
         }}
         onStartShouldSetResponder={() => true}
         onMoveShouldSetResponderCapture={(event) => Math.abs(travel(event)) > 5}
+        onResponderGrant={() => setDragging(true)}
         onResponderMove={(event) => offset.setValue(start.current.offset + travel(event))}
         onResponderRelease={(event) => settle(start.current.offset + travel(event) <= -50)}
         onResponderTerminate={() => settle(start.current.offset < 0)}
@@ -48,6 +52,7 @@ export function PullPanel({ rest, rise, onSettle, children }: Props) {
       >
         <Handle />
         {children}
+        <DragCover isDragging={isDragging} />
       </Animated.View>
     </View>
   );
