@@ -1,9 +1,23 @@
 import { ApiConfig } from './api/config';
 import { groupsOf } from './groups';
 import type { PictureName } from './images';
+import type { NavigatorName, RouteIn } from './navigation/routeTypes';
+
+/** Where a press leads. Without a screen whoever shows the tile brings the action. */
+type Target<Name extends NavigatorName> = {
+  navigator: Name;
+  screen?: RouteIn<Name>;
+  params?: Record<string, unknown>;
+};
 
 /** One service: a tile of a menu, and something that the search finds. */
-export type CatalogueEntry = {
+export type CatalogueEntry = Tile &
+  (
+    | { [Name in NavigatorName]: Target<Name> }[NavigatorName]
+    | { navigator?: undefined; screen?: undefined; params?: undefined }
+  );
+
+type Tile = {
   /** What `AccessLevel` and a menu's own actions go by; compared exactly. */
   name: string;
   /** Stands on the tile in place of the name. */
@@ -15,17 +29,19 @@ export type CatalogueEntry = {
   category?: string;
   /** The service whose tile leads there: without access to it, this one is closed, too. */
   hub?: string;
-  /** Where a press leads. Without a screen whoever shows the tile brings the action. */
-  navigator?: string;
-  screen?: string;
-  params?: Record<string, unknown>;
 };
 
 export type CatalogueSection = { title: string; data: CatalogueEntry[] };
 
-/** Entries that share a stack or a heading. */
-const each = (common: Partial<CatalogueEntry>, entries: CatalogueEntry[]): CatalogueEntry[] =>
-  entries.map((entry) => ({ ...common, ...entry }));
+/** Entries with the same heading. */
+const withCategory = <const Entry extends object>(category: string, entries: readonly Entry[]) =>
+  entries.map((entry) => ({ category, ...entry }));
+
+/** Entries whose screens are in the same navigator. */
+export const withNavigator = <Name extends NavigatorName>(
+  navigator: Name,
+  entries: readonly (Tile & Omit<Target<Name>, 'navigator'>)[],
+) => entries.map((entry) => ({ navigator, ...entry })) as CatalogueEntry[];
 
 /** Entries under their categories. */
 export const sectionsOf = (
@@ -79,60 +95,69 @@ export const DefaultService: CatalogueSection[] = [
   },
   {
     title: 'Marketplace',
-    data: each({ navigator: 'CorvaneShopNavigator' }, [
+    data: withNavigator('CorvaneShopNavigator', [
       { name: 'Corvane Shop', icon: 'corvaneshop', screen: 'Shop' },
       { name: 'Buy Codes', icon: 'buycodes', screen: 'Packages' },
     ]),
   },
   {
     title: 'Tolvo',
-    data: each({ navigator: 'RiderServicesNavigator' }, [
+    data: withNavigator('RiderServicesNavigator', [
       { name: 'Courier', icon: 'courier', screen: 'Courier' },
       { name: 'Courier History', icon: 'history', screen: 'History' },
     ]),
   },
 ];
 
-export const CashInServices = each({ navigator: 'CashInNavigator', category: 'Cash In' }, [
-  { name: 'Online Banking', icon: 'banktransfer', screen: 'BankTransfer' },
-  { name: 'E-wallet', icon: 'wallet', screen: 'PaynamicsWallet' },
-  { name: 'Debit/Credit Card', icon: 'creditcard' },
-  { name: 'QRPH', icon: 'remittance' },
-  { name: 'Recent Transaction', icon: 'quotareport', screen: 'RecentTransaction' },
-]);
+export const CashInServices = withNavigator(
+  'CashInNavigator',
+  withCategory('Cash In', [
+    { name: 'Online Banking', icon: 'banktransfer', screen: 'BankTransfer' },
+    { name: 'E-wallet', icon: 'wallet', screen: 'PaynamicsWallet' },
+    { name: 'Debit/Credit Card', icon: 'creditcard' },
+    { name: 'QRPH', icon: 'remittance' },
+    { name: 'Recent Transaction', icon: 'quotareport', screen: 'RecentTransaction' },
+  ]),
+);
 
 /** The choices of the e-wallet cash-in. */
 export const EWalletServices = ['Gcash', 'Maya', 'ShopeePay', 'GrabPay', 'Coins'];
 
-export const SendMoneyServices = each({ navigator: 'SendMoneyNavigator' }, [
-  { name: 'Send to CorvanePay', icon: 'kzr', screen: 'SendToCorvanePay' },
-  { name: 'GCash', icon: 'gcash', screen: 'SendToGCash' },
-  { name: 'PayMaya', icon: 'paymaya', screen: 'SendToPayMaya' },
-  { name: 'CorvanePay to Maya', icon: 'paymaya', screen: 'CorvanePayToMaya' },
-  { name: 'CorvanePay Padala', icon: 'kzr', screen: 'WenzopadalaSenderDetails' },
-  { name: 'Cebuana', icon: 'cebuana', screen: 'WenzoToCebuana' },
-  { name: 'Western Union', icon: 'western', screen: 'WesternUnion' },
-  { name: 'Credit to Bank', icon: 'bank', screen: 'CreditToBank' },
-  { name: 'Cash Out', icon: 'bank', navigator: 'BankToBankNavigator', screen: 'CashOut' },
-  { name: 'Credit To Bank', icon: 'bank', navigator: 'BankToBankNavigator', screen: 'CashOut' },
-  { name: 'Convert to Load Fund', icon: 'convert', screen: 'ConvertToLoadWallet' },
-  { name: 'Tolvo Cash-In', icon: 'tolvo', screen: 'TolvoCashIn' },
-  { name: 'Wenzo Conversion', icon: 'convert', screen: 'WenzoConversion' },
-  { name: 'Forex Rates', icon: 'forex', screen: 'ForexRates' },
-  { name: 'Forex Corvane Transfer', icon: 'send', screen: 'ForexWenzo' },
-  { name: 'SGD Fund', icon: 'send', screen: 'SgdFund' },
-  { name: 'Qatar Fund', icon: 'send', screen: 'QatarFund' },
-  { name: 'HKD Fund', icon: 'send', screen: 'HkdFund' },
-  { name: 'MYR Fund', icon: 'send', screen: 'MyrFund' },
-]);
+export const SendMoneyServices = [
+  ...withNavigator('SendMoneyNavigator', [
+    { name: 'Send to CorvanePay', icon: 'kzr', screen: 'SendToCorvanePay' },
+    { name: 'GCash', icon: 'gcash', screen: 'SendToGCash' },
+    { name: 'PayMaya', icon: 'paymaya', screen: 'SendToPayMaya' },
+    { name: 'CorvanePay to Maya', icon: 'paymaya', screen: 'CorvanePayToMaya' },
+    { name: 'CorvanePay Padala', icon: 'kzr', screen: 'WenzopadalaSenderDetails' },
+    { name: 'Cebuana', icon: 'cebuana', screen: 'WenzoToCebuana' },
+    { name: 'Western Union', icon: 'western', screen: 'WesternUnion' },
+    { name: 'Credit to Bank', icon: 'bank', screen: 'CreditToBank' },
+  ]),
+  ...withNavigator('BankToBankNavigator', [
+    { name: 'Cash Out', icon: 'bank', screen: 'CashOut' },
+    { name: 'Credit To Bank', icon: 'bank', screen: 'CashOut' },
+  ]),
+  ...withNavigator('SendMoneyNavigator', [
+    { name: 'Convert to Load Fund', icon: 'convert', screen: 'ConvertToLoadWallet' },
+    { name: 'Tolvo Cash-In', icon: 'tolvo', screen: 'TolvoCashIn' },
+    { name: 'Wenzo Conversion', icon: 'convert', screen: 'WenzoConversion' },
+    { name: 'Forex Rates', icon: 'forex', screen: 'ForexRates' },
+    { name: 'Forex Corvane Transfer', icon: 'send', screen: 'ForexWenzo' },
+    { name: 'SGD Fund', icon: 'send', screen: 'SgdFund' },
+    { name: 'Qatar Fund', icon: 'send', screen: 'QatarFund' },
+    { name: 'HKD Fund', icon: 'send', screen: 'HkdFund' },
+    { name: 'MYR Fund', icon: 'send', screen: 'MyrFund' },
+  ]),
+];
 
-export const BuyloadServices = each({ navigator: 'BuyloadNavigator' }, [
-  ...each({ category: 'Local' }, [
+export const BuyloadServices = withNavigator('BuyloadNavigator', [
+  ...withCategory('Local', [
     { name: 'Regular Load', icon: 'mobile', screen: 'Regular' },
     { name: 'Special', icon: 'mobile', screen: 'Special' },
     { name: 'Prepaid', icon: 'mobile', screen: 'Prepaid' },
   ]),
-  ...each({ category: 'International' }, [
+  ...withCategory('International', [
     { name: 'Etisalat', icon: 'international', screen: 'Etisalat' },
     { name: 'UAE', icon: 'international', screen: 'UAE' },
     { name: 'QATAR', icon: 'international', screen: 'QATAR' },
@@ -144,7 +169,7 @@ export const BuyloadServices = each({ navigator: 'BuyloadNavigator' }, [
   ]),
 ]);
 
-export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
+export const RemittanceServices = withNavigator('RemittanceNavigator', [
   { name: 'Corvane Padala', icon: 'kzr', screen: 'CorvanePayPadalaPayout' },
   { name: 'Cebuana', icon: 'cebuana', screen: 'Cebuana' },
   { name: 'Western Union', icon: 'western', screen: 'WesternUnionPayout' },
@@ -153,14 +178,14 @@ export const RemittanceServices = each({ navigator: 'RemittanceNavigator' }, [
   { name: 'Credit to Bank', icon: 'wallet', screen: 'XenditCashout' },
 ]);
 
-export const PortfolioServices = each({ navigator: 'PortfolioNavigator' }, [
+export const PortfolioServices = withNavigator('PortfolioNavigator', [
   { name: 'Sefto', icon: 'portfolio', screen: 'Sefto', params: { title: 'Sefto' } },
   { name: 'Ravenholt', icon: 'portfolio', screen: 'Ravenholt' },
   { name: 'Ravenholt Property', icon: 'portfolio' },
   { name: 'Dashboard', icon: 'portfolio_dashboard', screen: 'PortfolioDashboard' },
 ]);
 
-export const NetworkServices = each({ navigator: 'NetworkNavigator' }, [
+export const NetworkServices = withNavigator('NetworkNavigator', [
   { name: 'Network Dashboard', icon: 'summary', screen: 'NetworkDashboard' },
   { name: 'Genealogy', icon: 'genealogy', screen: 'Genealogy' },
   { name: 'Network Income', icon: 'networkincome', screen: 'NetworkIncome' },
@@ -183,11 +208,11 @@ export const NetworkServices = each({ navigator: 'NetworkNavigator' }, [
   { name: 'My Vouchers', icon: 'reward', screen: 'MyVouchers' },
 ]);
 
-export const MembersServices = each({ navigator: 'MembersNavigator' }, [
+export const MembersServices = withNavigator('MembersNavigator', [
   { name: 'Chat', icon: 'chat', screen: 'Chat', params: { title: 'Chat' } },
 ]);
 
-export const CorvaneShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
+export const CorvaneShopServices = withNavigator('CorvaneShopNavigator', [
   {
     name: 'MLM Product Selling',
     icon: 'corvaneshop',
@@ -198,13 +223,13 @@ export const CorvaneShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
 ]);
 
 /** The menu of "MLM Product Selling", which asks for no permission. */
-export const MLMShopServices = each({ navigator: 'CorvaneShopNavigator' }, [
+export const MLMShopServices = withNavigator('CorvaneShopNavigator', [
   { name: 'Shop', icon: 'corvaneshop', screen: 'Shop' },
   { name: 'My Purchases', icon: 'quotareport', screen: 'MyPurchases' },
   { name: 'Transaction Reports', icon: 'quotareport', screen: 'TransactionReports' },
 ]);
 
-export const InsuranceServices = each({ navigator: 'InsuranceNavigator' }, [
+export const InsuranceServices = withNavigator('InsuranceNavigator', [
   { name: 'Personal Accident', icon: 'personal' },
   { name: 'CTPL Insurance', label: 'CTPL', icon: 'compulsory' },
   { name: 'Prepaid Health', icon: 'prepaidhealth' },
@@ -214,7 +239,7 @@ export const InsuranceServices = each({ navigator: 'InsuranceNavigator' }, [
 export const InsuranceDataServices = [
   {
     name: 'Personal Accident',
-    data: each({ navigator: 'InsuranceNavigator' }, [
+    data: withNavigator('InsuranceNavigator', [
       { name: 'FPG', icon: 'fpgicon', screen: 'FPGPAI', params: { title: 'Personal Accident' } },
       { name: 'Malayan', icon: 'malayanicon' },
       { name: 'Malayan V2', icon: 'malayanicon2', screen: 'Malayanv2' },
@@ -222,7 +247,7 @@ export const InsuranceDataServices = [
   },
   {
     name: 'Prepaid Health',
-    data: each({ navigator: 'InsuranceNavigator' }, [
+    data: withNavigator('InsuranceNavigator', [
       {
         name: 'Maxicare',
         icon: 'maxicareicon',
@@ -233,79 +258,134 @@ export const InsuranceDataServices = [
   },
 ];
 
-export const FlightServices = each({ navigator: 'FlightsNavigator' }, [
+export const FlightServices = withNavigator('FlightsNavigator', [
   { name: 'Search Flight', icon: 'flights', screen: 'FlightBooking' },
   { name: 'Markup', icon: 'amount', screen: 'Markup' },
   { name: 'Issue Ticket', icon: 'ticketing', screen: 'BookingTransactions' },
 ]);
 
-export const DomesticServices = each({ navigator: 'DomesticNavigator' }, [
+export const DomesticServices = withNavigator('DomesticNavigator', [
   { name: 'Search Flight', icon: 'flights', screen: 'SearchFlight' },
   { name: 'Markup', icon: 'amount', screen: 'Markup' },
   { name: 'Issue Ticket', icon: 'ticketing', screen: 'DomesticIssueTicket' },
 ]);
 
-export const InternationalServices = each({ navigator: 'InternationalNavigator' }, [
+export const InternationalServices = withNavigator('InternationalNavigator', [
   { name: 'Book Flight', icon: 'flights', screen: 'BookFlight' },
   { name: 'Markup', icon: 'amount', screen: 'Markup' },
   { name: 'Issue Ticket', icon: 'ticketing', screen: 'InternationalIssueTicket' },
 ]);
 
 /** The home rentals, whose menu asks for no permission. */
-export const HotelsServices = each({ navigator: 'AirBnbNavigator' }, [
+export const HotelsServices = withNavigator('AirBnbNavigator', [
   { name: 'Booking', icon: 'booking' },
   { name: 'Owner', icon: 'hoteldashboard' },
   { name: 'History', icon: 'history', screen: 'History' },
 ]);
 
 /** What a hub opens, under the name of its home tile. */
-const inside = (hub: string, entries: CatalogueEntry[]) =>
-  entries.filter(({ screen }) => screen).map((entry) => ({ ...entry, category: hub, hub }));
+const withHub = (hub: string, entries: CatalogueEntry[]) =>
+  entries
+    .filter(({ screen }) => screen)
+    .map((entry): CatalogueEntry => ({ ...entry, category: hub, hub }));
 
-/** Name, category, icon, navigator, screen and hub of what no tile opens. */
-const withoutTile = (
-  [
-    ['Bank to Bank', 'Send Money', 'bank', 'BankToBankNavigator', 'BankToBank', 'Send Money'],
-    ...(ApiConfig.aedFundMethod
-      ? ([
-          ['AED Fund', 'Send Money', 'wallet', 'SendMoneyNavigator', 'AedFund', 'Send Money'],
-        ] as const)
-      : []),
-    ['Cebuana', 'Proof of Disbursement', 'cebuana', 'RemittanceNavigator', 'CebuanaPod'],
-    ['Book Flight', 'International Flights', 'flights', 'InternationalNavigator', 'International'],
-    ['Hotel', 'Hotels Online', 'hotel', 'Hotelsv2Navigator', 'SearchAvailability'],
-    ['Hotel', 'Partner Hotels', 'hotel', 'HotelNavigator', 'HotelBooking'],
-    ['Hotel', 'Partner Hotel Bookings', 'booking', 'HotelNavigator', 'HotelTransactions'],
-    ['AirBNB', 'Home Rentals', 'hotel', 'AirBnbNavigator', 'AirBnb'],
-    [
-      'Rider Services',
-      'Rider Services',
-      'courier',
-      'RiderServicesNavigator',
-      'RiderServices',
-      'Courier',
-    ],
-    ['Rider Services', 'Pabili', 'pabili', 'RiderServicesNavigator', 'Pabili', 'Courier'],
-    ['Shop', 'Corvane Shop', 'corvaneshop', 'CorvaneShopNavigator', 'CorvaneShop', 'Corvane Shop'],
-  ] as const
-).map(([name, category, icon, navigator, screen, hub]) => ({
-  name,
-  category,
-  icon,
-  navigator,
-  screen,
-  hub,
-}));
+const aedFund: CatalogueEntry = {
+  name: 'AED Fund',
+  category: 'Send Money',
+  icon: 'wallet',
+  navigator: 'SendMoneyNavigator',
+  screen: 'AedFund',
+  hub: 'Send Money',
+};
+
+/** Services that no tile opens. */
+const withoutTile: CatalogueEntry[] = [
+  {
+    name: 'Bank to Bank',
+    category: 'Send Money',
+    icon: 'bank',
+    navigator: 'BankToBankNavigator',
+    screen: 'BankToBank',
+    hub: 'Send Money',
+  },
+  ...(ApiConfig.aedFundMethod ? [aedFund] : []),
+  {
+    name: 'Cebuana',
+    category: 'Proof of Disbursement',
+    icon: 'cebuana',
+    navigator: 'RemittanceNavigator',
+    screen: 'CebuanaPod',
+  },
+  {
+    name: 'Book Flight',
+    category: 'International Flights',
+    icon: 'flights',
+    navigator: 'InternationalNavigator',
+    screen: 'International',
+  },
+  {
+    name: 'Hotel',
+    category: 'Hotels Online',
+    icon: 'hotel',
+    navigator: 'Hotelsv2Navigator',
+    screen: 'SearchAvailability',
+  },
+  {
+    name: 'Hotel',
+    category: 'Partner Hotels',
+    icon: 'hotel',
+    navigator: 'HotelNavigator',
+    screen: 'HotelBooking',
+  },
+  {
+    name: 'Hotel',
+    category: 'Partner Hotel Bookings',
+    icon: 'booking',
+    navigator: 'HotelNavigator',
+    screen: 'HotelTransactions',
+  },
+  {
+    name: 'AirBNB',
+    category: 'Home Rentals',
+    icon: 'hotel',
+    navigator: 'AirBnbNavigator',
+    screen: 'AirBnb',
+  },
+  {
+    name: 'Rider Services',
+    category: 'Rider Services',
+    icon: 'courier',
+    navigator: 'RiderServicesNavigator',
+    screen: 'RiderServices',
+    hub: 'Courier',
+  },
+  {
+    name: 'Rider Services',
+    category: 'Pabili',
+    icon: 'pabili',
+    navigator: 'RiderServicesNavigator',
+    screen: 'Pabili',
+    hub: 'Courier',
+  },
+  {
+    name: 'Shop',
+    category: 'Corvane Shop',
+    icon: 'corvaneshop',
+    navigator: 'CorvaneShopNavigator',
+    screen: 'CorvaneShop',
+    hub: 'Corvane Shop',
+  },
+];
 
 /** What the search knows besides the billers. */
 export const SearchableServices: CatalogueEntry[] = [
-  ...DefaultService.flatMap(({ title, data }) => each({ category: title }, data)),
-  ...inside('Cash In', CashInServices),
-  ...inside('Send Money', SendMoneyServices),
-  ...inside('Buy Load', BuyloadServices),
-  ...inside('Remittance', RemittanceServices),
-  ...inside('Portfolio', PortfolioServices),
-  ...inside('Network', NetworkServices),
+  ...DefaultService.flatMap(({ title, data }) => withCategory(title, data)),
+  ...withHub('Cash In', CashInServices),
+  ...withHub('Send Money', SendMoneyServices),
+  ...withHub('Buy Load', BuyloadServices),
+  ...withHub('Remittance', RemittanceServices),
+  ...withHub('Portfolio', PortfolioServices),
+  ...withHub('Network', NetworkServices),
   ...withoutTile,
   {
     name: 'Market Place',

@@ -46,7 +46,7 @@ export function useServicePress(place: Place, actions: TileActions = {}) {
     if (checks && !accessTo(entry, flags))
       return alert('Notice', 'This service is not available to your account.');
     if (Object.hasOwn(actions, name)) return actions[name](entry);
-    if (navigator && screen) return navigate(navigator, { screen, params });
+    if (navigator && screen) return navigate(navigator as string, { screen, params });
     saySoon();
   };
 }

@@ -1,20 +1,17 @@
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
-import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import { withNavigator } from '@/core/serviceCatalogue';
 import { Partners } from './Partners';
 
-const tile = (name: string, icon: CatalogueEntry['icon'], screen: string): CatalogueEntry => ({
-  name,
-  icon,
-  navigator: 'RiderServicesNavigator',
-  screen,
-  params: { title: name },
-});
-
-const services = [
-  tile('Courier Service', 'courier', 'Courier'),
-  tile('History', 'history', 'History'),
-];
+const services = withNavigator('RiderServicesNavigator', [
+  {
+    name: 'Courier Service',
+    icon: 'courier',
+    screen: 'Courier',
+    params: { title: 'Courier Service' },
+  },
+  { name: 'History', icon: 'history', screen: 'History', params: { title: 'History' } },
+]);
 
 export function RiderServices() {
   return (

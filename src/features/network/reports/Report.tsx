@@ -12,18 +12,21 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
+import { withNavigator } from '@/core/serviceCatalogue';
 import { Card } from '../Card';
 import { type Fields, requests } from '../requests';
 import { type Family, families, reportRows } from './rules';
 
 export function ReportMenu({ family }: { family: Family }) {
-  const entries = families[family].map(([name, icon], type) => ({
-    name,
-    icon,
-    navigator: 'NetworkNavigator',
-    screen: family,
-    params: { type },
-  }));
+  const entries = withNavigator(
+    'NetworkNavigator',
+    families[family].map(([name, icon], type) => ({
+      name,
+      icon,
+      screen: family,
+      params: { type },
+    })),
+  );
   return (
     <Sheet>
       <TileMenu place="open" title="Category" entries={entries} />
