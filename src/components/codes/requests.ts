@@ -23,7 +23,6 @@ export const codeSender = <Body extends object, Data extends { id: string } = { 
 const sending = {
   key: 'SendTransactionOTPResponse',
   type: 'OTP_TRANSACTION',
-  resets: ['RESET_ERROR_OTP'],
 };
 
 const send = (path: string) =>
@@ -47,7 +46,6 @@ export const { reducer: transactionCodes, requests: transaction } = defineReques
   verify: request({
     key: 'VerifyTransactionOTPResponse',
     type: 'VERIFY_OTP_TRANSACTION',
-    resets: ['RESET_ERROR_OTP_VERIFY'],
     send: jsonPost<Typed, void>('/v2-otp/validateotptransactions', {
       adds: ['regcode', 'session'],
     }),
@@ -59,7 +57,7 @@ type ToMobile = { mobileNumber: string };
 const check = <Body extends object | undefined, Data>(
   name: string,
   adds: KnownField[],
-  row: { key: string; type: string; resets: string[] },
+  row: { key: string; type: string },
 ) => request({ ...row, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { adds }) });
 
 /** The older check before a transfer, kept in the slice `sendmoney`. */
@@ -67,21 +65,17 @@ export const { reducer: smsCodes, requests: sms } = defineRequests('sendmoney', 
   isNeeded: check<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',
     type: 'TRANSACTION_VALIDATON',
-    resets: ['RESET_TRANS_VAL', 'RESET_ERROR'],
   }),
   send: check<ToMobile, Sent>('transaction_sendOTP', ['regcode'], {
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
-    resets: ['RESET_SEND'],
   }),
   resend: check<ToMobile & { id: string }, Sent>('transaction_resendOTP', ['regcode'], {
     key: 'ResendOTPResponse',
     type: 'RESEND_OTP',
-    resets: ['RESET_RESEND'],
   }),
   verify: check<ToMobile & Typed, void>('transaction_validateOTP', ['regcode', 'ip'], {
     key: 'validateOTPResponse',
     type: 'VALIDATE_OTP',
-    resets: ['RESET_VALIDATE'],
   }),
 });

@@ -65,7 +65,7 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
     <Sheet title={title} footer={props.isReady ? footer : undefined}>
       {logo ? <PartnerLogo name={logo} /> : null}
       {props.children}
-      {props.isReady && form.fields.length > 0 ? <Form form={form} disabled={busy} /> : null}
+      {props.isReady && form.fields.length > 0 ? <Form form={form} /> : null}
       {dialogs}
     </Sheet>
   );

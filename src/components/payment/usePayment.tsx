@@ -134,10 +134,11 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     return result.isPaid;
   }
 
+  const busy = form.busy || isLeaving;
   return {
     start,
-    form,
-    busy: form.busy || isLeaving,
+    form: { ...form, busy },
+    busy,
     waits,
     dialogs: (
       <>

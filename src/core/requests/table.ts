@@ -34,8 +34,6 @@ type Row<Body, Reply> = {
   initial?: readonly unknown[];
   /** Names of the actions that bring the first state back. */
   resets?: string[];
-  /** Names of the actions that clear the error alone. */
-  clears?: string[];
   /** Starting anew forgets the last reply. */
   forgets?: boolean;
   /** A failure leaves the last reply in place. */
@@ -157,8 +155,6 @@ function reducerOf(rows: Request<never, unknown>[], initial: Fields) {
       error: error as ApiError,
     }));
     for (const name of row.resets ?? []) change(`${slice}/types/${name}`, () => first);
-    for (const name of row.clears ?? [])
-      change(`${slice}/types/${name}`, (state) => ({ ...state, error: {} }));
   }
 
   const kept = rows.filter(({ stays }) => stays);

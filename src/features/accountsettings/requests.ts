@@ -27,15 +27,9 @@ const changeEmail: Sender<Addresses, { ID: string }> = {
   refusal: ({ ID }) => (ID ? undefined : { message: 'No ID in response' }),
 };
 
-const resets = ['RESET_ERROR'];
-const mobile = {
-  resets: ['CLEAR_CHANGE_MOBILE'],
-  clears: ['RESET_ERROR'],
-};
 /** Both belong to one change and end with it. */
 const pending = {
-  ...mobile,
-  resets: [...mobile.resets, 'VERIFY_CHANGE_MOBILE_SUCCESS'],
+  resets: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
   forgets: true,
   tells: ({ data }: { data: Sent }) => ({ data }),
 };
@@ -45,14 +39,12 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
     key: 'changeEmailResponse',
     type: 'CHANGE_EMAIL',
     send: changeEmail,
-    resets,
   }),
   changeLoginpass: request({
     key: 'changeLoginpassResponse',
     type: 'LOGIN_PASS',
     send: changePassword('kzr_login/change_login_password2'),
     unsure,
-    resets,
   }),
   changeMobile: request({
     key: 'changeMobileResponse',
@@ -75,7 +67,6 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
     type: 'CHANGE_TRANSPASS',
     send: changePassword('kzr_login/change_transaction_password2'),
     unsure,
-    resets,
   }),
   verifyChangeEmail: request({
     key: 'verifyChangeEmailResponse',
@@ -85,7 +76,6 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       adds: ['ip'],
     }),
     unsure,
-    resets,
   }),
   verifyChangeMobile: request({
     key: 'verifyChangeMobileResponse',
@@ -95,7 +85,6 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       { adds: ['regcode', 'session'] },
     ),
     unsure,
-    ...mobile,
   }),
   forgotTranspass: request({
     key: 'forgotTranspassResponse',
@@ -104,6 +93,5 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       sign: ({ regcode }) => regcode,
       adds: ['ip'],
     }),
-    resets,
   }),
 });

@@ -7,6 +7,7 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Loading } from '@/components/dialogs/Loading';
 import { Form } from '@/components/form/Form';
+import { checkAll } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
 import { useStack } from '@/core/navigation/hooks';
@@ -56,12 +57,9 @@ export default function AboutSelf() {
 
   /** All that is handed in, or nothing after every form has said what it lacks. */
   function fill(idType: string, selfieId: string): Submission | undefined {
-    // From the last to the first, since each goes to its first wrong field.
-    const job = work.check();
-    const address = home.check();
-    const origin = birth.check();
-    const answers = person.check();
-    if (!job || !address || !origin || !answers) return undefined;
+    const checked = checkAll([person, birth, home, work]);
+    if (!checked) return undefined;
+    const [answers, origin, address, job] = checked;
     const isOldBirthPlace =
       origin.province.name === saved.bprovince && origin.city.name === saved.bcity;
     return {

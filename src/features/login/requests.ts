@@ -33,20 +33,17 @@ const { reducer: calls, requests } = defineRequests('login', {
     key: 'LoginValidationResponse',
     type: 'LOGIN_VALIDATON',
     send: jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
-    resets: ['RESET_ERROR'],
   }),
   LoginSendOTP: request({
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
     send: codeSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
-    resets: ['RESET_SEND'],
   }),
   // No screen sends this yet.
   LoginResendOTP: request({
     key: 'ResendOTPResponse',
     type: 'RESEND_OTP',
     send: jsonPostForData<{ username: string }, CodeSession>('/v2-otp/resendOTP'),
-    resets: ['RESET_RESEND'],
   }),
   LoginValidateOTP: request({
     key: 'validateOTPResponse',
@@ -54,7 +51,6 @@ const { reducer: calls, requests } = defineRequests('login', {
     send: jsonPost<{ inputCode: string; id: string; username: string }, unknown>(
       '/v2-otp/validateOTP',
     ),
-    resets: ['RESET_VALIDATE'],
   }),
   /** Makes the phone known after its code was accepted. */
   curlPubsub: request({
@@ -68,7 +64,6 @@ const { reducer: calls, requests } = defineRequests('login', {
       }),
       ({ message }) => message === 'Success',
     ),
-    resets: ['RESET_CURL_PUBSUB'],
   }),
   resend: request({
     key: 'resendActivation',
@@ -79,7 +74,6 @@ const { reducer: calls, requests } = defineRequests('login', {
       jsonPost('/user/resend/deviceActivation', { adds: ['platform', 'device_id'] }),
       ({ data }) => data?.M,
     ),
-    resets: ['RESET_ERROR'],
   }),
   forgot: request({
     key: 'forgot',
@@ -90,7 +84,6 @@ const { reducer: calls, requests } = defineRequests('login', {
       'kzr_login/forgot_login_password',
       { bare: true, adds: ['dev_id'], always: { ip: ApiConfig.placeholderIp } },
     ),
-    resets: ['RESET_ERROR'],
   }),
 });
 

@@ -10,7 +10,6 @@ export const { reducer: members, requests } = defineRequests('members', {
     starts: 'INPROGRESS',
     initial: [],
     forgets: true,
-    resets: ['RESET_ERROR'],
     send: jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
       adds: ['dev_id', 'session'],
       // The server wants the other member's code in the headers.

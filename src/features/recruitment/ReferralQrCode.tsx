@@ -12,7 +12,7 @@ import { selectSession } from '@/core/session';
 import { QrCode } from './QrCode';
 
 export function ReferralQrCode({ shortedLink = '' }: { shortedLink?: string }) {
-  const { goBack, isFocused } = useStack();
+  const { goBack } = useStack();
   const { top, bottom } = useSafeAreaInsets();
   const { FIRSTNAME = '' } = useSelector(selectSession);
   const { card, busy, save } = useCardPicture(
@@ -23,7 +23,7 @@ export function ReferralQrCode({ shortedLink = '' }: { shortedLink?: string }) {
     <View style={styles.page}>
       <Picture name="bgsuccess" {...behind} fit="cover" />
       <View style={[styles.bar, { marginTop: top }]}>
-        <BackArrow onPress={() => isFocused() && goBack()} />
+        <BackArrow onPress={goBack} />
         <Txt role="heading" size={18} weight="medium" center style={styles.title}>
           Link Sharing
         </Txt>

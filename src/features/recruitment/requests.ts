@@ -9,7 +9,6 @@ export const { reducer: referral, requests } = defineRequests('referral', {
   GetReferralCode: query({
     key: 'GetReferralCodeResponse',
     type: 'GET_REFERRAL_CODE',
-    resets: ['RESET_ERROR'],
     keeps: true,
     saved: true,
     send: holding(

@@ -25,7 +25,6 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
     keeps: true,
     stays: true,
     saved: true,
-    clears: ['RESET_ERROR'],
     send: jsonGet<undefined, Biller[]>('/v2-billspayment/billers'),
   }),
 });

@@ -104,7 +104,7 @@ export function BankVerify({ name }: { name: string }) {
       }
     >
       <Tag text={bankTag} />
-      <Form form={form} disabled={payment.busy} below={{ slip: note }} />
+      <Form form={payment.form} below={{ slip: note }} />
       {payment.dialogs}
     </Sheet>
   );

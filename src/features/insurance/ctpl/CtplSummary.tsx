@@ -61,7 +61,7 @@ export function CtplSummary({ values, answerBack }: CtplStep) {
         totalLabel="Total Premium"
         currency="Php"
       />
-      <Form form={payment.form} disabled={busy} />
+      <Form form={payment.form} />
     </StepPage>
   );
 }

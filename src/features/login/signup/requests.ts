@@ -25,24 +25,21 @@ type FacebookAccount = {
 const sentCode = {
   key: 'newRegMobileSendOTPResponse',
   type: 'NEW_REG_MOBILE_SENDOTP',
-  resets: ['RESET_SEND_OTP_ERROR'],
 };
 
 const checkedCode = {
   key: 'newRegMobileValidateOTPResponse',
   type: 'NEW_REG_MOBILE_VALIDATE_OTP',
-  resets: ['RESET_ERROR'],
 };
 
 const network = {
   key: 'VerifyNetworkResponse',
   type: 'NEW_REG_VERIFY_NETWORK',
-  resets: ['RESET_ERROR_VERIFY_NET'],
 };
 
 /** What a step asks belongs to that step, so all but the registrations themselves are checks. */
 export const { reducer: signup, requests } = defineRequests('login', {
-  newRegUsernameValidation: check({ ...usernameCheck, resets: ['RESET_ERROR'] }),
+  newRegUsernameValidation: check(usernameCheck),
   newRegMobileSendOTP: check({
     ...sentCode,
     send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
@@ -56,7 +53,6 @@ export const { reducer: signup, requests } = defineRequests('login', {
     key: 'VerifyRegCodeResponse',
     type: 'NEW_REG_VERIFY_REG_CODE',
     send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code'),
-    resets: ['RESET_ERROR'],
   }),
   VerifyNetwork: check({
     ...network,
@@ -83,7 +79,6 @@ export const { reducer: signup, requests } = defineRequests('login', {
     send: codeSender<{ email: string; regcode: string }>('/v2-email-otp/sendEmailOTP', {
       always: { auth: '' },
     }),
-    resets: ['RESET_EMAIL_OTP'],
   }),
   validateEmail: check({
     key: 'verifyingEmail',
@@ -91,7 +86,6 @@ export const { reducer: signup, requests } = defineRequests('login', {
     send: jsonPost<{ email: string; inputCode: string; id: string; regcode: string }, unknown>(
       '/v2-email-otp/validateEmailOTP',
     ),
-    resets: ['RESET_VERIFY_EMAIL_OTP'],
   }),
   registerSendOTP: check({
     key: 'registerSendOTPResponse',
@@ -99,7 +93,6 @@ export const { reducer: signup, requests } = defineRequests('login', {
     send: codeSender<{ mobileno: string }>('/v2-otp/twillio-free-regis-sendOTP', {
       always: { title: 'CORVANE' },
     }),
-    resets: ['RESET_REGIS_SEND'],
   }),
   registerValidateOTP: check({
     key: 'registerValidateOTPResponse',
@@ -108,7 +101,6 @@ export const { reducer: signup, requests } = defineRequests('login', {
       '/v2-otp/twillio-free-regis-validateOTP',
       { adds: ['ip'] },
     ),
-    resets: ['RESET_REGIS_VALIDATE'],
   }),
 
   FBRegister: request({
@@ -127,14 +119,13 @@ export const { reducer: signup, requests } = defineRequests('login', {
       enough: ({ data }) => data?.REGCODE,
     },
   }),
-  DealerRegistrationSubmit: request({ ...dealerRegistration, resets: ['RESET_PROCEED'] }),
+  DealerRegistrationSubmit: request(dealerRegistration),
 
   // No screen asks these yet.
   newRegMobileReSendOTP: check({
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',
     send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
-    resets: ['RESET_ERROR'],
   }),
   mobileSendOTP: check({ ...sentCode, send: jsonPost<object, unknown>('/signup/sendOTP') }),
   mobileValidateOTP: check({
@@ -145,6 +136,5 @@ export const { reducer: signup, requests } = defineRequests('login', {
     key: 'RegistrationSuccessSendEmailResponse',
     type: 'REGIS_SEND_EMAIL',
     send: jsonPost<object, unknown>('/email-sender/sendEmail'),
-    resets: ['RESET_SEND_EMAIL'],
   }),
 });

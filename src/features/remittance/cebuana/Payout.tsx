@@ -106,14 +106,14 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
             text="Identification Details"
             link={{ label: 'Refresh ID List', onPress: ids.ask }}
           />
-          <Form form={form} only={['id']} disabled={payment.busy} />
+          <Form form={payment.form} only={['id']} />
           <Rows
             rows={[
               ['Currency', rates.CUR_CODE],
               ['Principal Amount', rates.PA, { format: 'money', prefix: '' }],
             ]}
           />
-          <Form form={form} only={['transpass']} disabled={payment.busy} />
+          <Form form={payment.form} only={['transpass']} />
         </>
       ) : (
         <>

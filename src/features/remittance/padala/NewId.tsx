@@ -60,7 +60,6 @@ export function NewId({ service, claim, summaryKey }: Props) {
       <RefreshFailed lists={[types]} />
       <Form
         form={{ ...form, errors: errorsWithAge(service, form.values.birthdate, form.errors) }}
-        disabled={form.busy}
       />
     </Sheet>
   );

@@ -109,8 +109,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
           <Caption text="You have begun to pay for this booking. Press &quot;Pay Now&quot; to go on with that payment." />
         ) : (
           <Form
-            form={form}
-            disabled={payment.busy}
+            form={payment.form}
             below={{
               cvv: <Caption key="expiry" text="Expiry Date" />,
               expiry_year: caption ? <Caption key="password" text={caption} /> : null,

@@ -136,7 +136,7 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
         {given ? '\nTracking Number: ' : null}
         {given ? <Strong>{given}</Strong> : null}
       </InfoBox>
-      <Form form={form} disabled={payment.busy} />
+      <Form form={payment.form} />
       <View style={styles.row}>
         <CodeField
           label="Code"

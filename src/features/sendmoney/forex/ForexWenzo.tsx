@@ -73,15 +73,14 @@ export function ForexWenzo() {
       navigate('ForexWenzoTransaction', { param, clientregcode: regcode, rate, fees });
     });
 
-  const busy = form.busy || rates.busy;
   return (
     <Sheet
       busy={rates.busy}
-      footer={<Button label="Proceed" isLoad={form.busy} disabled={busy} onPress={proceed} />}
+      footer={<Button label="Proceed" isLoad={form.busy} disabled={rates.busy} onPress={proceed} />}
     >
       <RecentAccounts title="Recent Accounts" accounts={[]} />
       <Balance />
-      <Form form={{ ...form, set }} disabled={busy} onSubmit={proceed} />
+      <Form form={{ ...form, set }} disabled={rates.busy} onSubmit={proceed} />
       <Rows
         rows={[
           ['Exchange Rate:', formatMoney(rate)],

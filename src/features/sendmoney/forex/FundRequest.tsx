@@ -55,7 +55,7 @@ export function FundRequest({ fund }: { fund: FundName }) {
   return (
     <Sheet footer={<Button label="Next" isLoad={payment.busy} onPress={payment.start} />}>
       <Balance amount={wallets[position]?.balance ?? 0} />
-      <Form form={form} disabled={payment.busy} onSubmit={payment.start} />
+      <Form form={payment.form} onSubmit={payment.start} />
       {payment.dialogs}
     </Sheet>
   );

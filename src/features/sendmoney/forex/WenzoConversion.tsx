@@ -75,7 +75,6 @@ export function WenzoConversion() {
     goHome();
   }
 
-  const busy = form.busy || payment.busy;
   return (
     <Sheet
       footer={
@@ -93,9 +92,15 @@ export function WenzoConversion() {
       <Txt role="heading" weight="semibold" color="text12">
         EXCHANGE DETAILS
       </Txt>
-      <Form form={form} only={['currency']} disabled={busy} />
+      <Form form={form} only={['currency']} disabled={payment.busy} />
       <View style={styles.row}>
-        <Form form={form} only={['amount']} disabled={busy} onSubmit={verify} style={styles.wide} />
+        <Form
+          form={form}
+          only={['amount']}
+          disabled={payment.busy}
+          onSubmit={verify}
+          style={styles.wide}
+        />
         <Button
           {...(verified && buttons.light)}
           label="Verify Rate"
