@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDebounced } from '@/core/useDebounced';
 import { SideBySide } from '../basics/SideBySide';
 import { SearchField } from '../form/SearchField';
 import { List, type ListProps } from './List';
@@ -20,7 +21,7 @@ export function SearchList<Item>({
   ...list
 }: Props<Item>) {
   const [search, setSearch] = useState('');
-  const wanted = search.trim().toLowerCase();
+  const wanted = useDebounced(search).trim().toLowerCase();
   const found = wanted
     ? list.items.filter((item) => searchIn(item).toLowerCase().includes(wanted))
     : list.items;

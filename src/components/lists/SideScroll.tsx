@@ -16,7 +16,7 @@ export function SideScroll<Item>({ items, draw, ...looks }: Props<Item>) {
 
   function measure(news: Partial<typeof width.current>) {
     const { view, passed, drawn } = Object.assign(width.current, news);
-    if (drawn < passed + 2 * view) setCount((now) => (now < items.length ? now + step : now));
+    if (drawn < passed + 1.5 * view) setCount((now) => (now < items.length ? now + step : now));
   }
 
   return (

@@ -21,9 +21,16 @@ const toText = (slice: unknown) =>
     return isPlain && (secret.test(key) || digest.test(key)) ? undefined : value;
   });
 
-/** A write that nobody waits for: its failure is reported. */
-export const keepText = (key: string, text: string) =>
-  writeText(key, text).catch((error) => ErrorReporter(error, { source: 'Storage' }));
+/** Reports a failure itself, and returns whether the text was written. */
+export async function keepText(key: string, text: string): Promise<boolean> {
+  try {
+    await writeText(key, text);
+    return true;
+  } catch (error) {
+    ErrorReporter(error, { source: 'Storage' });
+    return false;
+  }
+}
 
 function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
   if (value === undefined || value === null || value === '') return fallback;
@@ -44,6 +51,7 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 export class StateStorage {
   private waiting?: AppState;
   private timer?: ReturnType<typeof setTimeout>;
+  private written = '';
   private readonly texts = new Map<string, { slice: unknown; text: string }>();
 
   constructor(
@@ -63,7 +71,7 @@ export class StateStorage {
     this.timer ??= setTimeout(() => this.write(), this.delay);
   }
 
-  private write() {
+  private async write() {
     clearTimeout(this.timer);
     this.timer = undefined;
     if (!this.waiting) return;
@@ -71,7 +79,11 @@ export class StateStorage {
       ([name, slice]) => `${JSON.stringify(name)}:${this.textOf(name, slice)}`,
     );
     this.waiting = undefined;
-    keepText(this.key, `{${members.join(',')}}`);
+    const text = `{${members.join(',')}}`;
+    if (text === this.written) return;
+    this.written = text;
+    // After a failure the same text is worth another try.
+    if (!(await keepText(this.key, text))) this.written = '';
   }
 
   private textOf(name: string, slice: unknown): string {

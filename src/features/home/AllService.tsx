@@ -12,6 +12,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
+import { useDebounced } from '@/core/useDebounced';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { billerRequests, billersOf } from '@/shared/billers/billers';
 import { NeedHelp } from './NeedHelp';
@@ -30,6 +31,7 @@ export function AllService() {
   const { goBack } = useStack();
   const insets = useSafeAreaInsets();
   const [text, setText] = useState('');
+  const wanted = useDebounced(text);
   const [helping, setHelping] = useState(false);
   const press = useServicePress('search', { 'Need Help?': () => setHelping(true) });
 
@@ -48,8 +50,8 @@ export function AllService() {
         </View>
         <View style={styles.list}>
           <List<Row>
-            key={text}
-            items={rowsOf(findServices(text, billers))}
+            key={wanted}
+            items={rowsOf(findServices(wanted, billers))}
             loading={isLoad && billers.length === 0}
             empty="No record found"
             row={(row) =>

@@ -7,6 +7,7 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
+import { useDebounced } from '@/core/useDebounced';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
 import type { Availability, HotelsV2Property, SearchParams } from './records';
@@ -21,7 +22,8 @@ type Props = {
 export function PropertyList({ hotelProperties, searchResponse, searchParams }: Props) {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
   const [text, setText] = useState('');
-  const shown = shownProperties(hotelProperties, recordsIn(searchResponse.hotels), text);
+  const wanted = useDebounced(text);
+  const shown = shownProperties(hotelProperties, recordsIn(searchResponse.hotels), wanted);
   return (
     <Sheet scroll={false}>
       <SideBySide>
@@ -34,7 +36,7 @@ export function PropertyList({ hotelProperties, searchResponse, searchParams }: 
         <Txt size="small" color="text13">{`Showing ${shown.length} result(s)`}</Txt>
       </View>
       <List
-        key={text}
+        key={wanted}
         items={shown}
         empty="No hotels found"
         row={(item) => (

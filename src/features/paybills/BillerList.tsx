@@ -5,6 +5,7 @@ import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
+import { useDebounced } from '@/core/useDebounced';
 import { findBillers } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
 import { useCatalogue } from './useCatalogue';
@@ -20,6 +21,7 @@ export function BillerList({ category = 'All', isForSave }: Props) {
   const { billers, categories, maxCount } = useCatalogue();
   // Whichever was used last decides, text or tab; the text stays in its box.
   const [{ tab, text, searches }, setView] = useState({ tab: category, text: '', searches: false });
+  const wanted = useDebounced(text);
   const counts = Object.fromEntries(categories.map(({ title, items }) => [title, items.length]));
   const inTab = categories.find(({ title }) => title === tab)?.items ?? billers;
 
@@ -39,8 +41,8 @@ export function BillerList({ category = 'All', isForSave }: Props) {
         />
       </SideBySide>
       <List
-        key={searches ? `text ${text}` : tab}
-        items={searches ? findBillers(billers, text) : inTab}
+        key={searches && wanted ? `text ${wanted}` : tab}
+        items={searches && wanted ? findBillers(billers, wanted) : inTab}
         empty="No record found"
         row={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
         onPress={(biller) => navigate('InputDetails', { biller: { ...biller, isForSave } })}

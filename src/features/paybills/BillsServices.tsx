@@ -8,6 +8,7 @@ import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply } from '@/core/requests/useRequest';
+import { useDebounced } from '@/core/useDebounced';
 import { billerRequests, findBillers } from '@/shared/billers/billers';
 import { categoryPicture } from '@/shared/billers/logo';
 import { BillerTiles } from './BillerTiles';
@@ -25,6 +26,7 @@ export function BillsServices() {
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
   const [text, setText] = useState('');
+  const wanted = useDebounced(text);
 
   const header = (
     <View style={styles.section}>
@@ -46,8 +48,8 @@ export function BillsServices() {
     />
   );
   // Line by line, so that a search draws only those in sight.
-  const offers = text
-    ? linesOf(findBillers(billers, text), 4).map((line) => (
+  const offers = wanted
+    ? linesOf(findBillers(billers, wanted), 4).map((line) => (
         <BillerTiles key={line[0].billerCode} billers={line} />
       ))
     : categories.length > 0

@@ -7,6 +7,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
 import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { useDebounced } from '@/core/useDebounced';
 import { matching, tileOf } from '../products';
 import { requests, wholeList } from '../requests';
 
@@ -18,7 +19,8 @@ export function Shop() {
   const { busy, ask } = useReply(requests.FetchProductList, { body: wholeList });
   // The store may hold a list from before.
   const { reply } = useRequestState(requests.FetchProductList);
-  const nothing = search ? 'Nothing was found.' : 'There is nothing to buy right now.';
+  const wanted = useDebounced(search);
+  const nothing = wanted ? 'Nothing was found.' : 'There is nothing to buy right now.';
 
   function askOnceMore() {
     setSeenEnd(true);
@@ -34,9 +36,9 @@ export function Shop() {
         All Products
       </Txt>
       <PictureGrid
-        key={search}
+        key={wanted}
         columns={3}
-        items={matching(recordsIn(reply), search)}
+        items={matching(recordsIn(reply), wanted)}
         tile={tileOf}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         loading={busy}
