@@ -1,6 +1,14 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { choice, confirm, dismiss, expectNoSecrets, fill, hearError, required } from './core/steps';
+import {
+  choice,
+  confirm,
+  dismiss,
+  expectErrorAlert,
+  expectNoSecrets,
+  fill,
+  required,
+} from './core/steps';
 
 const transact = '/cashoutv2/netbank/transact';
 const senderSearch = '/cashoutv2/netbank/search-sender';
@@ -103,7 +111,7 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
   await app.press('Cash Out');
   await server.next({ path: 'transaction_history', status: 500 });
   await app.press('History');
-  await hearError(app, 'SERVER ERROR');
+  await expectErrorAlert(app, 'SERVER ERROR');
   await app.see('Your transactions could not be loaded.');
   await app.press('Back');
   await server.next({ path: 'transaction_history', body: 'null\n' });

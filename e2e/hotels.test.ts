@@ -1,5 +1,5 @@
 import { expect, flow } from './core/flow';
-import { hear } from './core/steps';
+import { expectAlert } from './core/steps';
 
 flow('walks over the sample screens', {}, async ({ app, server }) => {
   async function to(route: string, name: string | RegExp, which?: number) {
@@ -54,17 +54,17 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
     const chooser = page.waitForEvent('filechooser');
     await app.press(/^File Upload/);
     await (await chooser).element().dispatchEvent('cancel');
-    await hear(app, 'Feature on development');
+    await expectAlert(app, 'Feature on development');
   });
   await app.press('ADD TO THE LIST');
-  await hear(app, 'Property Added!');
+  await expectAlert(app, 'Property Added!');
   await to('EditPropertyScreen', /Riverbend/);
   await to('RoomScreen', 'MANAGE ROOMS / SERVICES');
   await to('AddRoomScreen', 'ADD NEW ROOMS');
   await back('RoomScreen');
   await to('EditRoomScreen', /Deluxe/);
   await app.press('SET PROPERTY TO UNAVAILABLE');
-  await hear(app, 'Room Deactivated!');
+  await expectAlert(app, 'Room Deactivated!');
 
   // The chat of the home below keeps listening.
   const sent = (await server.requests()).slice(before).map(({ path }) => path);

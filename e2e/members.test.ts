@@ -171,23 +171,23 @@ flow('takes messages back for both, and copies', ana, async (one) => {
   await two.app.open('MembersNavigator/Chat');
   await two.app.press(/The right one/);
 
-  await two.app.hold('The right one');
+  await two.app.longPress('The right one');
   await two.app.see('Copy', 'Cancel');
   await two.app.seeNot('Delete Chat');
   await two.app.press('Cancel');
 
-  await app.hold('The right one');
+  await app.longPress('The right one');
   await app.press('Copy');
   const copied = () => app.clipboard();
   await expect.poll(copied).toBe('The right one');
   await one.server.next({ path: '/documents/update', status: 500 });
-  await app.hold('The right one');
+  await app.longPress('The right one');
   await app.press('Delete Chat');
   await app.see('This item cannot be remove.');
   await app.press('OK');
 
   for (const text of ['The right one', 'Wrong number']) {
-    await app.hold(text);
+    await app.longPress(text);
     await app.press('Delete Chat');
     await two.app.seeNot(text);
   }
@@ -204,11 +204,11 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await two.app.press('Buy Load');
   await openChats(two.app);
   await two.server.next({ path: '/documents/update', status: 500 });
-  await two.app.hold('Hello');
+  await two.app.longPress('Hello');
   await two.app.press('Archive Conversation');
   await two.app.see('This item cannot be remove.');
   await two.app.press('OK');
-  await two.app.hold('Hello');
+  await two.app.longPress('Hello');
   await two.app.press('Archive Conversation');
   await two.app.seeNot('Hello');
   await say(app, 'Are you there?');

@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { confirm, expectNoSecrets, fill, hearError } from './core/steps';
+import { confirm, expectErrorAlert, expectNoSecrets, fill } from './core/steps';
 
 const transact = '/v2-billspayment/billers/process';
 const upload = '/src/upload/cagelco';
@@ -139,7 +139,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.press('Bills');
   await app.press('Manila bay water');
   await app.press('Proceed');
-  await hearError(app, 'The fee of this biller is not known right now.');
+  await expectErrorAlert(app, 'The fee of this biller is not known right now.');
   await app.seeRoute('InputDetails');
 });
 
@@ -198,7 +198,7 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
 flow('pays Pag-IBIG although its fields do not come', {}, async ({ app, server }) => {
   await server.next({ path: '/fields/1245', body: { code: 500, message: 'No fields today' } });
   await openForm(app, 'PAG-IBIG FUND');
-  await hearError(app, 'No fields today');
+  await expectErrorAlert(app, 'No fields today');
   await app.choose('Payment type', 'Housing Loan');
   await app.choose('Payor type', 'Employer');
   await app.choose('Payment option', 'Excess Amount Applied to Regular Amortization');
@@ -230,7 +230,7 @@ flow('sends the picture before the payment', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.next({ path: upload, status: 500, body: { message: 'The disk is full' } });
   await confirm(app, 'Proceed');
-  await hearError(app, 'The disk is full');
+  await expectErrorAlert(app, 'The disk is full');
   expect(await server.requests(transact)).toEqual([]);
 
   await confirm(app, 'Proceed');
@@ -255,7 +255,7 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
   ] as const) {
     await server.next({ path: transact, ...reply });
     await confirm(app, 'Proceed');
-    await hearError(app, message);
+    await expectErrorAlert(app, message);
     const mayBePaid = message === 'may have gone through';
     await app.seeField('Transaction Password', mayBePaid ? '' : 'Secret#1');
   }
@@ -277,7 +277,7 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.press('Search services');
   await app.type('Search services', 'kalinga');
   await app.press('Kalinga children fund');
-  await hearError(app, 'No fields today');
+  await expectErrorAlert(app, 'No fields today');
   await app.see('The form could not be loaded.');
   await app.seeNot('Proceed');
   await app.picture('failed');

@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { dismiss, expectNoSecrets, fill, hearError, required } from './core/steps';
+import { dismiss, expectErrorAlert, expectNoSecrets, fill, required } from './core/steps';
 
 const rich = { member: { wallets: { Wallet: 60_000 } } };
 const password = { 'Transaction Password': 'Secret#1' };
@@ -59,12 +59,12 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see(required);
     await fill(app, { Amount: '999' });
     await app.press('Compute');
-    await hearError(app, 'The least amount');
+    await expectErrorAlert(app, 'The least amount');
     await app.seeNot('Earnings');
     await fill(app, { Amount: String(amount) });
     await server.next({ path: 'maturity_computation', ...refusal });
     await app.press('Compute');
-    await hearError(app, 'Closed for today');
+    await expectErrorAlert(app, 'Closed for today');
     await app.press('Compute');
     await app.see('Earnings', expected.earnings);
 
@@ -91,7 +91,7 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.press('Amount');
     await server.next({ path: 'payin_transaction', ...refusal });
     await app.press('Submit');
-    await hearError(app, 'Closed for today');
+    await expectErrorAlert(app, 'Closed for today');
     await app.picture('filled');
     await app.pressTwice('Submit');
     await app.see('Transaction Complete');
@@ -117,18 +117,18 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see('Payout Summary', ...expected.payout);
     expect(await server.requests('_ledger')).toHaveLength(3);
     await app.press(button);
-    await hearError(app, 'Please select payout option to continue.');
+    await expectErrorAlert(app, 'Please select payout option to continue.');
     await app.see(required);
     await fill(app, { 'Transaction Password': 'wrong' });
     await app.press(button);
-    await hearError(app, 'Please select payout option to continue.');
+    await expectErrorAlert(app, 'Please select payout option to continue.');
     await app.press(expected.option);
     await app.press(button);
-    await hearError(app, 'Invalid transaction password.');
+    await expectErrorAlert(app, 'Invalid transaction password.');
     await fill(app, password);
     await server.next({ path: 'payout_transaction', ...refusal });
     await app.press(button);
-    await hearError(app, 'Closed for today');
+    await expectErrorAlert(app, 'Closed for today');
     await app.pressTwice(button);
     await app.see('Transaction Complete');
     const payouts = await sent('payout_transaction');
@@ -156,7 +156,7 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await app.open('PortfolioNavigator/Sefto');
   await payIn(app, '2000');
   await payOut({ lose: 'reply' });
-  await hearError(app, 'may have gone through');
+  await expectErrorAlert(app, 'may have gone through');
   await app.press('Back');
   await app.see('ONGOING');
 
@@ -184,10 +184,10 @@ flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ ap
   await app.press('Sefto');
   await server.next({ path: '_ledger', status: 200, body: { S: 0, M: 'Ledger is closed' } });
   await app.press('Reports');
-  await hearError(app, 'Ledger is closed');
+  await expectErrorAlert(app, 'Ledger is closed');
   await server.next({ path: '_ledger', status: 200, body: 'Back soon' });
   await app.press('Refresh');
-  await hearError(app, 'SERVER ERROR!');
+  await expectErrorAlert(app, 'SERVER ERROR!');
   await server.next({ path: '_ledger', status: 200, body: { S: 1, D } });
   await app.press('Refresh');
   await app.type('Search', 'two');
@@ -213,10 +213,10 @@ flow('shows the figures', {}, async ({ app, server }) => {
   await app.press('Back');
   await server.next({ path: '_dashboard', ...refusal });
   await app.press('Dashboard');
-  await hearError(app, 'Closed for today');
+  await expectErrorAlert(app, 'Closed for today');
   await server.next({ path: '_dashboard', status: 200, body: 'Back soon' });
   await app.press('Refresh');
-  await hearError(app, 'SERVER ERROR!');
+  await expectErrorAlert(app, 'SERVER ERROR!');
   await app.see('Your figures could not be loaded.');
   await server.next({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
   await app.press('Refresh');
@@ -274,11 +274,11 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await fill(app, { 'Enter Amount': '2000' });
   await server.next({ path: bidding, ...refusal });
   await app.press('Confirm and Pay');
-  await hearError(app, 'Closed for today');
+  await expectErrorAlert(app, 'Closed for today');
   for (const body of ['OK', {}]) {
     await server.next({ path: bidding, status: 200, body });
     await app.press('Confirm and Pay');
-    await hearError(app, 'this bid may have gone through');
+    await expectErrorAlert(app, 'this bid may have gone through');
     await app.seeField('Transaction Password', '');
     await fill(app, password);
   }

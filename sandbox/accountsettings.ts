@@ -1,7 +1,7 @@
 import { redeemCode, resendCode, sendCode } from './core/codes.ts';
 import { email, matching, maybe, text, transpass } from './core/kinds.ts';
 import type { Member } from './core/members.ts';
-import { orElse, refuse } from './core/refusal.ts';
+import { onRollback, refuse } from './core/refusal.ts';
 import { action, jsonPost } from './core/routes.ts';
 
 type Field = 'password' | 'transpass' | 'email' | 'mobile';
@@ -9,7 +9,7 @@ type Field = 'password' | 'transpass' | 'email' | 'mobile';
 function set(member: Member, field: Field, value: string) {
   const before = member[field];
   member[field] = value;
-  orElse(() => {
+  onRollback(() => {
     member[field] = before;
   });
 }

@@ -18,9 +18,9 @@ import {
 } from './core/kinds.ts';
 import { pay } from './core/ledger.ts';
 import { type Member, perMember } from './core/members.ts';
+import { rawReply } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { action, control, jsonGet, jsonPost } from './core/routes.ts';
-import { whole } from './core/whole.ts';
 import { isKept } from './shared/files.ts';
 import { idTypes } from './shared/payoutIds.ts';
 
@@ -312,7 +312,7 @@ export default [
     if (body.receiver_details.accountNumber.startsWith('0000')) {
       const status_details = [{ status: 'Rejected', message: '1234 The account does not exist' }];
       const data = { status: 'REJECTED', status_details, reference_number };
-      return whole({ code: 200, message: 'Transaction failed', data });
+      return rawReply({ code: 200, message: 'Transaction failed', data });
     }
     const { amount } = body.transaction_details;
     const line = pay(member, { type: 'credit to bank', amount, charge: 15_00 });
@@ -324,7 +324,7 @@ export default [
       createdAt: line.createdAt,
     });
     const data = { status: 'FORSETTLEMENT', reference_number };
-    return whole({ code: 200, message: 'transaction created', data });
+    return rawReply({ code: 200, message: 'transaction created', data });
   }),
 
   jsonPost('/cashoutv2/transaction_history', {}, ({ member }) => {

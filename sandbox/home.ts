@@ -1,6 +1,6 @@
+import { page } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { mobileAction, show } from './core/routes.ts';
-import { page } from './core/whole.ts';
 
 const accountTypes: Record<number, string> = { 3: 'FREE ACCOUNT', 6: 'GLOBAL DEALER' };
 

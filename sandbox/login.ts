@@ -11,9 +11,9 @@ import {
   sessionsOf,
   walletList,
 } from './core/members.ts';
+import { rawReply } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { action, jsonGet, jsonPost } from './core/routes.ts';
-import { whole } from './core/whole.ts';
 
 /** An account is named by its user name, or by its code together with its own number. */
 const account = { username: maybe(text), mobileNumber: maybe(mobile), regcode: maybe(text) };
@@ -62,7 +62,7 @@ export default [
   }),
 
   jsonGet('/user/details', {}, ({ member }) =>
-    whole({ ...accountRecord(member), wallets: walletList(member) }),
+    rawReply({ ...accountRecord(member), wallets: walletList(member) }),
   ),
 
   jsonPost('/v2-otp/sendOTP', { open: true, takes: account }, ({ body }) =>

@@ -1,9 +1,9 @@
 import { fullName } from './core/downlines.ts';
 import { text } from './core/kinds.ts';
 import { allMembers, type Member, md5 } from './core/members.ts';
+import { portalReceipt } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { jsonPost, show } from './core/routes.ts';
-import { portalReceipt } from './core/whole.ts';
 
 const codeOf = ({ regcode }: Member) => md5(`referral ${regcode}`).slice(0, 8).toUpperCase();
 

@@ -1,8 +1,8 @@
 import { anything, list, number } from './core/kinds.ts';
 import type { ReportLine } from './core/members.ts';
+import { rawReply } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { control, jsonPost } from './core/routes.ts';
-import { whole } from './core/whole.ts';
 
 /** The activity report is the ledger. */
 export default [
@@ -12,7 +12,7 @@ export default [
     ({ params, body: { skip, limit }, member }) => {
       if (params.regcode !== member.regcode) refuse("The account code is not the session's.");
       const { report } = member;
-      return whole({
+      return rawReply({
         code: 200,
         data: report.slice(skip, skip + limit),
         maxCount: report.length,

@@ -6,9 +6,9 @@ import { Splash } from '@/components/page/Splash';
 import { usesStandIn } from '@/core/api/config';
 import { ErrorBoundary } from '@/core/ErrorBoundary';
 import { ErrorReporter } from '@/core/errorReporter';
-import { preload } from '@/core/navigation/feature';
+import { preload } from '@/core/navigation/lazyScreen';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
-import { tellOfLeftPayments } from '@/core/requests/underWay';
+import { showMissedOutcomes } from '@/core/requests/pendingPayments';
 import { offerStandInTools } from '@/core/standInTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
@@ -53,7 +53,7 @@ let isStarted = false;
 const started = Promise.allSettled([restore(), loadFonts(), readMotion()]).then(() => {
   isStarted = true;
 });
-started.then(tellOfLeftPayments);
+started.then(showMissedOutcomes);
 
 export function App() {
   // A page can have all that it needs before it is first drawn.

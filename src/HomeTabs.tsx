@@ -1,4 +1,4 @@
-import { feature } from '@/core/navigation/feature';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { TabsWithDrawer } from '@/core/navigation/TabsWithDrawer';
 import { Drawer } from '@/features/home/Drawer';
 import { HomeScreen } from '@/features/home/Home';
@@ -6,8 +6,8 @@ import { TabBar } from '@/features/home/TabBar';
 
 const tabs = {
   Home: HomeScreen,
-  Reports: feature(() => import('@/features/reports/ReportNavigator')),
-  Profile: feature(() => import('@/features/kyc/KYCNavigator')),
+  Reports: lazyScreen(() => import('@/features/reports/ReportNavigator')),
+  Profile: lazyScreen(() => import('@/features/kyc/KYCNavigator')),
 };
 
 /** What a member sees first. */

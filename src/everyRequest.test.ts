@@ -6,11 +6,11 @@ import { run } from './core/requests/run';
 import type { Request } from './core/requests/table';
 
 vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: async () => {} }));
-vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
 vi.mock('@react-navigation/native', () => ({}));
-vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
 
 const fetched = vi.fn<typeof fetch>();
 vi.stubGlobal('fetch', fetched);
@@ -70,6 +70,6 @@ test.each([...rows])('%s takes nothing unclear for a yes', async (_, row) => {
     expect([text, reply, error]).toEqual([text, undefined, expect.anything()]);
     if (row.kind !== 'payment') continue;
     expect([text, error?.code]).toEqual([text, 'E_UNKNOWN']);
-    expect(error?.message).toContain(row.unsure);
+    expect(error?.message).toContain(row.unknownOutcomeMessage);
   }
 });

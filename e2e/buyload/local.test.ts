@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { choice, expectNoSecrets, hearError } from '../core/steps';
+import { choice, expectErrorAlert, expectNoSecrets } from '../core/steps';
 import { typedCode } from './steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
@@ -287,7 +287,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
 flow('says what is missing', {}, async ({ app, server }) => {
   await server.next({ path: 'RegularLoad', body: { S: 0, M: 'Closed until noon.' } });
   await app.open('BuyloadNavigator/Regular');
-  await hearError(app, 'Closed until noon.');
+  await expectErrorAlert(app, 'Closed until noon.');
   await app.see('The list could not be loaded.');
   await server.next({ path: 'RegularLoad', body: { S: 1, D: {} } });
   await app.press('Refresh');

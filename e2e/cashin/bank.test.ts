@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { giveCode, hear, wallet } from '../core/steps';
+import { expectAlert, giveCode, wallet } from '../core/steps';
 import { openHub } from './steps';
 
 const upload = '/src/upload/fundrequest';
@@ -37,7 +37,7 @@ flow('reports a deposit', { member: { smsBeforeTransfers: true } }, async ({ app
   await server.next({ path: upload, status: 500, body: { code: 500, message: 'Disk full.' } });
   await app.press(submit);
   await giveCode(app);
-  await hear(app, 'Disk full.');
+  await expectAlert(app, 'Disk full.');
   expect(await server.requests(report)).toEqual([]);
   await app.seeField('Reference Number', 'AB1234');
 

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { giveCode, hear, wallet } from '../core/steps';
+import { expectAlert, giveCode, wallet } from '../core/steps';
 import { buttonOf, declined, opened, openHub, tile } from './steps';
 
 const record = 'create_credit_card_info_xendit';
@@ -112,17 +112,17 @@ flow('a debit card needs a code, and its payment can fail', {}, async ({ app, se
 flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await server.next({ path: rates, body: { code: 400, message: 'Declined' } });
   await toSummary(app);
-  await hear(app, 'Declined');
+  await expectAlert(app, 'Declined');
   await server.next({ path: rates, body: { total: 1050, charge: 'n/a' } });
   await app.press('Pay Now');
-  await hear(app, 'SERVER ERROR!');
+  await expectAlert(app, 'SERVER ERROR!');
   await app.press('Pay Now');
   await app.see('PHP 1,050.00');
   expect(await server.requests(pay)).toEqual([]);
 
   await server.next({ path: pay, body: { code: 200, data: {} } });
   await app.press('Pay Now');
-  await hear(app, 'this payment may have gone through');
+  await expectAlert(app, 'this payment may have gone through');
   await app.press('Pay Now');
   await app.press('No');
   await app.press('Pay Now');
@@ -135,7 +135,7 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await app.see('For manual booking');
   await app.back();
   await app.comeBack();
-  await hear(app, 'Try later.');
+  await expectAlert(app, 'Try later.');
   await app.comeBack();
   await app.see('Transaction Cancelled!');
 });
@@ -160,7 +160,7 @@ flow('asks at once about a payment without a page', {}, async ({ app, server }) 
   await server.next({ path: pay, body: { data: { id: 'pr-1' } } });
   await server.next({ path: status, body: { data: { status: 'PENDING' } } });
   await app.press('Pay Now');
-  await hear(app, 'This payment is still pending.');
+  await expectAlert(app, 'This payment is still pending.');
   await server.next({ path: status, body: { data: { status: 'SUCCEEDED' } } });
   await app.press('Pay Now');
   await app.see('Successful Transaction!');

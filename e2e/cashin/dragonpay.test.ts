@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated';
 import { expect, flow } from '../core/flow';
-import { dismiss, giveCode, hear, wallet } from '../core/steps';
+import { dismiss, expectAlert, giveCode, wallet } from '../core/steps';
 import { buttonOf, opened, openHub } from './steps';
 
 const tracking = 'generate_tracking_online_reload_DP';
@@ -53,7 +53,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.see('Transaction Details', 'PHP 100.00', '15.00');
   await server.next({ path: 'dragonpayInquiry', body: { S: 0, M: 'Dragonpay is busy.' } });
   await app.press('Inquire');
-  await hear(app, 'Dragonpay is busy.');
+  await expectAlert(app, 'Dragonpay is busy.');
   await server.next({ path: 'dragonpayInquiry', body: { S: 201, TxnId: txnid, Msg: '' } });
   await app.press('Inquire');
   await app.see('Information', `Txn ID: ${txnid}`);
@@ -76,23 +76,23 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await openHub(app);
   await server.next({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
   await app.press('Tayo Cash');
-  await hear(app, 'No numbers left.');
+  await expectAlert(app, 'No numbers left.');
   await app.type('Amount', '100.');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Submit');
-  await hear(app, 'No numbers left.');
+  await expectAlert(app, 'No numbers left.');
   await app.seeNot('MOBILE');
 
   await server.next({ path: fund, body: { S: 0, M: 'Channel is closed.' } });
   await app.press('Submit');
   await giveCode(app);
-  await hear(app, 'Channel is closed.');
+  await expectAlert(app, 'Channel is closed.');
   expect(await app.links()).toEqual([]);
 
   await server.next({ path: fund, lose: 'reply' });
   await app.press('Submit');
   await giveCode(app);
-  await hear(app, 'Nothing has been paid for it.');
+  await expectAlert(app, 'Nothing has been paid for it.');
 
   await app.type('Transaction Password', 'Secret#1');
   await server.next({ path: fund, delay: 'released' });

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, hear, wallet } from '../core/steps';
+import { dismiss, expectAlert, wallet } from '../core/steps';
 import { declined, openHub, tile } from './steps';
 
 flow('pays with Visa through Wenzopay', {}, async (window) => {
@@ -16,7 +16,7 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
   for (const data of [{ charge: 5 }, { amount: 500, charge: 'n/a' }]) {
     await server.next({ path: rates, body: { code: 200, data } });
     await app.press('Confirm Payment');
-    await hear(app, 'SERVER ERROR!');
+    await expectAlert(app, 'SERVER ERROR!');
   }
   await app.press('Confirm Payment');
 
@@ -70,7 +70,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.wait(100);
   await app.seeNot('Transaction Expired');
   await app.wait(21);
-  await hear(app, 'A payment that you have already made will reach your wallet.');
+  await expectAlert(app, 'A payment that you have already made will reach your wallet.');
   await app.seeRoute('Home');
   expect(await wallet(server)).toBe(10_020);
   const [sent] = await server.requests('/paynamics/wallet');
@@ -110,7 +110,7 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await app.type('First Name', 'Ana');
   await app.type('Last Name', 'Santos');
   await app.press('Next');
-  await hear(app, 'transpass is required');
+  await expectAlert(app, 'transpass is required');
   await app.type('Transaction Password', 'Secret#1');
   await declined(window, '/paynamics/card', 'Next');
   await app.press('Next');

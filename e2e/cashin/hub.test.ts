@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 import { openHub, tile } from './steps';
 
 const list = '/kzr_funding_service/fetchServices';
@@ -37,11 +37,11 @@ flow('offers only what is open', { member: { flags } }, async ({ app, server }) 
   await app.see('Others');
   await app.seeNot('Online Banking');
   await app.press('QRPH');
-  await hear(app, soon);
+  await expectAlert(app, soon);
   await app.press('E-wallet');
-  await hear(app, 'This service is not available to your account.');
+  await expectAlert(app, 'This service is not available to your account.');
   await app.press('Recent Transaction', 2);
-  await hear(app, soon);
+  await expectAlert(app, soon);
 
   await app.back();
   await server.next({ path: list, status: 500 });
@@ -60,7 +60,7 @@ flow('draws the screens that no menu opens', {}, async ({ app }) => {
   await app.see('Isla Bank');
   await open('Wallets');
   await app.press('GCASH');
-  await hear(app, soon);
+  await expectAlert(app, soon);
   await open('Cards');
   await app.see('LANDBANK');
   await open('BankTransRejected', deposit);

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, type Window } from '../core/flow';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 
 export async function openHub(app: App) {
   await app.press('Cash In');
@@ -15,7 +15,7 @@ export async function declined({ app, server }: Window, path: string, button: st
   const route = await app.route();
   await server.next({ path, body: { code: 400, message: 'Declined' } });
   await app.press(button);
-  await hear(app, 'Declined');
+  await expectAlert(app, 'Declined');
   expect(await app.route()).toBe(route);
 }
 

@@ -9,7 +9,7 @@ export type Text = string | RegExp;
 export type App = Pick<BrowserApp, keyof BrowserApp>;
 
 /** So many milliseconds a step waits for what it needs. */
-export const patience = 15_000;
+export const stepTimeout = 15_000;
 
 declare global {
   var corvane: {
@@ -185,7 +185,7 @@ export class BrowserApp {
   }
 
   /** Presses for so long that it counts as a long press. */
-  async hold(name: Text) {
+  async longPress(name: Text) {
     await (await this.pressable(name)).last().click({ delay: 700 });
   }
 

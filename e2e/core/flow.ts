@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Browser, chromium } from 'playwright-core';
 import { inject, test } from 'vitest';
-import { type App, BrowserApp, patience, watchOutside } from './app';
+import { type App, BrowserApp, stepTimeout, watchOutside } from './app';
 import { PhoneApp } from './phone';
 import { type Account, ask, isRefused, type MemberOptions, newMember, StandIn } from './standIn';
 
@@ -59,7 +59,7 @@ async function inBrowser(device: Device, feature: string, flow: string) {
     extraHTTPHeaders: { 'x-visitor': id },
     storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
   });
-  context.setDefaultTimeout(patience);
+  context.setDefaultTimeout(stepTimeout);
   const page = await context.newPage();
   await page.clock.install(now ? { time: now } : undefined);
   await page.addInitScript(watchOutside);

@@ -1,7 +1,7 @@
 import { setImmediate as breathe, setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createPhone, launch } from '../../scripts/phone/launch.mjs';
-import { type App, part, patience, samplePicture, type Text } from './app';
+import { type App, part, samplePicture, stepTimeout, type Text } from './app';
 import { is, reading, shown, textOf, toFill, toPress, type View } from './views';
 
 type Nothing = undefined | false | '' | 0;
@@ -69,7 +69,7 @@ export class PhoneApp implements App {
     });
   }
 
-  async hold(name: Text) {
+  async longPress(name: Text) {
     const view = await this.find(`Nothing to hold is called ${name}`, (views) =>
       toPress(views, name).findLast((each) => !this.isDisabled(each)),
     );
@@ -359,7 +359,7 @@ export class PhoneApp implements App {
   }
 
   private async until<T>(otherwise: string, found: () => T | Nothing) {
-    const end = Date.now() + patience;
+    const end = Date.now() + stepTimeout;
     for (;;) {
       await this.look();
       const result = found();

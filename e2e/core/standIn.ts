@@ -1,6 +1,6 @@
 import { inject } from 'vitest';
 import type { addMember } from '../../sandbox/core/members.ts';
-import type { Seen, Trouble } from '../../sandbox/core/watch.ts';
+import type { Fault, LoggedRequest } from '../../sandbox/core/requestLog.ts';
 
 export type MemberOptions = NonNullable<Parameters<typeof addMember>[0]>;
 
@@ -25,7 +25,7 @@ export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
 export const newMember = (told: MemberOptions) => ask<Account>('members', { with: told });
 
 /** The action service refuses under HTTP 200, with `S` 0. */
-export const isRefused = ({ status = 200, reply }: Seen) =>
+export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 
 /** The stand-in server as one window of a flow sees it. */
@@ -36,13 +36,16 @@ export class StandIn {
   ) {}
 
   /** What this window sent, in order. A path is told by its end, such as "/user/login". */
-  async requests(path?: string): Promise<Seen[]> {
-    const { requests } = await ask<{ requests: Seen[] }>('requests', { of: this.visitor, path });
+  async requests(path?: string): Promise<LoggedRequest[]> {
+    const { requests } = await ask<{ requests: LoggedRequest[] }>('requests', {
+      of: this.visitor,
+      path,
+    });
     return requests;
   }
 
   /** Chooses what this window's next request gets, or its next one to a path. */
-  next(trouble: Partial<Omit<Trouble, 'name'>>) {
+  next(trouble: Partial<Omit<Fault, 'name'>>) {
     return ask('next', { of: this.visitor, ...trouble });
   }
 

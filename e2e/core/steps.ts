@@ -41,13 +41,13 @@ export async function dismiss(app: App, ...texts: (string | RegExp)[]) {
 }
 
 /** The same, where the message must then be gone: it was said once. */
-export async function hear(app: App, message: string) {
+export async function expectAlert(app: App, message: string) {
   await dismiss(app, message);
   await app.seeNot(message);
 }
 
 /** The same for an alert that is headed "Error!". */
-export async function hearError(app: App, message: string | RegExp) {
+export async function expectErrorAlert(app: App, message: string | RegExp) {
   await dismiss(app, 'Error!', message);
   await app.seeNot('Error!');
 }

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 import { coffee, fillCart, openProduct, productList, purchases, soap, tea } from './steps';
 
 flow('finds a product and keeps the cart on the phone', {}, async ({ app, server, member }) => {
@@ -15,7 +15,7 @@ flow('finds a product and keeps the cart on the phone', {}, async ({ app, server
   await app.seeNot('Total Discounted Amount');
   for (const _ of [1, 2]) {
     await app.press('Add to cart');
-    await hear(app, 'Item added to cart.');
+    await expectAlert(app, 'Item added to cart.');
   }
   await app.seeTimes(/^1$/, 1);
   await app.picture('sums');
@@ -51,7 +51,7 @@ flow(
 flow('changes and empties the cart', {}, async ({ app }) => {
   await fillCart(app, { [soap]: 1, [coffee]: 1 });
   await app.press('Remove selected');
-  await hear(app, 'Please select a product to remove');
+  await expectAlert(app, 'Please select a product to remove');
   await app.press(soap);
   await app.press('Remove selected');
   await app.press('Cancel');
@@ -83,7 +83,7 @@ flow(
 
     await server.next({ path: purchases, body: { S: 0, M: 'Try again later.' } });
     await app.press('My Purchases');
-    await hear(app, 'Try again later.');
+    await expectAlert(app, 'Try again later.');
     await app.seeNot('NO RECORDS FOUND!');
     await app.press('Refresh');
     await app.see('NO RECORDS FOUND!');
@@ -127,7 +127,7 @@ flow('shares records out by how their state begins', {}, async ({ app, server })
 flow('says when products are missing', {}, async ({ app, server }) => {
   await server.next({ path: productList, body: { S: 0, M: 'The shop is closed.' } });
   await app.press('Corvane Shop');
-  await hear(app, 'The shop is closed.');
+  await expectAlert(app, 'The shop is closed.');
   await app.open('CorvaneShopNavigator/AddtoCart', { product: 'P000' });
   await app.see('This product is not available.');
   await app.press('Back');

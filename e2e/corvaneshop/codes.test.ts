@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 
 const check = 'kzr_buycodes/buycodes_validate';
 const purchase = 'kzr_buycodes/buycodes_transaction';
@@ -66,18 +66,18 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   expect(await server.requests(check)).toEqual([]);
   await app.type('Mobile Number', '09171234567');
   await app.press('Validate');
-  await hear(app, 'Upline is no member.');
+  await expectAlert(app, 'Upline is no member.');
   await app.type('Upline', member.regcode);
   await server.next({ path: check, body: 'Back soon' });
   await app.press('Validate');
-  await hear(app, 'SERVER ERROR!');
+  await expectAlert(app, 'SERVER ERROR!');
   await app.press('Validate');
 
   await app.press('Confirm');
   await app.see('This field is required.');
   await app.type('Transaction Password', 'wrong');
   await app.press('Confirm');
-  await hear(app, 'Invalid transaction password.');
+  await expectAlert(app, 'Invalid transaction password.');
   await app.seeField('Transaction Password', 'wrong');
   expect((await server.member()).wallets.Wallet).toBe(10_000);
   await app.type('Transaction Password', member.transpass);
@@ -97,7 +97,7 @@ flow('leads back to no codes that were paid for', {}, async ({ app, server, memb
   await expect.poll(() => server.requests(purchase)).toHaveLength(1);
   await app.open('MembersNavigator');
   await server.release();
-  await hear(app, 'Buy Codes, PHP 1,300.00');
+  await expectAlert(app, 'Buy Codes, PHP 1,300.00');
   await app.back();
   await app.seeRoute('Packages');
 });
@@ -114,7 +114,7 @@ flow('pages and searches the purchases of codes', {}, async ({ app, server }) =>
   await app.seeTimes('Get Receipt', 1);
   await app.seeNot('The archive is closed.');
   await app.press(/Old Transactions/);
-  await hear(app, 'The archive is closed.');
+  await expectAlert(app, 'The archive is closed.');
   await app.press('Refresh');
   await app.see('No records found.');
   await app.picture('none');

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { hear, wallet } from '../core/steps';
+import { expectAlert, wallet } from '../core/steps';
 import { coffee, fillCart, oil, order, pickUpAt, productList, purchases, soap, tea } from './steps';
 
 const rates = 'kzr_mlm_location/ShippingRate';
@@ -58,7 +58,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await app.press('My Purchases');
   await app.press('Completed');
   await app.press('BUY AGAIN', 2);
-  await hear(app, 'Item added to cart.');
+  await expectAlert(app, 'Item added to cart.');
   await app.picture('completed');
   await app.press('Back');
   await app.press('Cart');
@@ -69,7 +69,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await payWithGiftChecks(app);
   await app.see('GC not applicable');
   await app.press('Checkout');
-  await hear(app, 'Please complete delivery information!');
+  await expectAlert(app, 'Please complete delivery information!');
   await app.see('PHP 300.00');
 });
 
@@ -81,7 +81,7 @@ flow(
     await fillCart(app, { [soap]: 2 });
     await app.press(soap);
     await app.press('Checkout');
-    await hear(app, 'Please complete delivery information!');
+    await expectAlert(app, 'Please complete delivery information!');
     await app.press('FOR DELIVERY');
     await app.press('Confirm');
     await app.seeTimes('This field is required.', 6);
@@ -90,7 +90,7 @@ flow(
     await app.type('Contact Number', '0917123456');
     await server.next({ path: 'MLMProvince', body: { S: 0, M: 'No provinces today.' } });
     await app.choose('Location', 'Luzon');
-    await hear(app, 'No provinces today.');
+    await expectAlert(app, 'No provinces today.');
     await app.choose('Location', 'Mindanao');
     await app.choose('Province', 'Davao del Sur');
     await app.choose('City/Municipality', 'Davao City');
@@ -112,7 +112,7 @@ flow(
     await app.press('Confirm');
 
     await app.press('Checkout');
-    await hear(app, 'No rates today.');
+    await expectAlert(app, 'No rates today.');
     await app.press('Checkout');
     await app.press('Cancel');
     await app.press('Show the sums');
@@ -146,12 +146,12 @@ flow(
     await app.press(tea);
     await payWithGiftChecks(app);
     await app.press('Checkout');
-    await hear(app, 'not allowed in the payment option: P300.');
+    await expectAlert(app, 'not allowed in the payment option: P300.');
     await app.picture('barred');
     await app.press(oil);
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
-    await hear(app, 'Insufficient GC amount!');
+    await expectAlert(app, 'Insufficient GC amount!');
     await app.press(`Fewer ${tea}`);
     await pickUpAt(app, 'Makati');
     await app.press('Checkout');
@@ -177,23 +177,23 @@ flow(
     await app.see('This field is required.');
     await app.press('Cancel');
     await app.press('Checkout');
-    await hear(app, 'Please complete pickup information!');
+    await expectAlert(app, 'Please complete pickup information!');
     await app.press('FOR PICKUP');
     await app.press('Outlet');
-    await hear(app, 'No outlets today.');
+    await expectAlert(app, 'No outlets today.');
     await app.back();
     await app.choose('Outlet', 'Makati');
     await app.press('Confirm');
 
     await app.press('Checkout');
     await app.press('Place Order');
-    await hear(app, 'Insufficient balance.');
+    await expectAlert(app, 'Insufficient balance.');
     await app.press('Cancel');
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
     await server.next({ path: order, lose: 'request' });
     await app.press('Place Order');
-    await hear(app, 'open "My Purchases"');
+    await expectAlert(app, 'open "My Purchases"');
     await app.press('Cancel');
     // What may have been bought is ticked by its member alone.
     await app.see('PHP 500.00', '0 ITEM(S)');
@@ -211,7 +211,7 @@ flow(
     await app.press(`More ${coffee}`);
     await app.see('PHP 500.00');
     await server.release();
-    await hear(app, 'Transaction completed!');
+    await expectAlert(app, 'Transaction completed!');
     await app.seeRoute('Shop');
     await app.press('Cart');
     await app.see(coffee, 'PHP 250.00', '0 ITEM(S)');
@@ -230,10 +230,10 @@ flow(
     await pickUpAt(app, 'Makati');
     await server.next({ path: productList, body: '' });
     await app.press('Checkout');
-    await hear(app, 'SERVER ERROR!');
+    await expectAlert(app, 'SERVER ERROR!');
     await server.next({ path: productList, times: 2, body: [dearer] });
     await app.press('Checkout');
-    await hear(app, `No longer for sale: ${soap}.`);
+    await expectAlert(app, `No longer for sale: ${soap}.`);
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
     await app.see('Place Order', 'PHP 312.50');
@@ -249,7 +249,7 @@ flow(
     await app.type('Enter your username', member.username);
     await app.type('Enter your password', member.password);
     await app.press('Sign In');
-    await hear(app, 'It was accepted');
+    await expectAlert(app, 'It was accepted');
     await app.press('Corvane Shop');
     await app.press('Cart');
     await app.see(soap);
@@ -267,7 +267,7 @@ flow('orders nothing again that was accepted while it was closed', {}, async ({ 
   await expect.poll(() => sent(server)).toHaveLength(1);
   await app.reload();
   await server.release();
-  await hear(app, 'open "My Purchases"');
+  await expectAlert(app, 'open "My Purchases"');
   await app.open('CorvaneShopNavigator/ShoppingCart');
   await app.see(coffee, '0 ITEM(S)');
 });
@@ -279,5 +279,5 @@ flow('is refused more than the stock', {}, async ({ app }) => {
   await pickUpAt(app, 'Makati');
   await app.press('Checkout');
   await app.press('Place Order');
-  await hear(app, 'Only 3 of Wild Honey are in stock.');
+  await expectAlert(app, 'Only 3 of Wild Honey are in stock.');
 });

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { StandIn } from '../core/standIn';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 import { openProduct, pickUpAt } from './steps';
 
 const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
@@ -84,7 +84,7 @@ flow(
     expect(await buyer.isEnabled(/Ylang-Ylang/)).toBe(false);
     await openProduct(buyer, 'Abaca Basket');
     await buyer.press('Add to cart');
-    await hear(buyer, 'Item added to cart.');
+    await expectAlert(buyer, 'Item added to cart.');
     await buyer.press('Cart');
     await buyer.press('Abaca Basket');
     await pickUpAt(buyer, 'Makati');
@@ -138,9 +138,9 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
   await app.press('Product menu');
   await server.next({ path: 'edit_status', body: { code: 400, message: 'Not today.' } });
   await app.press('Set as unavailable');
-  await hear(app, 'Not today.');
+  await expectAlert(app, 'Not today.');
   await app.press('Set as unavailable');
-  await hear(app, 'Product status has been updated.');
+  await expectAlert(app, 'Product status has been updated.');
   await app.see('Set as available');
   await app.back();
   await app.press('Back');
@@ -154,7 +154,7 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
   await app.see('Remove Image');
   await app.type('Price', '99.5');
   await app.press('Submit');
-  await hear(app, wrongFormat);
+  await expectAlert(app, wrongFormat);
   await app.seeRoute('ProductSummary');
   await app.press('Submit');
   await app.press('View All Products');
@@ -192,12 +192,12 @@ flow(
 
     await server.next({ path: upload, body: { code: 200, data: {} } });
     await app.press('Submit');
-    await hear(app, 'Something went wrong!');
+    await expectAlert(app, 'Something went wrong!');
     await server.next({ path: 'add_products', body: {} });
     await app.press('Submit');
-    await hear(app, 'open "Upload Status"');
+    await expectAlert(app, 'open "Upload Status"');
     await app.press('Submit');
-    await hear(app, 'Product code already exists.');
+    await expectAlert(app, 'Product code already exists.');
     await app.press('Cancel');
     await app.seeField('Product Name', 'Pili Again');
   },
@@ -215,9 +215,9 @@ flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, 
   await app.press('Back');
   await app.press('Submit');
   await app.press('Submit');
-  await hear(app, 'An earlier request of this kind is still on its way.');
+  await expectAlert(app, 'An earlier request of this kind is still on its way.');
   await server.release();
-  await hear(app, 'Product under Review!');
+  await expectAlert(app, 'Product under Review!');
   await app.seeNot('Pandan Tray');
   expect(await server.requests(upload)).toHaveLength(1);
   expect(await sent(server, 'add_products')).toHaveLength(1);
@@ -236,9 +236,9 @@ flow(
     await openPortal(app);
     await app.see("MLM Seller's Portal", 'No member offers a product yet.');
     await app.press(tile(0, 'Total Sold'));
-    await hear(app, 'This service will be available soon.');
+    await expectAlert(app, 'This service will be available soon.');
     await app.press(tile(0, 'Out of Stock'));
-    await hear(app, 'Try again later.');
+    await expectAlert(app, 'Try again later.');
     await app.press('Refresh');
     await app.see('NO RECORDS FOUND!');
     expect(await app.isChosen('Out of Stock')).toBe(true);

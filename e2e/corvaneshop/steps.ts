@@ -1,5 +1,5 @@
 import type { App } from '../core/app';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 
 export const order = 'kzr_mlm_test/mlm_payout';
 export const productList = 'kzr_mlm_test/fetch_product_list';
@@ -22,7 +22,7 @@ export async function fillCart(app: App, wanted: Record<string, number>) {
     await openProduct(app, name);
     for (let more = 1; more < quantity; more += 1) await app.press('More Quantity');
     await app.press('Add to cart');
-    await hear(app, 'Item added to cart.');
+    await expectAlert(app, 'Item added to cart.');
     await app.press('Back');
   }
   await app.press('Cart');

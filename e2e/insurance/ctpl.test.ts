@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { expectNoSecrets, fill, hear, required } from '../core/steps';
+import { expectAlert, expectNoSecrets, fill, required } from '../core/steps';
 import { capitalPlace, choosePlace, farPlace, midJune } from './steps';
 
 const premium = '/insurance/ctpl/fetch_total_premium';
@@ -44,7 +44,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   });
   await server.next({ path: premium, body: { code: 200, data: { totalamount: '650.40' } } });
   await app.press('Next');
-  await hear(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await expectAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.choose(regtype, 'Renewal');
   await app.picture('vehicle');
   await app.press('Next');
@@ -69,7 +69,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
 
   await app.see('7. National Capital Region (NCR)');
   await app.press('Next');
-  await hear(app, unticked);
+  await expectAlert(app, unticked);
   await app.seeNot(required);
   await app.choose('Region', capitalPlace[0]);
   await app.see('Total Premium PHP 710.40');
@@ -89,7 +89,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   await app.type('Transaction Password', 'Secret#1');
   await server.next({ path: upload, status: 500, body: 'The disk is full.' });
   await app.press('Next');
-  await hear(app, 'The disk is full.');
+  await expectAlert(app, 'The disk is full.');
   expect(await server.requests(purchase)).toEqual([]);
   for (const kept of ['Bel-Air', '2008/06/15', 'Private Car', 'picture.png']) {
     await app.back();
@@ -100,14 +100,14 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
     await app.see(heading);
   }
   await app.press('Next');
-  await hear(app, unticked);
+  await expectAlert(app, unticked);
   await app.press(consent);
   await app.press('Next');
   await app.type('Transaction Password', 'Secret#1');
   await app.picture('quotation');
   await server.next({ path: purchase, body: { code: 409, message: 'This plate is insured.' } });
   await app.press('Next');
-  await hear(app, 'This plate is insured.');
+  await expectAlert(app, 'This plate is insured.');
   await app.pressTwice('Next');
 
   await app.see('Transaction Successful!', 'Ana Pena', 'Php 710.40');
@@ -127,13 +127,13 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   ]);
   expect(await app.share('Share')).toBe('picture: A copy of receipt');
   await app.press('Save');
-  await hear(app, 'You can now view your receipt in your gallery');
+  await expectAlert(app, 'You can now view your receipt in your gallery');
   await app.inBrowser(async (page) => {
     await page.evaluate(
       "void (HTMLAnchorElement.prototype.click = () => { throw new Error('No room.'); })",
     );
     await app.press('Save');
-    await hear(app, 'No room.');
+    await expectAlert(app, 'No room.');
     await app.seeNot('in your gallery');
   });
   await app.back();

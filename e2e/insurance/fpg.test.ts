@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, expectNoSecrets, fill, hear, required } from '../core/steps';
+import { confirm, expectAlert, expectNoSecrets, fill, required } from '../core/steps';
 import { fillAssured } from './steps';
 
 const purchase = 'coc_mobile/createCOC';
@@ -23,7 +23,7 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
   await app.press('FPG');
   await app.see('Policy # 205');
   await app.press('Next');
-  await hear(app, 'Please select Policy number.');
+  await expectAlert(app, 'Please select Policy number.');
 
   await app.press('Details', 2);
   await app.see('Selected');
@@ -84,7 +84,7 @@ flow(
   async ({ app, server }) => {
     await server.next({ path: 'get_federal_options', body: { S: 0, M: 'FPG is offline.' } });
     await app.open('InsuranceNavigator/CoveragePage');
-    await hear(app, 'FPG is offline.');
+    await expectAlert(app, 'FPG is offline.');
     await app.picture('failed list');
     // A record in place of the list.
     await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA: { option_id: '12' } } });
@@ -95,7 +95,7 @@ flow(
     await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA } });
     await app.press('Refresh');
     await choose(app, '12', 'Annual');
-    await hear(app, 'The price of this coverage is not available.');
+    await expectAlert(app, 'The price of this coverage is not available.');
     await app.press('Cancel');
     await choose(app, '123', 'Annual (500K cover)');
     await fillAssured(app);
@@ -111,7 +111,7 @@ flow(
     await app.press('Next');
     await app.see('Choose Coverage');
     await app.press('Next');
-    await hear(app, 'Please choose preferred Coverage.');
+    await expectAlert(app, 'Please choose preferred Coverage.');
     await app.press('Cancel');
     await app.see('Policy # 31');
     await app.seeNot('Selected');
@@ -124,7 +124,7 @@ flow(
     const nearly = 'Transaction Pending, please call Technical Support.';
     await server.next({ path: purchase, body: { S: 0, M: nearly } });
     await confirm(app, 'Confirm Payment');
-    await hear(app, nearly);
+    await expectAlert(app, nearly);
     await app.seeRoute('FPGSummary');
     await app.seeField('Transaction Password', 'Secret#1');
     await confirm(app, 'Confirm Payment');

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { hear } from '../core/steps';
+import { expectAlert } from '../core/steps';
 
 flow('lists the providers of the marked service', {}, async ({ app }) => {
   await app.press('Insurance');
@@ -45,6 +45,6 @@ flow('keeps to the flags of the account', { member: { flags } }, async ({ app })
   for (const text of ['Personal Accident', 'CTPL', 'Choose Category']) await app.seeNot(text);
   await app.press('Prepaid Health');
   await app.press('Maxicare');
-  await hear(app, 'This service is not available to your account.');
+  await expectAlert(app, 'This service is not available to your account.');
   await app.seeRoute('Insurance');
 });

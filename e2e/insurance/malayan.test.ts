@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { choice, expectNoSecrets, fill, hear, required } from '../core/steps';
+import { choice, expectAlert, expectNoSecrets, fill, required } from '../core/steps';
 import { choosePlace, farPlace, midJune } from './steps';
 
 const purchase = '/insurance/malayan/v2/proceed_transaction';
@@ -38,7 +38,7 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   await app.open('InsuranceNavigator/Malayan');
   await app.see('Option 5: Plan 25K');
   await app.press('Continue');
-  await hear(app, 'Please select Policy number.');
+  await expectAlert(app, 'Please select Policy number.');
   await app.press('Option 1: Plan 100K');
   await app.press('Continue');
   await app.see('Benefits & Coverage', 'Fire Cash Assistance', '100,000.00');
@@ -111,7 +111,7 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   expect((await server.member()).wallets.Wallet).toBe(9388);
   expect(await app.share('Share')).toMatch(/^Malayan PA — .+\nRef ECOC-\d+\nTotal PHP 612.00$/);
   await app.press('Download');
-  await hear(app, 'You can now view your receipt in your gallery');
+  await expectAlert(app, 'You can now view your receipt in your gallery');
   expect(await app.downloads()).toBe(1);
   await app.press('Close');
   await app.seeRoute('Home');
@@ -134,17 +134,17 @@ flow(
     await app.press('Continue');
     await server.next({ path: 'v2/get_rates', body: { code: 200 } });
     await toSummary(app);
-    await hear(app, 'Invalid get_rates response');
+    await expectAlert(app, 'Invalid get_rates response');
     await app.see('PHP 216.00');
     await app.type('Transaction Password', 'Secret#1');
 
     await app.press('Review & Pay');
     await app.press('MOBILE');
-    await hear(app, 'Your account has no mobile number on file.');
+    await expectAlert(app, 'Your account has no mobile number on file.');
     await server.next({ path: 'SendEmailOtpTransaction', body: { code: 200, data: {} } });
     await app.press('EMAIL');
     await verify(app);
-    await hear(app, 'OTP session expired.');
+    await expectAlert(app, 'OTP session expired.');
     await app.seeRoute('MalayanSummary');
 
     for (const [body, message] of [
@@ -156,7 +156,7 @@ flow(
     ] as const) {
       await server.next({ path: purchase, body });
       await pay(app, 'EMAIL');
-      await hear(app, message);
+      await expectAlert(app, message);
       await app.seeRoute('MalayanSummary');
       await app.see('PHP 216.00');
     }
@@ -177,9 +177,9 @@ flow(
     await app.open('InsuranceNavigator/MalayanSummary', {
       params: { malayanSelectedPolicy: policy },
     });
-    await hear(app, 'Unknown policy.');
+    await expectAlert(app, 'Unknown policy.');
     await app.type('Transaction Password', 'Secret#1');
     await app.press('Review & Pay');
-    await hear(app, 'The price of this policy is not available.');
+    await expectAlert(app, 'The price of this policy is not available.');
   },
 );

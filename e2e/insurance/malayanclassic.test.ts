@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { expectNoSecrets, fill, hear } from '../core/steps';
+import { expectAlert, expectNoSecrets, fill } from '../core/steps';
 import { choosePlace, farPlace } from './steps';
 
 const rates = '/insurance/malayan/get_rates';
@@ -46,7 +46,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   await app.picture('beneficiary');
   await server.next({ path: rates, body: { code: 404, message: 'No rates today.' } });
   await app.press('Continue');
-  await hear(app, 'No rates today.');
+  await expectAlert(app, 'No rates today.');
   await app.pressTwice('Continue');
   await app.see('Assure Details Summary', 'PHP 500', 'PHP 15', 'PHP 515.00');
   expect(await server.requests(rates)).toHaveLength(2);
@@ -54,10 +54,10 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   await app.type('Transaction Password', 'Secret#1');
   await server.next({ path: purchase, body: { code: 400, message: 'The insurer is offline.' } });
   await app.press('Confirm');
-  await hear(app, 'The insurer is offline.');
+  await expectAlert(app, 'The insurer is offline.');
   await server.next({ path: purchase, status: 200, body: 'OK then' });
   await app.press('Confirm');
-  await hear(app, 'this payment may have gone through');
+  await expectAlert(app, 'this payment may have gone through');
   await app.seeRoute('MalayanSummaryv2');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm');
@@ -73,7 +73,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
     address: `12 MAIN ST CADDAYAN AKBAR BASILAN ${farPlace[0]}`,
   });
   await app.press('Download');
-  await hear(app, 'You can now view your receipt in your gallery');
+  await expectAlert(app, 'You can now view your receipt in your gallery');
   const links = await app.links();
   expect(links).toEqual([expect.stringContaining(`/portal/malayan_receipt/${trackingNumber}`)]);
   expect(await (await fetch(links[0])).text()).toContain('PHP 515.00');

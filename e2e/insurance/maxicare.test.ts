@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { confirm, expectNoSecrets, hear } from '../core/steps';
+import { confirm, expectAlert, expectNoSecrets } from '../core/steps';
 import { fillAssured } from './steps';
 
 const purchase = 'kzr_maxicare_api/transac';
@@ -9,7 +9,7 @@ flow('buys a health card', {}, async ({ app, server }) => {
   await app.open('InsuranceNavigator/Maxicare');
   await app.see('Prima Gold');
   await app.press('Next');
-  await hear(app, 'Please select Maxicare Insurance Product.');
+  await expectAlert(app, 'Please select Maxicare Insurance Product.');
   await app.press('Maxi Platinum');
   await app.picture('two columns');
   await app.press('One column');
@@ -60,7 +60,7 @@ flow('orders no card without its own price', { width: 360 }, async ({ app, serve
   await app.picture('narrow');
   await server.next({ path: details, body: { S: 0, M: 'Maxicare is offline.' } });
   await app.press('Next');
-  await hear(app, 'Maxicare is offline.');
+  await expectAlert(app, 'Maxicare is offline.');
   await server.release();
   await app.seeField('First Name', '');
   await fillAssured(app);
@@ -72,7 +72,7 @@ flow('orders no card without its own price', { width: 360 }, async ({ app, serve
   await app.press('Proceed');
   await app.type('Transaction Password', 'Secret#1');
   await confirm(app, 'Confirm Payment');
-  await hear(app, 'Insufficient balance.');
+  await expectAlert(app, 'Insufficient balance.');
   await app.seeRoute('MaxiCareSummary');
   await app.seeField('Transaction Password', 'Secret#1');
   await app.press('Confirm Payment');

@@ -1,6 +1,6 @@
 import { buttonOf, declined, opened } from '../cashin/steps';
 import { expect, flow } from '../core/flow';
-import { dismiss, hear, inDays } from '../core/steps';
+import { dismiss, expectAlert, inDays } from '../core/steps';
 import { fillCard, furnish, openRentals, search, toRoomChoice } from './steps';
 
 const book = 'book_hotel';
@@ -24,7 +24,7 @@ flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, s
   await app.press('More Adult');
   await app.press('More Children');
   await app.press('Search');
-  await hear(app, 'No properties found in this location.');
+  await expectAlert(app, 'No properties found in this location.');
   await app.seeField('Search Location', 'Atlantis');
   await app.picture('form');
   expect((await server.requests('search_properties'))[0]?.fields).toMatchObject({
@@ -81,7 +81,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
 
   await server.next({ path: book, body: { code: 400, message: 'Room taken' } });
   await app.press('Book Now');
-  await hear(app, 'Room taken');
+  await expectAlert(app, 'Room taken');
   await server.next({ path: book, lose: 'request' });
   await app.press('Book Now');
   await dismiss(app, /outcome of this booking is unknown.*"History"/);
@@ -154,7 +154,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Later');
   await app.see('Cash In');
   await bookRoom(1);
-  await hear(app, 'Garden Room is not available on these dates.');
+  await expectAlert(app, 'Garden Room is not available on these dates.');
   for (const text of ['Select', 'Property Owner', 'Available Hotels', 'Good day', 'Services'])
     await app.back().then(() => app.see(text));
   await bookRoom(2);

@@ -1,6 +1,14 @@
 import { expect, flow } from '../core/flow';
 import { newMember, StandIn } from '../core/standIn';
-import { choice, confirm, expectNoSecrets, fill, hear, required, typeCode } from '../core/steps';
+import {
+  choice,
+  confirm,
+  expectAlert,
+  expectNoSecrets,
+  fill,
+  required,
+  typeCode,
+} from '../core/steps';
 
 const invalid = 'Invalid. Please input a valid amount.';
 
@@ -22,7 +30,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
 
   await server.next({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Refresh');
-  await hear(app, 'The market is closed.');
+  await expectAlert(app, 'The market is closed.');
   await app.see('The rates could not be loaded.');
 
   await server.next({ path, body: { S: 1, T_DATA: [] } });
@@ -93,7 +101,7 @@ flow('keeps a fund request that was not made', {}, async ({ app, server }) => {
   ] as const) {
     await fill(app, { RegCode, Amount });
     await app.press('Next');
-    await hear(app, message);
+    await expectAlert(app, message);
     await app.seeField('Amount', Amount);
   }
   await app.seeField('Transaction Password', 'Secret#1');
@@ -121,7 +129,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   await app.type('Transfer Amount', '120.50');
   await server.next({ path: 'currencyrates', body: { S: 0, M: 'No rate today.' } });
   await app.choose('Source Currency', 'HKD');
-  await hear(app, 'No rate today.');
+  await expectAlert(app, 'No rate today.');
   await app.seeTimes(/^0\.00$/, 2);
   await app.press('Proceed');
   await app.press('Close');
@@ -136,7 +144,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
 
   await server.next({ path: 'forexwenzo_rates', body: { S: 1, sysfee: 2, charge: 'n/a' } });
   await app.press('Proceed');
-  await hear(app, 'SERVER ERROR!');
+  await expectAlert(app, 'SERVER ERROR!');
   await app.see('15.30', '1,843.65');
   await app.picture('entry');
   await app.press('Proceed');
@@ -146,7 +154,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   await app.see(required);
   await app.type('Transaction Password', 'Wrong#1');
   await app.press('Confirm and Send');
-  await hear(app, 'Invalid transaction password.');
+  await expectAlert(app, 'Invalid transaction password.');
   await app.seeField('Transaction Password', 'Wrong#1');
 
   await app.type('Transaction Password', 'Secret#1');
@@ -183,7 +191,7 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
   expect(await server.requests('forextrade_new')).toEqual([]);
   await app.type('Amount', '10000.01');
   await app.press('Verify Rate');
-  await hear(app, 'Insufficient balance.');
+  await expectAlert(app, 'Insufficient balance.');
 
   await app.type('Amount', '500');
   await verify('1 SGD = PHP', '43.22', '9,500.00');
@@ -206,7 +214,7 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
   await server.next({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Submit');
   await confirm(app, 'Yes');
-  await hear(app, 'The market is closed.');
+  await expectAlert(app, 'The market is closed.');
   await app.seeField('Transaction Password', 'Secret#1');
 
   await app.press('Submit');

@@ -1,7 +1,7 @@
 import { address, maybe, number, oneOf, text } from '../core/kinds.ts';
+import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, show } from '../core/routes.ts';
-import { picture } from '../core/whole.ts';
 import { forexRates } from '../shared/forexRates.ts';
 import { sell, usualCode, wareOf } from './sale.ts';
 

@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 import { spendCode } from '../core/codes.ts';
 import { address as ip, matching, oneOf, own, text, transpass } from '../core/kinds.ts';
 import { perMember } from '../core/members.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 import { cardStatuses, type OutsidePayment, pathOf } from '../shared/payPages.ts';
 import { cashInThrough, twoDecimals } from './common.ts';
 
@@ -65,7 +65,7 @@ export default [
       },
     },
     ({ body: { amount } }) =>
-      whole({ charge: chargeOf(amount) / 100, total: (amount + chargeOf(amount)) / 100 }),
+      rawReply({ charge: chargeOf(amount) / 100, total: (amount + chargeOf(amount)) / 100 }),
   ),
 
   jsonPost(

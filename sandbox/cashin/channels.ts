@@ -1,6 +1,6 @@
+import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { mobileAction, show } from '../core/routes.ts';
-import { picture } from '../core/whole.ts';
 
 const online = 'ONLINE BANKING';
 const counter = 'OVER-THE-COUNTER';

@@ -1,4 +1,4 @@
-import { orElse, refuse } from './refusal.ts';
+import { onRollback, refuse } from './refusal.ts';
 
 /** One-time codes. Every text message and e-mail of the stand-in carries the same one. */
 export const oneTimeCode = '123456';
@@ -24,7 +24,7 @@ export function sendCode(owner: string, purpose: string) {
 function move(code: Code, state: Code['state']) {
   const before = code.state;
   code.state = state;
-  orElse(() => {
+  onRollback(() => {
     code.state = before;
   });
 }

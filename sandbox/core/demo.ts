@@ -1,11 +1,11 @@
 import { oneTimeCode } from './codes.ts';
-import { liveThrough } from './history.ts';
 import { addMember } from './members.ts';
-import { talk } from './talk.ts';
+import { seedChat } from './seedChat.ts';
+import { seedHistory } from './seedHistory.ts';
 
 /** Who can log in from the start. */
 const maria = addMember({ username: 'maria', firstName: 'Maria', userLevel: 6 });
-liveThrough(maria, 64);
+seedHistory(maria, 64);
 
 const juan = addMember({
   username: 'juan',
@@ -15,7 +15,7 @@ const juan = addMember({
   flags: { buy_load: true, regular_load: true, send_money: true, wenzo_to_wenzo: true },
 });
 
-talk(juan, maria, [
+seedChat(juan, maria, [
   { by: juan, text: 'Hi Maria! How much is my share of the dinner?', minutesAgo: 95 },
   { by: maria, text: '450 each. You can send it here.', minutesAgo: 80 },
   { by: juan, text: 'On its way once my account is verified. Salamat!', minutesAgo: 12 },

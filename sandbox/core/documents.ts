@@ -1,6 +1,6 @@
 import type { Query } from '../../src/platform/documents/documents.ts';
 import { md5 } from './members.ts';
-import { orElse } from './refusal.ts';
+import { onRollback } from './refusal.ts';
 import type { Fields } from './services.ts';
 
 /** A small database of documents that tells whoever waits of each change. */
@@ -20,7 +20,7 @@ export const documentAt = (path: string) => documents.get(path);
 export function keepDocument(path: string, fields: Fields) {
   const before = documents.get(path);
   documents.set(path, fields);
-  orElse(() => (before ? documents.set(path, before) : documents.delete(path)));
+  onRollback(() => (before ? documents.set(path, before) : documents.delete(path)));
   announce();
   expectChange();
 }

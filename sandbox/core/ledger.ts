@@ -1,6 +1,6 @@
 import { spendCode } from './codes.ts';
 import type { Member, ReportLine, WalletName } from './members.ts';
-import { orElse, refuse } from './refusal.ts';
+import { onRollback, refuse } from './refusal.ts';
 
 type Order = {
   /** The kind of transaction, as the activity report calls it. */
@@ -40,7 +40,7 @@ function book(member: Member, order: Order, change: number) {
   const { report } = member;
   member.wallets[wallet] = after;
   member.report = [line, ...report];
-  orElse(() => {
+  onRollback(() => {
     member.wallets[wallet] = before;
     member.report = report;
   });

@@ -23,7 +23,7 @@ export function refuse(message: string, code = 400, more: Refusal['more'] = {}):
 let undoing: (() => void)[] = [];
 
 /** How to take back what was just changed, should the request be refused after all. */
-export const orElse = (undo: () => void) => void undoing.unshift(undo);
+export const onRollback = (undo: () => void) => void undoing.unshift(undo);
 
 /** All or nothing. Handlers are synchronous, so no other request ever sees a half. */
 export function atomically<T>(work: () => T): T {

@@ -1,7 +1,7 @@
+import { RawReply } from './rawReply.ts';
 import { atomically, Refusal, refuse } from './refusal.ts';
 import type { Route } from './routes.ts';
 import { type Fields, passwordField, type Reply, type Request } from './services.ts';
-import { Whole } from './whole.ts';
 
 const asJson = (status: number, body: unknown): Reply => ({
   status,
@@ -40,7 +40,7 @@ export function run(route: Route, request: Request, params: Record<string, strin
       const body = readFields(route, member, request.fields);
       const origin = `http://${request.headers.host}`;
       const data = route.handle({ params: params as never, body, member, origin });
-      return data instanceof Whole ? data.reply : asJson(200, service.accept(data));
+      return data instanceof RawReply ? data.reply : asJson(200, service.accept(data));
     });
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

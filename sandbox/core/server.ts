@@ -5,10 +5,10 @@ import './demo.ts';
 import { readBody } from './body.ts';
 import { NoNews } from './documents.ts';
 import { Refusal } from './refusal.ts';
+import { faultReply, hold, type LoggedRequest, note, takeFault } from './requestLog.ts';
 import type { Route } from './routes.ts';
 import { run } from './run.ts';
 import type { Fields, Reply, Request } from './services.ts';
-import { hold, note, type Seen, takeTrouble, troubleReply } from './watch.ts';
 
 type Place = { route: Route; pattern: RegExp };
 
@@ -103,7 +103,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
         : await readBody(request, found?.route.service.verbatim);
     const names = namesOf(headers, fields);
     const seen = isControl(path) ? undefined : note({ names, method, path, fields });
-    const trouble = isControl(path) ? {} : takeTrouble(names, path);
+    const trouble = isControl(path) ? {} : takeFault(names, path);
     if (trouble.delay === 'released') await hold(trouble.name ?? '');
     else if (trouble.delay) await sleep(trouble.delay);
     if (trouble.lose === 'request') return breakOff(response);
@@ -111,7 +111,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
     const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
     const reply =
       trouble.status || trouble.body !== undefined
-        ? troubleReply(trouble)
+        ? faultReply(trouble)
         : found
           ? await runWhenDue(found, { path, headers, type, fields }, response, seen)
           : missing(method, path);
@@ -138,7 +138,7 @@ async function runWhenDue(
   { route, params }: NonNullable<ReturnType<typeof find>>,
   request: Request,
   response: ServerResponse,
-  seen?: Seen,
+  seen?: LoggedRequest,
 ): Promise<Reply | undefined> {
   do {
     try {

@@ -13,9 +13,9 @@ import {
 } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { type Member, memberByCode, perMember } from '../core/members.ts';
+import { page, picture, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, show } from '../core/routes.ts';
-import { page, picture, whole } from '../core/whole.ts';
 import { drawing } from './drawings.ts';
 
 /** Amounts are pesos. */
@@ -62,7 +62,8 @@ const purchasesOf = perMember(({ userLevel }) => ({
       : [],
 }));
 
-const found = (T_DATA: object[]) => whole({ S: 1, M: `(${T_DATA.length}) records found`, T_DATA });
+const found = (T_DATA: object[]) =>
+  rawReply({ S: 1, M: `(${T_DATA.length}) records found`, T_DATA });
 
 const country = oneOf('PH');
 const phone = { dev_id: text };
@@ -98,7 +99,7 @@ function checked(member: Member, order: Values<typeof orderFields>) {
 
 export default [
   action('kzr_buycodes/fetch_kzr_packages', { takes: { ...phone, country } }, ({ origin }) =>
-    whole({
+    rawReply({
       S: 1,
       M: packages.map(({ colour: _, ...offer }) => ({
         ...offer,

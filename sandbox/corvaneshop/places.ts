@@ -1,6 +1,6 @@
 import { maybe, number, oneOf } from '../core/kinds.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { action } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 
 /** One name begins like another, here as among the provinces. */
 export const outlets = [
@@ -73,13 +73,13 @@ export const feeTo = (address: string) =>
 
 export default [
   action('kzr_mlm_location/ShippingRate', { sign: 'session' }, () =>
-    whole([Object.fromEntries(locations.map(({ column, fee }) => [column, fee]))]),
+    rawReply([Object.fromEntries(locations.map(({ column, fee }) => [column, fee]))]),
   ),
   action(
     'kzr_mlm_location/MLMProvince',
     { takes: { location_id: maybe(oneOf(1, 2, 3, 4, 5)) } },
     ({ body }) =>
-      whole(
+      rawReply(
         provinces
           .filter(({ locationId }) => locationId === body.location_id)
           .map(({ id, name }) => ({ province_id: String(id), province_name: name })),
@@ -87,6 +87,6 @@ export default [
   ),
   action('kzr_mlm_location/MLMCity', { takes: { province_id: maybe(number) } }, ({ body }) => {
     const { cities = [] } = provinces.find(({ id }) => id === body.province_id) ?? {};
-    return whole(cities.map((city_name) => ({ city_name })));
+    return rawReply(cities.map((city_name) => ({ city_name })));
   }),
 ];

@@ -1,9 +1,9 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { pesoText } from '../core/formats.ts';
 import { oneOf } from '../core/kinds.ts';
+import { picture, type RawReply, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, show } from '../core/routes.ts';
-import { picture, type Whole, whole } from '../core/whole.ts';
 import { drawing } from './drawings.ts';
 
 /** Prices are centavos. Without `giftPrice` gift checks cannot pay for it. */
@@ -16,7 +16,7 @@ export type Product = {
   points: number;
   weight: number;
   stock: number;
-  picture: Whole;
+  picture: RawReply;
   /** Where its seller uploaded that picture to. */
   image?: string;
 };
@@ -73,7 +73,7 @@ export default [
       takes: { ip_address, product_code: empty, product_type: empty, product_category: empty },
     },
     () =>
-      whole(
+      rawReply(
         [...shelf].map(([product_code, product]) => ({
           product_code,
           product_name: product.name,

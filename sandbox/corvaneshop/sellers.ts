@@ -10,9 +10,9 @@ import {
   type Values,
 } from '../core/kinds.ts';
 import { type Member, memberByName } from '../core/members.ts';
+import { picture, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { control, jsonPost } from '../core/routes.ts';
-import { picture, whole } from '../core/whole.ts';
 import { keptPicture } from '../shared/files.ts';
 import { drawing } from './drawings.ts';
 import { type Product, shelf } from './products.ts';
@@ -157,7 +157,7 @@ export default [
       const { code, product } = ownApproved(member, body.productCode);
       if (body.product_status) shelf.set(code, product);
       else shelf.delete(code);
-      return whole({ code: 200, message: 'Product status has been updated.' });
+      return rawReply({ code: 200, message: 'Product status has been updated.' });
     },
   ),
 

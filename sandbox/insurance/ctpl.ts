@@ -2,9 +2,9 @@ import { regions } from '../../src/shared/places/regions.ts';
 import { pesoText } from '../core/formats.ts';
 import { address, day, email, matching, number, oneOf, text, transpass } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 import { isKept } from '../shared/files.ts';
 import { idTypes } from '../shared/payoutIds.ts';
 
@@ -112,7 +112,7 @@ export default [
         amount: amounts.totalamount,
         charge: feeOf(body.region),
       });
-      return whole({
+      return rawReply({
         code: 200,
         message: 'Transaction Successful!',
         data: { '@trackno': trackingNumber },

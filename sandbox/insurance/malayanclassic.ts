@@ -11,9 +11,9 @@ import {
   transpass,
 } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
+import { portalReceipt } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost, show } from '../core/routes.ts';
-import { portalReceipt } from '../core/whole.ts';
 
 const service = '/insurance/malayan';
 

@@ -4,9 +4,9 @@ import { pesoText, stamp } from '../core/formats.ts';
 import { day, email, maybe, money, oneOf, text } from '../core/kinds.ts';
 import { give } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { mobileAction } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 import { directsOf, indirectsOf } from './tree.ts';
 
 type Line = Record<string, string | number>;
@@ -175,7 +175,7 @@ export default [
         WEEKLY: [daysAgo(6).slice(0, 10), stamp()],
         LIFETIME: ['', stamp()],
       }[filtertype];
-      return whole(
+      return rawReply(
         reports[action](member).filter(({ entry_date }) => {
           const entered = String(entry_date).slice(0, 10);
           return entered >= from && entered <= to;

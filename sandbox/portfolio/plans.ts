@@ -1,9 +1,9 @@
 import { groupedPesos, pesoText, stamp } from '../core/formats.ts';
 import { address, email, oneOf, text, typedMoney } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 import {
   activeIn,
   bidsOf,
@@ -97,7 +97,7 @@ export default [
     const sefto = sumOf(activeIn(member, 'sefto'));
     const ravenholt = sumOf(activeIn(member, 'ravenholt'));
     const earnings = earningsOf('sefto', sefto) + earningsOf('ravenholt', ravenholt);
-    return whole({
+    return rawReply({
       'Sefto Savings': `PHP ${groupedPesos(sefto)}`,
       'Ravenholt Savings': `PHP ${groupedPesos(ravenholt)}`,
       'Expected Earnings': `PHP ${groupedPesos(earnings)}`,

@@ -1,9 +1,9 @@
 import { pesoText } from '../core/formats.ts';
 import { address, number, text, transpass, typedMoney } from '../core/kinds.ts';
 import type { Member } from '../core/members.ts';
+import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, show } from '../core/routes.ts';
-import { picture } from '../core/whole.ts';
 import { drawing } from './drawings.ts';
 import { bidsOf, freeInRavenholt, sumOf } from './holdings.ts';
 

@@ -1,8 +1,8 @@
 import { address, digits, money, oneOf, text, transpass, typedMoney } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 
 /** By the word of the search; the quote has another. Limits in pesos. */
 const categories = {
@@ -89,10 +89,10 @@ export default [
       if (charge !== channel.serviceCharge * 100) refuse('The charge is not the quoted one.');
       // The gateway's own refusals come under code 200.
       if (body.account_number.startsWith('0000'))
-        return whole({ code: 200, message: 'The account could not be found.' });
+        return rawReply({ code: 200, message: 'The account could not be found.' });
       const { trackingNumber } = pay(member, { type: 'credit to bank', amount, charge });
       const data = { reference_id: trackingNumber };
-      return whole({ code: 200, message: 'Transaction has been posted.', data });
+      return rawReply({ code: 200, message: 'Transaction has been posted.', data });
     },
   ),
 ];

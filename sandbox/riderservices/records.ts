@@ -12,10 +12,10 @@ import {
 } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { type Member, perMember, sessionOf } from '../core/members.ts';
+import { page } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, control, jsonPost, show } from '../core/routes.ts';
 import { outOfSync } from '../core/services.ts';
-import { page } from '../core/whole.ts';
 import {
   addDelivery,
   type Delivery,

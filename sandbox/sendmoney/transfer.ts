@@ -3,9 +3,9 @@ import { groupedPesos } from '../core/formats.ts';
 import { anything, money, text, transpass } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
+import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { whole } from '../core/whole.ts';
 
 type Transfer = { sender: Member; receiver: Member; amount: number };
 
@@ -40,7 +40,7 @@ export default [
       const trackingNo = `WW${String(count).padStart(8, '0')}`;
       const transfer = { sender, receiver, amount };
       waiting.set(trackingNo, transfer);
-      return whole({ ...told(trackingNo, transfer), regcode: receiver.regcode });
+      return rawReply({ ...told(trackingNo, transfer), regcode: receiver.regcode });
     },
   ),
 
@@ -76,7 +76,7 @@ export default [
       const sent = pay(member, { ...order, type: 'send money', charge, code: 'bills payment' });
       give(receiver, { ...order, type: 'receive money' });
       waiting.delete(trackingno);
-      return whole({ code: 200, message: 'Success', balanceAfterSender: sent.balanceAfter });
+      return rawReply({ code: 200, message: 'Success', balanceAfterSender: sent.balanceAfter });
     },
   ),
 ];

@@ -1,6 +1,6 @@
+import { picture, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, show } from '../core/routes.ts';
-import { picture, whole } from '../core/whole.ts';
 
 const fixedCodes: Record<string, number> = { PAYAPA: 851, PAGIBIG: 1245, SSS: 1260 };
 
@@ -53,7 +53,7 @@ const initials = (text: string) =>
 
 export default [
   jsonGet('/v2-billspayment/billers', {}, () =>
-    whole({
+    rawReply({
       code: 200,
       data: billers.map(({ colour, ...biller }) => biller),
       maxCount: billers.length,

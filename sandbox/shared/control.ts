@@ -7,8 +7,8 @@ import {
   sessionRecord,
   walletList,
 } from '../core/members.ts';
+import { prepare, release, seenOf } from '../core/requestLog.ts';
 import { control } from '../core/routes.ts';
-import { prepare, release, seenOf } from '../core/watch.ts';
 
 const view = (member: Member) => ({
   ...member,

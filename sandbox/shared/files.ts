@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Picture } from '../core/body.ts';
 import { maybe, picture, text } from '../core/kinds.ts';
+import { picture as pictureReply, plain } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, show } from '../core/routes.ts';
-import { picture as pictureReply, plain } from '../core/whole.ts';
 
 const files = new Map<string, Picture>();
 

@@ -1,6 +1,6 @@
+import { picture } from '../core/rawReply.ts';
 import { show } from '../core/routes.ts';
 import { disc } from '../core/shapes.ts';
-import { picture } from '../core/whole.ts';
 
 const across = (...colours: string[]) =>
   colours

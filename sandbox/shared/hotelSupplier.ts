@@ -1,9 +1,9 @@
 // The hotel supplier, which both the JSON service and the gateway hand on.
 import { readFileSync } from 'node:fs';
 import { day, matching, oneOf, text } from '../core/kinds.ts';
+import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { show } from '../core/routes.ts';
-import { picture } from '../core/whole.ts';
 
 export type Stay = {
   check_in_date: string;

@@ -1,9 +1,9 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { type Kind, matching, maybe, oneOf, text } from '../core/kinds.ts';
 import { hasAddress, hasRoad, metresBetween, nearest, places, type Spot } from '../core/places.ts';
+import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { mapsGet, show } from '../core/routes.ts';
-import { picture } from '../core/whole.ts';
 
 const key =
   (right: string): Kind<string> =>

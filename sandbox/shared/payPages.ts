@@ -2,9 +2,9 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { pesoText } from '../core/formats.ts';
 import { money, text } from '../core/kinds.ts';
+import { page } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { show } from '../core/routes.ts';
-import { page } from '../core/whole.ts';
 
 const answers = { paid: 'Pay', failed: 'Fail', cancelled: 'Cancel' };
 const endings = {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
+import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { show } from '../core/routes.ts';
-import { picture } from '../core/whole.ts';
 
 export default [
   show('/sample-pictures/:name', { open: true }, ({ params: { name } }) => {

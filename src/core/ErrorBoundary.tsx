@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { ErrorReporter } from './errorReporter';
-import { Notice } from './navigation/Notice';
+import { ErrorScreen } from './navigation/ErrorScreen';
 import { FORGET_REPLIES } from './store/replies';
 import { dispatch } from './store/store';
 
@@ -23,7 +23,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
   render() {
     if (!this.state.hasError) return this.props.children;
     return (
-      <Notice
+      <ErrorScreen
         title="Something went wrong"
         message="The app ran into an unexpected error. Please try again."
         onRetry={this.retry}

@@ -3,7 +3,7 @@ import {
   ageOn,
   dayOf,
   formatDate,
-  formatMoment,
+  formatDateTime,
   placeTime,
   readDate,
   shiftDay,
@@ -23,9 +23,11 @@ test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
     expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
     expect(formatDate('1990-05-17')).toBe('May 17, 1990');
     for (const sent of ['2026-12-28T14:00:00+08:00', '2026-12-28T06:00:00Z', '2026-12-28T14:00'])
-      expect(formatMoment(placeTime(sent))).toBe('Dec 28, 2026 02:00 PM');
+      expect(formatDateTime(placeTime(sent))).toBe('Dec 28, 2026 02:00 PM');
     for (const offset of ['+09:00', '+0900'])
-      expect(formatMoment(placeTime(`2026-12-28T14:00:00${offset}`))).toBe('Dec 28, 2026 02:00 PM');
+      expect(formatDateTime(placeTime(`2026-12-28T14:00:00${offset}`))).toBe(
+        'Dec 28, 2026 02:00 PM',
+      );
   },
 );
 

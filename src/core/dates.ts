@@ -75,7 +75,8 @@ export function placeTime(text = ''): string {
 }
 
 /** "May 17, 2026 09:30 AM" */
-export const formatMoment = (value: DateLike): string => formatDate(value, 'MMM DD, YYYY hh:mm A');
+export const formatDateTime = (value: DateLike): string =>
+  formatDate(value, 'MMM DD, YYYY hh:mm A');
 
 const spans = [
   ['year', 365 * 24 * 60],

@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { type ApiError, isRecord, isUndecided, isUnheard, serverError } from './api/http';
+import { type ApiError, isRecord, isUnheard, mayHaveActed, serverError } from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
@@ -7,7 +7,7 @@ const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 
 
 /** The server has looked at what was asked and said no: nothing broke, and the session stands. */
 export const isRefusal = (error: ApiError) =>
-  !isUndecided(error) &&
+  !mayHaveActed(error) &&
   !isSessionError(error.code) &&
   !isUnheard(error.code) &&
   error.code !== 411;

@@ -24,7 +24,7 @@ type Tile = {
   label?: string;
   icon: PictureName | `http${string}`;
   /** Shows when the icon's address gives no picture. */
-  otherwise?: PictureName;
+  fallback?: PictureName;
   /** The heading under which a menu or the search shows it. */
   category?: string;
   /** The service whose tile leads there: without access to it, this one is closed, too. */

@@ -1,7 +1,7 @@
 import { withoutNulls } from './api/withoutNulls';
-import { holding } from './requests/holding';
 import { jsonGet } from './requests/senders';
 import { defineRequests, query } from './requests/table';
+import { requireInReply } from './requests/wrapSender';
 import type { AppState, WalletEntry } from './store/store';
 
 type AccountDetails = { REGCODE?: string; wallets?: WalletEntry[] };
@@ -15,15 +15,15 @@ export const {
     key: 'fund',
     type: 'FETCH_FUND',
     initial: [],
-    keeps: true,
-    saved: true,
+    keepOnError: true,
+    persist: true,
     // The session takes all the other fields.
     keepsNulls: true,
-    tells: (details: AccountDetails) => ({
+    successAction: (details: AccountDetails) => ({
       ...details,
       data: Array.isArray(details.wallets) ? withoutNulls(details.wallets) : [],
     }),
-    send: holding<AccountDetails, undefined>(
+    send: requireInReply<AccountDetails, undefined>(
       jsonGet('/user/details'),
       ({ REGCODE, wallets }) => REGCODE || Array.isArray(wallets),
     ),

@@ -2,7 +2,7 @@ import { useDrawerProgress } from '@react-navigation/drawer';
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
-import { isTransform, type Movement, type Shape } from './look';
+import { isTransform, type Movement, type Shape } from './motionStyle';
 
 export type DrawerMotionProps = PropsWithChildren<{
   /** What changes, each from its value with the drawer closed to the one with it open. */

@@ -1,6 +1,6 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import type { DrawerMotionProps } from './DrawerMotion';
-import { MovingView } from './MovingView';
+import { MotionView } from './MotionView';
 
 /** The browser's drawer slides by itself for so long, and tells only whether it is open. */
 const duration = 300;
@@ -8,5 +8,5 @@ const duration = 300;
 export function DrawerMotion({ moves, ...props }: DrawerMotionProps) {
   const end = useDrawerStatus() === 'open' ? 1 : 0;
   const look = Object.fromEntries(Object.entries(moves).map(([name, range]) => [name, range[end]]));
-  return <MovingView look={look} duration={duration} {...props} />;
+  return <MotionView animate={look} duration={duration} {...props} />;
 }

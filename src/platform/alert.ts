@@ -1,5 +1,5 @@
-import { inSight } from './inSight';
 import { showAlert } from './showAlert';
+import { untilAppActive } from './untilAppActive';
 
 export type AlertButton = { text: string; onPress?: () => void };
 
@@ -26,16 +26,16 @@ export function alert(
 }
 
 /** A question over everything else: whether the member said "Yes". */
-export async function agrees(title: string, message: string) {
+export async function askYesNo(title: string, message: string) {
   const answers = [{ text: 'No' }, { text: 'Yes' }];
   return (await alert(title, message, answers, { dismissable: true }))?.text === 'Yes';
 }
 
 /** Waits until the member has seen the app's present screen and answered every alert over it. */
-export async function allRead() {
+export async function untilAlertsClosed() {
   for (let seen: unknown; seen !== last; ) {
     seen = last;
     await seen;
-    await inSight();
+    await untilAppActive();
   }
 }

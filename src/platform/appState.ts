@@ -1,18 +1,18 @@
 import { AppState } from 'react-native';
 
 /** Calls back whenever the app goes to the background or its page is left. */
-export function whenLeft(callback: () => void) {
+export function onAppBackground(callback: () => void) {
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') callback();
   });
 }
 
 /** Calls back whenever the member comes back from another app; gives the way to stop. */
-export function whenBack(callback: () => void) {
+export function onAppForeground(callback: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') callback();
   });
   return () => subscription.remove();
 }
 
-export const isInSight = () => AppState.currentState === 'active';
+export const isAppActive = () => AppState.currentState === 'active';

@@ -1,14 +1,14 @@
-export function whenLeft(callback: () => void) {
+export function onAppBackground(callback: () => void) {
   addEventListener('pagehide', callback);
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) callback();
   });
 }
 
-export function whenBack(callback: () => void) {
+export function onAppForeground(callback: () => void) {
   const listener = () => document.hidden || callback();
   document.addEventListener('visibilitychange', listener);
   return () => document.removeEventListener('visibilitychange', listener);
 }
 
-export const isInSight = () => !document.hidden;
+export const isAppActive = () => !document.hidden;

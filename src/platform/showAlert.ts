@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import type { AlertButton } from './alert';
-import { inSight } from './inSight';
+import { untilAppActive } from './untilAppActive';
 
 export type AlertContent = {
   title: string;
@@ -12,7 +12,7 @@ export type AlertContent = {
 /** Shows the phone's own alert and gives the button that closed it, or nothing when it was dismissed. */
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
   // An alert that comes while the app is out of sight is lost, and those behind it would wait for ever.
-  await inSight();
+  await untilAppActive();
   return new Promise<AlertButton | undefined>((close) => {
     Alert.alert(
       title,

@@ -3,10 +3,10 @@
 import { pesoText } from '../../core/formats.ts';
 import { type Kind, matching, oneOf, text, transpass } from '../../core/kinds.ts';
 import { perMember, sessionOf } from '../../core/members.ts';
+import { portalReceipt, rawReply } from '../../core/rawReply.ts';
 import { refuse } from '../../core/refusal.ts';
 import { action, show } from '../../core/routes.ts';
 import { outOfSync } from '../../core/services.ts';
-import { portalReceipt, whole } from '../../core/whole.ts';
 import { airportsIn } from './airports.ts';
 
 export type Reach = 'domestic' | 'international';
@@ -62,13 +62,13 @@ export default [
   ),
 
   show('/portal/domestic_airports', { open: true }, () =>
-    whole({
+    rawReply({
       S: 1,
       T_DATA: airportsIn('Philippines').map(({ City, Code }) => ({ name: City, code: Code })),
     }),
   ),
   show('/portal/intl_airports3', { open: true, takes: { country: text } }, ({ body }) =>
-    whole(airportsIn(body.country)),
+    rawReply(airportsIn(body.country)),
   ),
   receiptPage('domestic'),
   receiptPage('international'),

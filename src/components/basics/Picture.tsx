@@ -9,7 +9,7 @@ export type PictureProps = {
   /** In place of a name: an address, or what a lookup gave. */
   source?: string | PictureSource;
   /** The key of the picture that shows when the address gives none. */
-  otherwise?: string;
+  fallback?: string;
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;

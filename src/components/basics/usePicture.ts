@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Images, type PictureSource } from '@/core/images';
 
-type Wanted = { name?: string; source?: string | PictureSource; tint?: string; otherwise?: string };
+type Wanted = { name?: string; source?: string | PictureSource; tint?: string; fallback?: string };
 
 /** What a picture shows: with a tint its outline, and the stand-in once it could not be loaded. */
-export function usePicture({ name, source, tint, otherwise = 'unknown' }: Wanted) {
+export function usePicture({ name, source, tint, fallback = 'unknown' }: Wanted) {
   const [broken, setBroken] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;
   const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
   // The record around an address is made anew with each drawing.
   const address = typeof wanted === 'object' ? wanted.uri : wanted;
   return {
-    shown: broken && broken === address ? Images.get(otherwise) : wanted,
+    shown: broken && broken === address ? Images.get(fallback) : wanted,
     /** Left out where the picture keeps its own colours. */
     tint: outline ? tint : undefined,
     onError: () => setBroken(address),

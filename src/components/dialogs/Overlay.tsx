@@ -5,7 +5,7 @@ import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { useBackKey } from '@/platform/backKey';
 import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 
 type Props = {
   /** What a screen reader calls it. */
@@ -38,9 +38,9 @@ function Layer({ label, onClose, place = 'center', children }: Props) {
 
   return (
     <Modal transparent aria-label={label} onRequestClose={onClose}>
-      <MovingView
+      <MotionView
         from={{ opacity: 0 }}
-        look={{ opacity: 1 }}
+        animate={{ opacity: 1 }}
         duration={200}
         style={styles.backdrop}
       >
@@ -54,17 +54,17 @@ function Layer({ label, onClose, place = 'center', children }: Props) {
         ) : null}
         <AboveKeyboard>
           <View style={[styles.fill, styles[place]]}>
-            <MovingView
+            <MotionView
               from={{ translateY: atBottom ? 300 : 0 }}
-              look={{ translateY: 0 }}
+              animate={{ translateY: 0 }}
               duration={200}
               style={place === 'whole' ? styles.fill : styles.content}
             >
               {children}
-            </MovingView>
+            </MotionView>
           </View>
         </AboveKeyboard>
-      </MovingView>
+      </MotionView>
     </Modal>
   );
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent } from 'react-native';
-import { glide } from '@/platform/glide';
+import { animateTo } from '@/platform/animateTo';
 
 /** A sheet that rests high or `range` points lower, where it starts, and follows the finger between the two. */
 export function useSheetDrag(range: number) {
@@ -11,7 +11,7 @@ export function useSheetDrag(range: number) {
   const settle = (high: boolean) => {
     setDragging(false);
     setHigh(high);
-    glide(down, high ? 0 : 1);
+    animateTo(down, high ? 0 : 1);
   };
   const moved = (event: GestureResponderEvent) => event.nativeEvent.pageY - from.current;
   return {

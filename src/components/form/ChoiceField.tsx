@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import type { View } from 'react-native';
-import { later } from '../dialogs/later';
+import { lazyDialog } from '../dialogs/lazyDialog';
 import type { FieldProps } from './FieldFrame';
 import type { OptionSheetProps } from './OptionSheet';
 import { type Option, optionText } from './option';
@@ -25,7 +25,7 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
 };
 
 /** Also for a choice that no field shows. */
-export const OptionSheet = later<OptionSheetProps<Option>>(
+export const OptionSheet = lazyDialog<OptionSheetProps<Option>>(
   async () => (await import('./OptionSheet')).OptionSheet,
 );
 

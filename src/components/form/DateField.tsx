@@ -1,7 +1,7 @@
 import { type Ref, useState } from 'react';
 import type { View } from 'react-native';
 import { clampDate, type DateLike, formatDate, readDate } from '@/core/dates';
-import { later } from '../dialogs/later';
+import { lazyDialog } from '../dialogs/lazyDialog';
 import type { FieldProps } from './FieldFrame';
 import { PressField } from './PressField';
 
@@ -30,7 +30,7 @@ const modes = {
   },
 };
 
-const DatePicker = later(async () => (await import('./DatePicker')).DatePicker);
+const DatePicker = lazyDialog(async () => (await import('./DatePicker')).DatePicker);
 
 export function DateField(props: DateFieldProps) {
   const {

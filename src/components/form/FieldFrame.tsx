@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/core/colors';
-import { glide } from '@/platform/glide';
+import { animateTo } from '@/platform/animateTo';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
@@ -20,7 +20,7 @@ export type FieldProps = {
    * Where the label stands: inside the box and rising, above the box, or only as a hint in the empty box.
    * A choice or a date can be a 'chip', so small that three filters fit side by side.
    */
-  look?: 'floating' | 'above' | 'hint' | 'chip';
+  variant?: 'floating' | 'above' | 'hint' | 'chip';
   /** Key of a picture at the start of the box. */
   icon?: string;
   /** A message turns the field red and shows under it; `true` turns it red alone. */
@@ -46,7 +46,7 @@ type Props = FieldProps & {
 /** The box around every field: label, picture, state colours and the message underneath. */
 export function FieldFrame({
   label,
-  look = 'floating',
+  variant = 'floating',
   icon,
   error,
   disabled,
@@ -61,7 +61,7 @@ export function FieldFrame({
   const ink = error ? Colors.red : active ? Colors.yellow1 : undefined;
   return (
     <View style={style}>
-      {look === 'above' && label && (
+      {variant === 'above' && label && (
         <Txt
           size={13}
           weight="medium"
@@ -82,7 +82,7 @@ export function FieldFrame({
             boxStyle,
           ]}
         >
-          {look === 'floating' && label && (
+          {variant === 'floating' && label && (
             <FloatingLabel
               label={label}
               raised={active || filled}
@@ -107,12 +107,12 @@ export function FieldFrame({
 export const largestFieldType = 1.3;
 
 /** The place of a field's text within the box. */
-export const fieldText = ({ label, look = 'floating', icon }: FieldProps): TextStyle => ({
+export const fieldText = ({ label, variant = 'floating', icon }: FieldProps): TextStyle => ({
   flex: 1,
   minWidth: 0,
   paddingLeft: icon ? 44 : 16,
   paddingRight: 12,
-  paddingTop: look === 'floating' && label ? 20 : 0,
+  paddingTop: variant === 'floating' && label ? 20 : 0,
   paddingBottom: 0,
   fontFamily: 'Poppins-Medium',
   fontSize: 14,
@@ -148,7 +148,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
   const { label, raised, left, color } = props;
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
   useEffect(() => {
-    glide(rise, raised ? 1 : 0);
+    animateTo(rise, raised ? 1 : 0);
   }, [rise, raised]);
   const transform = [
     { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -10] }) },

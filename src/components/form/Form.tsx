@@ -1,5 +1,6 @@
 import type { MobileDetails } from '@/core/mobile';
 import type { Photo } from '@/platform/photos';
+import { Checkbox } from './Checkbox';
 import { ChoiceField } from './ChoiceField';
 import { Counter } from './Counter';
 import { DateField } from './DateField';
@@ -7,8 +8,7 @@ import { type ControlProps, type FormProps, FormRows } from './FormRows';
 import { MobileField, PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
 import { Radios } from './Radios';
-import { Tick } from './Tick';
-import { TypedControl } from './TypedForm';
+import { TextControl } from './TextForm';
 import { type FieldList, follow } from './useForm';
 
 /** The fields of a form, one under the other. */
@@ -66,7 +66,7 @@ function AnyControl(props: ControlProps) {
     case 'radio':
       return <Radios {...spec} {...common} value={value as string} onChange={set} />;
     case 'tick':
-      return <Tick {...spec} {...common} ticked={Boolean(value)} onChange={set} />;
+      return <Checkbox {...spec} {...common} checked={Boolean(value)} onChange={set} />;
     case 'phone':
       return (
         <PhoneField
@@ -82,6 +82,6 @@ function AnyControl(props: ControlProps) {
         <MobileField {...spec} {...common} {...submit} value={value as string} onChangeText={set} />
       );
     default:
-      return <TypedControl {...props} />;
+      return <TextControl {...props} />;
   }
 }

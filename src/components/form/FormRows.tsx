@@ -19,7 +19,7 @@ export type FormProps<List extends FieldList> = {
   /** What stands below single fields, by their keys. */
   below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
   /** The look of fields that name none of their own. */
-  look?: FieldProps['look'];
+  variant?: FieldProps['variant'];
   /** The two text fields of a row are the halves of one box. */
   joined?: boolean;
   disabled?: boolean;
@@ -53,7 +53,7 @@ export function FormRows<List extends FieldList>({
   form,
   only,
   below,
-  look,
+  variant,
   joined,
   disabled,
   staysOpen,
@@ -83,7 +83,7 @@ export function FormRows<List extends FieldList>({
                 <Field
                   key={spec.key}
                   Control={Control}
-                  spec={{ look, ...spec, ...half }}
+                  spec={{ variant, ...spec, ...half }}
                   disabled={disabled || (form.busy && !staysOpen)}
                   form={form as unknown as FormState}
                   onNext={next && (() => form.inputs.get(next.key)?.input.focus())}

@@ -132,7 +132,7 @@ function Sheet<T extends Option>({
         </View>
         {hasSearch && (
           <TextField
-            look="hint"
+            variant="hint"
             label={searchLabel ?? `Search ${label}`.trim()}
             icon="search"
             value={search}

@@ -7,7 +7,7 @@ import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { later } from '../dialogs/later';
+import { lazyDialog } from '../dialogs/lazyDialog';
 import type { FieldProps } from './FieldFrame';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -16,7 +16,7 @@ type TypingProps = Pick<TextFieldProps, 'onNext' | 'onSubmit' | 'ref'>;
 type PhoneFieldProps = FieldProps &
   TypingProps & { value: MobileDetails; onChange?: (value: MobileDetails) => void };
 
-const CountrySheet = later(async () => (await import('./OptionSheet')).CountrySheet);
+const CountrySheet = lazyDialog(async () => (await import('./OptionSheet')).CountrySheet);
 
 /** A mobile number of any country. */
 export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {

@@ -23,12 +23,12 @@ type Props = FieldProps & {
 export function PressField(props: Props) {
   const { text, placeholder, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
   const errorId = useId();
-  const { label, look = 'floating', error, disabled } = field;
-  const isChip = look === 'chip';
+  const { label, variant = 'floating', error, disabled } = field;
+  const isChip = variant === 'chip';
   const hint =
-    look === 'floating' && !open
+    variant === 'floating' && !open
       ? undefined
-      : look === 'hint'
+      : variant === 'hint'
         ? (placeholder ?? label)
         : placeholder;
   return (

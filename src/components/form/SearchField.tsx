@@ -9,7 +9,7 @@ export function SearchField({ label = 'Search', value, onChangeText }: Props) {
   return (
     <View style={styles.place}>
       <TextField
-        look="hint"
+        variant="hint"
         label={label}
         icon="search"
         value={value}

@@ -75,7 +75,7 @@ export const halves = {
 export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const {
     label,
-    look = 'floating',
+    variant = 'floating',
     value = '',
     error,
     disabled,
@@ -89,11 +89,17 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
   const errorId = useId();
-  const above = look === 'floating' ? 24 : 12;
+  const above = variant === 'floating' ? 24 : 12;
   const change = (typed: string) =>
     field.onChangeText?.(filter ? cut(filter(typed), value, maxLength) : typed);
   return (
-    <FieldFrame {...field} look={look} active={focused} filled={value !== ''} errorId={errorId}>
+    <FieldFrame
+      {...field}
+      variant={variant}
+      active={focused}
+      filled={value !== ''}
+      errorId={errorId}
+    >
       <TextInput
         ref={ref}
         aria-label={label}
@@ -108,7 +114,11 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         secureTextEntry={kind === 'secret' && !open}
         maxLength={filter ? undefined : maxLength}
         placeholder={
-          look === 'hint' ? label : look === 'floating' && !focused ? undefined : field.placeholder
+          variant === 'hint'
+            ? label
+            : variant === 'floating' && !focused
+              ? undefined
+              : field.placeholder
         }
         maxFontSizeMultiplier={largestFieldType}
         placeholderTextColor={Colors.text10}
@@ -130,7 +140,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         style={[
           fieldText(field),
           styles.entry,
-          look === 'hint' && value === '' && (label ?? '').length > 30 && styles.longHint,
+          variant === 'hint' && value === '' && (label ?? '').length > 30 && styles.longHint,
           lines > 1 && styles.tall,
           grows
             ? styles.growing
@@ -143,7 +153,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
         ]}
       />
       {kind === 'secret' && (
-        <Eye open={open} onOpen={setOpen} mode={look === 'floating' ? 'held' : 'tapped'} />
+        <Eye open={open} onOpen={setOpen} mode={variant === 'floating' ? 'held' : 'tapped'} />
       )}
     </FieldFrame>
   );

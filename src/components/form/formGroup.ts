@@ -1,32 +1,34 @@
 import { useEffect, useState } from 'react';
 
-type Checkable<Checked> = { check: () => Checked | undefined };
+type Validatable<Checked> = { validate: () => Checked | undefined };
 
 /** Checks forms, given from top to bottom, and goes to the first wrong field; gives their values when there is none. */
-export function checkAll<const All extends readonly unknown[]>(
+export function validateAll<const All extends readonly unknown[]>(
   forms: {
-    [Place in keyof All]: Checkable<All[Place]>;
+    [Place in keyof All]: Validatable<All[Place]>;
   },
 ): All | undefined {
   // From the bottom up: the last form to ask for the focus keeps it.
   const checked = [...forms]
     .reverse()
-    .map((form) => form.check())
+    .map((form) => form.validate())
     .reverse();
   return checked.includes(undefined) ? undefined : (checked as unknown as All);
 }
 
-export type FormGroup<Checked> = Checkable<readonly Checked[]> & {
+export type FormGroup<Checked> = Validatable<readonly Checked[]> & {
   /** Gives the way to leave again. */
-  join: (place: number, form: Checkable<Checked>) => () => void;
+  join: (place: number, form: Validatable<Checked>) => () => void;
 };
 
 /** For one button over forms that live in components of their own, such as one for each passenger. */
 export function useFormGroup<Checked>(): FormGroup<Checked> {
-  const [forms] = useState(() => new Map<number, Checkable<Checked>>());
+  const [forms] = useState(() => new Map<number, Validatable<Checked>>());
   return {
-    check: () =>
-      checkAll<Checked[]>([...forms].sort(([one], [other]) => one - other).map(([, form]) => form)),
+    validate: () =>
+      validateAll<Checked[]>(
+        [...forms].sort(([one], [other]) => one - other).map(([, form]) => form),
+      ),
     join(place, form) {
       forms.set(place, form);
       return () => void forms.delete(place);
@@ -38,7 +40,7 @@ export function useFormGroup<Checked>(): FormGroup<Checked> {
 export function useInGroup<Checked>(
   group: FormGroup<Checked>,
   place: number,
-  form: Checkable<Checked>,
+  form: Validatable<Checked>,
 ) {
   useEffect(() => group.join(place, form), [group, place, form]);
 }

@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { noMobile } from '@/core/mobile';
 import { findOption } from './option';
-import { checkFields, type FieldSpec, filled, onlyShown, type Rule, validEmail } from './useForm';
+import {
+  type FieldSpec,
+  filled,
+  onlyShown,
+  type Rule,
+  validateFields,
+  validEmail,
+} from './useForm';
 
 const required = 'This field is required.';
 
@@ -27,7 +34,7 @@ test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['a hidden field', { when: ({ pass }) => pass === '' }, '', undefined],
 ])('%s', (_, spec, value, message) => {
   const field = { key: 'field', label: 'Field', ...spec } as FieldSpec;
-  expect(checkFields([field], { field: value, pass: 'Corvane#1' }).field).toBe(message);
+  expect(validateFields([field], { field: value, pass: 'Corvane#1' }).field).toBe(message);
 });
 
 test('a hidden field gives nothing of what it once held', () => {

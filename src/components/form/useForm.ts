@@ -23,7 +23,7 @@ type Following<T> = T | ((values: Values) => T);
 export const follow = <T>(setting: Following<T>, values: Values): T =>
   typeof setting === 'function' ? (setting as (values: Values) => T)(values) : setting;
 
-type Shared<Value> = Pick<FieldProps, 'icon' | 'look'> & {
+type Shared<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   key: string;
   label: string;
   disabled?: Following<boolean>;
@@ -145,7 +145,7 @@ export type FormState<List extends FieldList = FieldList> = {
   errors: Errors;
   set: (changes: Partial<ValuesOf<List>>) => void;
   /** Shows every message and goes to the first wrong field; gives the values when there is none. */
-  check: () => CheckedOf<List> | undefined;
+  validate: () => CheckedOf<List> | undefined;
   /** Checks and goes on with the values; until that is done, further calls do nothing. */
   submit: (step: (checked: CheckedOf<List>) => unknown) => Promise<void>;
   /** Something that was submitted is under way. */
@@ -187,8 +187,8 @@ export function useForm<const List extends FieldList>(
   );
   const current = values as ValuesOf<List>;
 
-  function check() {
-    const found = checkFields(specs, values, oneByOne);
+  function validate() {
+    const found = validateFields(specs, values, oneByOne);
     const wrong = specs.find(({ key }) => found[key]);
     setErrors(found);
     if (!wrong) return onlyShown(specs, values) as CheckedOf<List>;
@@ -207,11 +207,11 @@ export function useForm<const List extends FieldList>(
     values: current,
     errors,
     inputs,
-    check,
+    validate,
     busy: busy !== undefined,
     submit: async (step) => {
       // What a running step has sent may be emptied by now.
-      const checked = busy === undefined && check();
+      const checked = busy === undefined && validate();
       if (checked) await press('submit', () => step(checked));
     },
     setErrors,
@@ -248,7 +248,11 @@ function emptyValue(spec: FieldSpec) {
 }
 
 /** The messages of all fields that are shown and wrong, or of the first of them. */
-export function checkFields(specs: readonly FieldSpec[], values: Values, oneByOne = false): Errors {
+export function validateFields(
+  specs: readonly FieldSpec[],
+  values: Values,
+  oneByOne = false,
+): Errors {
   const found: Errors = {};
   for (const spec of specs) {
     const problem = isShown(spec, values) && firstProblem(spec, values);

@@ -36,7 +36,7 @@ export function List<Item>(props: ListProps<Item>) {
   const { items, row, onPress, isChosen, columns = 1, header, footer } = props;
   const { loading = false, empty, onRefresh, onEnd, ahead } = props;
   const hasItems = items.length > 0;
-  const nothing = <Nothing loading={loading} empty={empty} onRefresh={onRefresh} />;
+  const nothing = <EmptyState loading={loading} empty={empty} onRefresh={onRefresh} />;
   if (!hasItems && !header) return nothing;
 
   const entry = (item: Item) => (
@@ -106,7 +106,7 @@ function Entry({ content, chosen, onPress }: EntryProps) {
 type NothingProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
 
 /** What stands in the place of content that is loading, missing or empty. */
-export function Nothing({
+export function EmptyState({
   loading = false,
   empty = 'Nothing to show yet.',
   onRefresh,

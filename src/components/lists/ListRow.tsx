@@ -14,7 +14,7 @@ export type ListRowContent = {
   /** A key of the picture registry, or an address. */
   icon?: string;
   /** The key of the picture that shows when the address gives none. */
-  otherwise?: string;
+  fallback?: string;
   /** In place of the icon: two short words one above the other, such as "PHP 100". */
   badge?: string;
 };
@@ -29,7 +29,7 @@ type Props = ListRowContent & {
 
 /** One entry of a list. */
 export function ListRow(props: Props) {
-  const { title, detail, side, icon, otherwise, badge, onPress, chosen, mark } = props;
+  const { title, detail, side, icon, fallback, badge, onPress, chosen, mark } = props;
   return (
     <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenLook]}>
       {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
@@ -43,7 +43,7 @@ export function ListRow(props: Props) {
       {icon ? (
         <Picture
           {...(icon.includes('/') ? { source: icon } : { name: icon })}
-          otherwise={otherwise}
+          fallback={fallback}
           size={40}
         />
       ) : null}

@@ -45,7 +45,7 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
       >
         <Picture
           source={ServiceIcons.AllService(entry.icon)}
-          otherwise={entry.otherwise}
+          fallback={entry.fallback}
           height={44}
           width={entry.icon.startsWith('http') ? '86%' : 44}
         />

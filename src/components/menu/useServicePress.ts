@@ -31,7 +31,7 @@ export const places: Record<Place, Rules> = {
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
 /** For what is announced and not offered. */
-export const saySoon = () => alert('Notice', 'This service will be available soon.');
+export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
 /** The one rule for a press on a service, wherever it is offered. */
 export function useServicePress(place: Place, actions: TileActions = {}) {
@@ -47,6 +47,6 @@ export function useServicePress(place: Place, actions: TileActions = {}) {
       return alert('Notice', 'This service is not available to your account.');
     if (Object.hasOwn(actions, name)) return actions[name](entry);
     if (navigator && screen) return navigate(navigator as string, { screen, params });
-    saySoon();
+    showComingSoon();
   };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
@@ -53,15 +53,15 @@ export function SheetPanel({ above, busy = false, still = false, white, children
     <View style={[styles.screen, white && styles.white]}>
       <AboveKeyboard>
         {above ? <Above>{above}</Above> : null}
-        <MovingView
+        <MotionView
           from={still ? undefined : { translateY: 500 }}
-          look={{ translateY: 0 }}
+          animate={{ translateY: 0 }}
           duration={400}
           style={styles.panel}
         >
           {children}
           <Loading isLoading={busy} />
-        </MovingView>
+        </MotionView>
       </AboveKeyboard>
     </View>
   );

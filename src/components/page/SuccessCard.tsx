@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { Button, buttons } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -39,19 +39,24 @@ export function SuccessCard(props: Props) {
         <Picture name="kzr" width={70} height={80} label="Corvane" />
       </View>
       <View style={[styles.cards, children ? styles.lower : null]}>
-        <MovingView
+        <MotionView
           from={{ translateX: -60, rotate: '2.3deg' }}
-          look={{ translateX: 0, rotate: '2.3deg' }}
+          animate={{ translateX: 0, rotate: '2.3deg' }}
           duration={500}
           style={[styles.behind, styles.right]}
         />
-        <MovingView
+        <MotionView
           from={{ translateX: 60, rotate: '-2.3deg' }}
-          look={{ translateX: 0, rotate: '-2.3deg' }}
+          animate={{ translateX: 0, rotate: '-2.3deg' }}
           duration={500}
           style={[styles.behind, styles.left]}
         />
-        <MovingView from={{ scale: 1.11 }} look={{ scale: 1 }} duration={500} style={styles.front}>
+        <MotionView
+          from={{ scale: 1.11 }}
+          animate={{ scale: 1 }}
+          duration={500}
+          style={styles.front}
+        >
           <View ref={face} collapsable={false} style={styles.face}>
             <View>
               <Txt role="heading" size={21} weight="bold" center style={styles.title}>
@@ -67,7 +72,7 @@ export function SuccessCard(props: Props) {
               </Txt>
             )}
           </View>
-        </MovingView>
+        </MotionView>
       </View>
       {children}
       {hasLink ? (

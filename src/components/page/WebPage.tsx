@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
-import { Notice } from '@/core/navigation/Notice';
+import { ErrorScreen } from '@/core/navigation/ErrorScreen';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { TextFrame, WebFrame } from '@/platform/WebFrame';
 import { Loading } from '../dialogs/Loading';
@@ -31,7 +31,7 @@ export function WebPage(page: Props) {
 
   if (state === 'failed') {
     return (
-      <Notice
+      <ErrorScreen
         title="This page could not be loaded"
         message="Please check your connection and try again."
         onRetry={() => setState('loading')}

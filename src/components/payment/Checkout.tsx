@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { useNavigator } from '@/core/navigation/byName';
-import { useLastStepBack } from '@/core/navigation/hooks';
+import { useBeforeLeavingFlow } from '@/core/navigation/hooks';
 import { Button, buttons } from '../basics/Button';
 import { PartnerLogo } from '../basics/PartnerLogo';
 import { Dialog } from '../dialogs/Dialog';
+import { Checkbox } from '../form/Checkbox';
 import { Form } from '../form/Form';
-import { Tick } from '../form/Tick';
 import { Sheet } from '../page/Sheet';
 import { PaymentMethods } from './Balance';
 import type { Payment } from './usePayment';
@@ -41,7 +41,12 @@ export function Checkout({ children, ...page }: Props) {
 export function TickedCheckout({ above, children, ...page }: Props & { above?: ReactNode }) {
   const [ticked, setTicked] = useState(false);
   const tick = (
-    <Tick label="My Wallet" ticked={ticked} onChange={setTicked} disabled={page.payment.busy} />
+    <Checkbox
+      label="My Wallet"
+      checked={ticked}
+      onChange={setTicked}
+      disabled={page.payment.busy}
+    />
   );
   return (
     <CheckoutPage {...page} isReady={ticked}>
@@ -80,7 +85,7 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
   // A second press, while the screen slides away, would close the one below as well.
   const leave = () => stack.isFocused() && onPress();
 
-  useLastStepBack(() => {
+  useBeforeLeavingFlow(() => {
     const hasToAsk = question !== undefined && !disabled;
     if (hasToAsk) setAsks(true);
     return hasToAsk;

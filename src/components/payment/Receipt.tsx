@@ -6,9 +6,9 @@ import { type DateLike, formatDate } from '@/core/dates';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { anew } from '@/core/navigation/road';
+import { withNewKey } from '@/core/navigation/screenFlow';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { Button, buttons as buttonLooks } from '../basics/Button';
 import { DashedLine } from '../basics/DashedLine';
 import { Picture } from '../basics/Picture';
@@ -33,7 +33,7 @@ export type ReceiptRecord = {
   secondNumber?: readonly [label: string, number: string | number];
   logo?: string;
   /** The route that "New Transaction" opens, with nothing typed or chosen in it. */
-  again?: string;
+  newTransaction?: string;
   /** "Share" shares the card; a button of any other label saves it. */
   buttons?: readonly string[];
   /** A "×" beside the buttons leads home. */
@@ -51,7 +51,7 @@ export const goHome = () => NavigationService.navigate('TabsWithDrawer');
 export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord>) {
   const [opened] = useState(() => new Date());
   const { tag, headline, line, picture = 'done', time = opened, rows = [], logo = 'kzr' } = record;
-  const { number, secondNumber, again, buttons = ['Download'], shareText } = record;
+  const { number, secondNumber, newTransaction, buttons = ['Download'], shareText } = record;
   const numbers = [numberOf(record), secondNumber?.join(' ')].filter(Boolean);
   const { top, bottom } = useSafeAreaInsets();
   const stack = useNavigator();
@@ -69,14 +69,16 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     stack.reset({
       ...state,
       index: place,
-      routes: [...routes.slice(0, place), anew(routes[place])],
+      routes: [...routes.slice(0, place), withNewKey(routes[place])],
     });
   }
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
-        {again ? <BarButton label="New Transaction" onPress={() => startAnew(again)} /> : null}
+        {newTransaction ? (
+          <BarButton label="New Transaction" onPress={() => startAnew(newTransaction)} />
+        ) : null}
         {buttons.map((label) =>
           label === 'Share' ? (
             <BarButton
@@ -104,9 +106,9 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
         <ScrollView contentContainerStyle={styles.scroll}>
           {/* The picture shows this view alone, so no button can get on it. */}
           <View ref={card} collapsable={false} style={styles.captured}>
-            <MovingView
+            <MotionView
               from={{ scale: 1.11 }}
-              look={{ scale: 1 }}
+              animate={{ scale: 1 }}
               duration={300}
               style={styles.card}
             >
@@ -121,7 +123,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
                     {line}
                   </Txt>
                 ) : null}
-                {time === false ? null : <Moment time={time} />}
+                {time === false ? null : <Timestamp time={time} />}
               </View>
               <View style={styles.wide}>
                 <Rows rows={rows} />
@@ -142,7 +144,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
                 </View>
               ) : null}
               <Picture name={logo} width={128} height={40} />
-            </MovingView>
+            </MotionView>
           </View>
         </ScrollView>
       </AboveKeyboard>
@@ -170,7 +172,7 @@ export const Tag = ({ text }: { text: string }) => (
   </Txt>
 );
 
-export const Moment = ({ time }: { time: DateLike }) => (
+export const Timestamp = ({ time }: { time: DateLike }) => (
   <Txt size="small" color="text13" center>
     {formatDate(time, 'MMM DD, YYYY • hh:mm A')}
   </Txt>

@@ -9,7 +9,7 @@ import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { type Row, Rows } from '../lists/Rows';
 import { Sheet } from '../page/Sheet';
-import { goHome, Moment, Tag } from './Receipt';
+import { goHome, Tag, Timestamp } from './Receipt';
 
 export type StatusRecord = {
   /** What was done, such as "SEND MONEY". */
@@ -57,7 +57,7 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
             {status}
           </Txt>
         ) : null}
-        {time === false ? null : <Moment time={time} />}
+        {time === false ? null : <Timestamp time={time} />}
       </View>
       <Rows rows={rows} />
       {children}

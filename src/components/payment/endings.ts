@@ -1,9 +1,9 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
-import { giveWay, roadTo } from '@/core/navigation/road';
-import { useIsOpen } from '@/core/useIsOpen';
+import { flowTo, removeFlow } from '@/core/navigation/screenFlow';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import { inSight } from '@/platform/inSight';
+import { untilAppActive } from '@/platform/untilAppActive';
 import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
@@ -49,7 +49,7 @@ export const toScreen = (route: string, params: object | undefined, news: News):
  * member who is still there; where that leads `outside` the app, the news would no longer be true.
  * Under another page it can't lead on, and the order there gives way.
  */
-export const inPlace = (news: News, show?: () => void, outside?: Outside): Ending => ({
+export const stayOnPage = (news: News, show?: () => void, outside?: Outside): Ending => ({
   ...news,
   show,
   outside,
@@ -62,30 +62,30 @@ export const inPlace = (news: News, show?: () => void, outside?: Outside): Endin
 export function useExit() {
   const stack = useNavigator();
   const page = useRoute();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   return function prepare() {
     const { key } = stack.getState();
     const parent = stack.getParent()?.getState();
     const navigator = parent?.routes[parent.index].name ?? '';
-    const road = roadTo(page.key, navigator, stack.getState());
+    const flow = flowTo(page.key, navigator, stack.getState());
 
     function end(ending: Ending, what?: string) {
-      const isSeen = isOpen() && stack.isFocused();
+      const isSeen = isMounted() && stack.isFocused();
       const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
         // The phone opens nothing outside an app that is in the background.
-        if (isSeen && ending.show) return inSight().then(ending.show);
-        if (ending.show && isOpen()) giveWay(road, true);
+        if (isSeen && ending.show) return untilAppActive().then(ending.show);
+        if (ending.show && isMounted()) removeFlow(flow, true);
         return alert(...news);
       }
 
       const { route, params } = ending;
-      if (isOpen()) {
+      if (isMounted()) {
         const { routes, ...state } = stack.getState();
         // The page comes first: a route that `reset` adds would lack what its row gives it.
         const left = routes.filter(
-          ({ key, name }) => key === page.key || !road.steps.includes(name),
+          ({ key, name }) => key === page.key || !flow.routeNames.includes(name),
         );
         stack.reset({ ...state, routes: left, index: left.length - 1 });
         stack.dispatch({
@@ -104,9 +104,9 @@ export function useExit() {
     return {
       end,
       /** Names the page among all. */
-      place: `${navigator}/${page.name}`,
-      isSeen: () => isOpen() && stack.isFocused(),
-      giveWay: (always?: boolean) => giveWay(road, always),
+      pageId: `${navigator}/${page.name}`,
+      isSeen: () => isMounted() && stack.isFocused(),
+      removeFlow: (always?: boolean) => removeFlow(flow, always),
     };
   };
 }

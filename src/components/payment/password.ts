@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { perVisit } from '@/core/perVisit';
+import { perSession } from '@/core/perSession';
 
 /** For a form that asks more than the password, or has its own message: `{ ...passwordField, required: '…' }`. */
 export const passwordField = {
@@ -12,7 +12,7 @@ export const passwordField = {
 type Held = { transpass: string; empty: () => void };
 
 /** In memory alone, and the logged-in member's own. */
-const holder = perVisit((): { held?: Held } => ({}));
+const holder = perSession((): { held?: Held } => ({}));
 
 type PasswordForm = { set: (changes: { transpass: string }) => void };
 

@@ -1,53 +1,53 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
-import { perVisit } from '@/core/perVisit';
-import { isUnknown } from '@/core/requests/exchange';
-import { holdPayment, type Outcome, type Step } from '@/core/requests/run';
-import { receiptNumber } from '@/core/requests/verdict';
+import { perSession } from '@/core/perSession';
+import { receiptNumber } from '@/core/requests/checkReply';
+import { type Outcome, runPayment, type SendInPayment } from '@/core/requests/run';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { words } from '@/core/text';
-import { agrees } from '@/platform/alert';
-import type { CodeOrder } from '../codes/requests';
-import type { AcceptedCode } from '../codes/useCodeEntry';
-import { useSmsCheck } from '../codes/useSmsCheck';
-import { useTransactionOtpFlow } from '../codes/useTransactionOtpFlow';
+import { askYesNo } from '@/platform/alert';
 import { type CheckedOf, type FieldList, type FormState, useForm } from '../form/useForm';
+import type { OtpRequest } from '../otp/requests';
+import type { AcceptedOtp } from '../otp/useOtpEntry';
+import { useSmsCheck } from '../otp/useSmsCheck';
+import { useTransactionOtpFlow } from '../otp/useTransactionOtpFlow';
 import { type Ending, useExit } from './endings';
 import { heldPassword, passwordField } from './password';
 
 /** The one-time code that nearly every payment asks for. */
-export const usualCode = { type: 'bills payment' };
+export const paymentOtp = { type: 'bills payment' };
 
 type Typed<Fields extends FieldList> = CheckedOf<Fields> & { transpass: string };
 
 type Steps<Fields extends FieldList, Reply> = {
   /** Service and amount, for a member who is elsewhere when it ends: "GCash, PHP 100.00". */
-  what: string;
+  description: string;
   /** Where more is asked than the password; `passwordField` is one of its fields then. */
   form?: FormState<Fields>;
   /** Where it is not typed here: 'held' by `useHoldPassword` of an earlier screen, or 'none'. */
   password?: 'held' | 'none';
   /** Comes before the money: a one-time code with this in its request, or the SMS check, where the server asks for it or always. */
-  check?: Omit<CodeOrder, 'transpass'> | 'sms' | 'smsAlways';
+  check?: Omit<OtpRequest, 'transpass'> | 'sms' | 'smsAlways';
   /** Something must be known before anything can be paid. */
-  waits?: boolean;
+  disabled?: boolean;
   /**
    * Runs to its end, with or without the screen, and sends each of its requests with `step`. An
    * outcome with neither reply nor error ends the press without a word.
    */
   pay: (
     typed: Typed<Fields>,
-    given: { code?: AcceptedCode; step: Step },
+    given: { code?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
   /** One of `endings.ts`. */
-  end: (reply: Reply, typed: Typed<Fields>) => Ending;
+  onSuccess: (reply: Reply, typed: Typed<Fields>) => Ending;
   /** In place of `showError`; the screen may have been left. */
   onError?: (error: ApiError) => void;
   /**
    * Once it was paid, or may have been: takes back what else leads to this order than the routes
    * before the page. `always`: also where the page still stands.
    */
-  giveWay?: (always?: boolean) => void;
+  removeFlow?: (always?: boolean) => void;
 };
 
 export type Payment = ReturnType<typeof usePayment>;
@@ -55,10 +55,10 @@ export type Payment = ReturnType<typeof usePayment>;
 const noPassword = 'Please go back and enter your transaction password again.';
 
 /** The pages without a password whose last payment may have gone through: one press too many would pay again. */
-const unclear = perVisit(() => new Set<string>());
+const unknownPayments = perSession(() => new Set<string>());
 
 const paysAgain = () =>
-  agrees('Notice', 'Your last order here may have gone through. Do you want to send it again?');
+  askYesNo('Notice', 'Your last order here may have gone through. Do you want to send it again?');
 
 /**
  * A payment's steps: password, check, paying, the end. From the press to the end its page is locked,
@@ -67,7 +67,15 @@ const paysAgain = () =>
 export function usePayment<Reply, const Fields extends FieldList = []>(
   steps: Steps<Fields, Reply>,
 ) {
-  const { what, password, check, waits = false, pay, end, onError = showError } = steps;
+  const {
+    description,
+    password,
+    check,
+    disabled = false,
+    pay,
+    onSuccess,
+    onError = showError,
+  } = steps;
   const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
   const form = (steps.form as FormState | undefined) ?? plainForm;
   const codes = useTransactionOtpFlow();
@@ -77,7 +85,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  async function passCheck(transpass: string): Promise<{ code?: AcceptedCode } | undefined> {
+  async function passCheck(transpass: string): Promise<{ code?: AcceptedOtp } | undefined> {
     if (!check) return {};
     if (typeof check === 'object') {
       const code = await codes.confirm({ ...check, transpass });
@@ -89,7 +97,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
 
   /** The press. Says whether it was paid. */
   async function start(): Promise<boolean> {
-    if (waits || isPaid.current) return false;
+    if (disabled || isPaid.current) return false;
     const result = { isPaid: false };
 
     await form.submit(async (checked) => {
@@ -97,38 +105,38 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
       if (password === 'held' && !held) return showError(noPassword);
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
       const exit = prepare();
-      const giveWay = (always?: boolean) => {
-        if (always) unclear().delete(exit.place);
-        exit.giveWay(always);
-        steps.giveWay?.(always);
+      const removeFlow = (always?: boolean) => {
+        if (always) unknownPayments().delete(exit.pageId);
+        exit.removeFlow(always);
+        steps.removeFlow?.(always);
       };
 
-      await holdPayment({ ...exit, what, giveWay }, async (step, tell) => {
-        if (unclear().has(exit.place) && !(await paysAgain())) return;
+      await runPayment({ ...exit, description, removeFlow }, async (send, tell) => {
+        if (unknownPayments().has(exit.pageId) && !(await paysAgain())) return;
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
-        const { reply, error } = await pay(typed, { ...passed, step });
-        if (isUnknown(error)) {
+        const { reply, error } = await pay(typed, { ...passed, send });
+        if (isOutcomeUnknown(error)) {
           // The page stays, but pays no second time with what was typed for the first.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
-          if (password === 'none') unclear().add(exit.place);
+          if (password === 'none') unknownPayments().add(exit.pageId);
         }
-        if (error) return exit.isSeen() ? onError(error) : showError(named(what, error));
+        if (error) return exit.isSeen() ? onError(error) : showError(named(description, error));
         if (!reply) return;
 
-        const ending = withNumber(end(reply, typed), reply);
+        const ending = withNumber(onSuccess(reply, typed), reply);
         if (ending.route) {
           isPaid.current = true;
           setLeaving(true);
         } else form.reset();
         held?.forget();
-        unclear().delete(exit.place);
+        unknownPayments().delete(exit.pageId);
         result.isPaid = true;
         const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
         if (outside) tell(outside.message, outside.until);
         else tell([ending.title, ending.message].filter(Boolean).join(' '));
-        exit.end(ending, what);
+        exit.end(ending, description);
       }).catch(showError);
     });
     return result.isPaid;
@@ -139,7 +147,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     start,
     form: { ...form, busy },
     busy,
-    waits,
+    waits: disabled,
     dialogs: (
       <>
         {codes.dialogs}

@@ -24,7 +24,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
   const form = useForm(fields, values, { clears, onChange: set });
 
   function proceed() {
-    const checked = form.check();
+    const checked = form.validate();
     return checked && onChecked(checked);
   }
 
@@ -33,7 +33,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
       {(submit, isBusy) => (
         <>
           {children}
-          <Form form={form} below={below} look="above" disabled={isBusy} onSubmit={submit} />
+          <Form form={form} below={below} variant="above" disabled={isBusy} onSubmit={submit} />
         </>
       )}
     </StepPage>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { Button } from '../basics/Button';
 import { Txt } from '../basics/Txt';
 import { useOnePress } from '../basics/useOnePress';
@@ -53,9 +53,9 @@ export function StepPage({
           </Txt>
           {after}
         </Txt>
-        <MovingView
+        <MotionView
           from={{ translateY: 150 }}
-          look={{ translateY: 0 }}
+          animate={{ translateY: 0 }}
           duration={500}
           style={styles.content}
         >
@@ -64,7 +64,7 @@ export function StepPage({
             <Button label={button} isLoad={isLoad || busy !== undefined} onPress={submit} />
             {footer}
           </View>
-        </MovingView>
+        </MotionView>
       </ScrollArea>
     </AboveKeyboard>
   );

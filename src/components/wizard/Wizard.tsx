@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { WizardHeader } from './WizardHeader';
 
 /** What each step gets. */
@@ -71,10 +71,10 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
 
   return (
     <View style={styles.page}>
-      <MovingView
+      <MotionView
         key={index}
         from={{ opacity: 0 }}
-        look={{ opacity: 1 }}
+        animate={{ opacity: 1 }}
         duration={500}
         style={styles.step}
       >
@@ -85,7 +85,7 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
           go={(name) => setIndex(place(name))}
           answerBack={answerBack}
         />
-      </MovingView>
+      </MotionView>
       {header !== 'none' && (
         <WizardHeader
           number={header === 'arrow' ? undefined : index + number}

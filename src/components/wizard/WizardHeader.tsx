@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { BackArrow } from '../basics/BackArrow';
 import { Txt } from '../basics/Txt';
 
@@ -45,9 +45,9 @@ function Progress({ number, of, title }: { number: number; of: number; title?: s
           </Txt>
         ) : null}
         <View style={styles.track}>
-          <MovingView
+          <MotionView
             from={{ width: '0%' }}
-            look={{ width: `${Math.min(number / of, 1) * 100}%` }}
+            animate={{ width: `${Math.min(number / of, 1) * 100}%` }}
             duration={400}
             style={styles.fill}
           />
@@ -55,9 +55,9 @@ function Progress({ number, of, title }: { number: number; of: number; title?: s
       </View>
       <View aria-hidden style={styles.counter}>
         <View style={styles.window}>
-          <MovingView
+          <MotionView
             from={{ translateY: 0 }}
-            look={{ translateY: -number * lineHeight }}
+            animate={{ translateY: -number * lineHeight }}
             duration={400}
           >
             {Array.from({ length: of + 1 }, (_, line) => line).map((line) => (
@@ -71,7 +71,7 @@ function Progress({ number, of, title }: { number: number; of: number; title?: s
                 {line}
               </Txt>
             ))}
-          </MovingView>
+          </MotionView>
         </View>
         <Txt
           allowFontScaling={false}

@@ -76,7 +76,7 @@ export class Request {
 
     const isPage = isHtml(reply.text);
     const said = { message: reply.ok || isPage ? '' : failureMessage(data, reply.text.trim()) };
-    if (reply.status === 500) throw { message: error500, undecided: said.message };
+    if (reply.status === 500) throw { message: error500, mayHaveActed: said.message };
     if (isPage) throw serverError;
     if (!reply.ok) throw statusError(reply, said);
     const { S, M } = isRecord(data) ? data : {};

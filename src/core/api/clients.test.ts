@@ -1,16 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { defineFields, LOGIN_COMPLETE, LOGOUT } from '@/core/store/reducers';
+import { createReducer, LOGIN_COMPLETE, LOGOUT } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { ActionApi, error500, formEncode, Request } from './actionApi';
 import { GatewayApi } from './gatewayApi';
-import { isUndecided, noAnswer, serverError } from './http';
+import { mayHaveActed, networkError, serverError } from './http';
 import { JsonApi } from './jsonApi';
 
-vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: async () => {} }));
 
-const login = defineFields(
+const login = createReducer(
   { isLoggedIn: false, session: {} },
   { [LOGIN_COMPLETE]: (_, { data }) => ({ isLoggedIn: true, session: data as object }) },
 );
@@ -65,7 +65,7 @@ test.each([
   answer(status, body);
   const failure = await ActionApi.apicallback({ actionId: 'a/b' }).catch((error) => error);
   expect(failure).toMatchObject(code ? { code, message } : { message });
-  expect(isUndecided(failure)).toBe(status >= 500 || body === page);
+  expect(mayHaveActed(failure)).toBe(status >= 500 || body === page);
 });
 
 test.each([
@@ -90,9 +90,9 @@ test.each([
 
 test('a broken connection reads the same in every client', async () => {
   fetched.mockRejectedValue(new TypeError('Failed to fetch'));
-  await expect(ActionApi.apicallback({ actionId: 'a' })).rejects.toBe(noAnswer);
-  await expect(JsonApi.callGet('/x')).rejects.toBe(noAnswer);
-  await expect(GatewayApi.callPost('/x')).rejects.toBe(noAnswer);
+  await expect(ActionApi.apicallback({ actionId: 'a' })).rejects.toBe(networkError);
+  await expect(JsonApi.callGet('/x')).rejects.toBe(networkError);
+  await expect(GatewayApi.callPost('/x')).rejects.toBe(networkError);
 });
 
 test('the method travels in the portal query and stays in the form', async () => {

@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings.generated';
 import { ApiConfig } from './config';
-import { type ApiError, patience } from './http';
+import { type ApiError, requestTimeout } from './http';
 import { JsonRequest } from './jsonApi';
 
 let bearer: string | undefined;
@@ -24,7 +24,7 @@ async function send(method: string, path: string, body?: object, token?: string)
       throw refusal;
     });
     // Who has given up waiting may have sent it anew by now.
-    if (Date.now() - since > patience) throw refusal;
+    if (Date.now() - since > requestTimeout) throw refusal;
     return GatewayCurrentApi.send(method, path, body, (login as { token?: string }).token);
   }
 }

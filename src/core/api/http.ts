@@ -4,28 +4,28 @@ export type ApiError = {
   message?: string;
   data?: unknown;
   /** Set where the server may have acted all the same: what it said itself, or an empty text. */
-  undecided?: string;
+  mayHaveActed?: string;
 };
 
 type HttpReply = { ok: boolean; status: number; text: string };
 
-export const noAnswer = {
+export const networkError = {
   code: 'E_NO_ANSWER',
   message: 'The server could not be reached. Please check your connection and try again.',
-  undecided: '',
+  mayHaveActed: '',
 };
 
 export const serverError = {
   code: 502,
   message: 'SERVER ERROR! PLEASE TRY AGAIN LATER',
-  undecided: '',
+  mayHaveActed: '',
 };
 
 /** After this long without an answer nobody waits any more. */
-export const patience = 3 * 60_000;
+export const requestTimeout = 3 * 60_000;
 
 /** Whether the server may have acted in spite of this error. */
-export const isUndecided = (error: ApiError) => error.undecided !== undefined;
+export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefined;
 
 /** As a status or as a reply's own `code`: the server has looked at what was asked and said no. */
 export const isRefusalCode = (code: unknown) =>
@@ -49,7 +49,7 @@ export function statusError({ status }: HttpReply, said: unknown): ApiError {
     const error = typeof said === 'object' ? (said as ApiError) : { message: words };
     return isUnheard(status) && !Array.isArray(error) ? { code: status, ...error } : error;
   }
-  return { ...serverError, ...(words && { message: words, undecided: words }) };
+  return { ...serverError, ...(words && { message: words, mayHaveActed: words }) };
 }
 
 /** Its address is missing in the settings. */
@@ -74,7 +74,7 @@ export async function http(
     });
     return { ok: reply.ok, status: reply.status, text: await reply.text() };
   } catch {
-    throw noAnswer;
+    throw networkError;
   }
 }
 

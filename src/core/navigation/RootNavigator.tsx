@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { Colors } from '@/core/colors';
 import type { AppState } from '@/core/store/store';
 import { useBackStep } from '@/platform/backKey';
-import { navigator, reportUnhandled } from './byName';
+import { navigationRef, reportUnhandled } from './byName';
 import { defaultPreset, TransitionModal } from './presets';
 import { returningRouter } from './returningRouter';
 import type { Screen } from './routeTypes';
@@ -21,8 +21,8 @@ const Stack = createStackNavigator();
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.white } };
 
 function goBack() {
-  const possible = navigator.isReady() && navigator.canGoBack();
-  if (possible) navigator.goBack();
+  const possible = navigationRef.isReady() && navigationRef.canGoBack();
+  if (possible) navigationRef.goBack();
   return possible;
 }
 
@@ -33,7 +33,7 @@ export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
 
   return (
     <NavigationContainer
-      ref={navigator}
+      ref={navigationRef}
       theme={theme}
       navigationInChildEnabled
       onUnhandledAction={({ type, payload = {} }) =>

@@ -11,7 +11,7 @@ import { ErrorReporter } from '@/core/errorReporter';
 type Routes = Record<string, object | undefined>;
 
 /** Given to the navigation container, which fills it when it is ready. */
-export const navigator = createNavigationContainerRef<Routes>();
+export const navigationRef = createNavigationContainerRef<Routes>();
 
 /** Says that a covered screen asks. */
 export const fromBelow = 'below';
@@ -34,7 +34,7 @@ export function useNavigator(): StackNavigationProp<Routes> {
 }
 
 export function openRoute(name: string, params?: object) {
-  if (navigator.isReady()) navigator.navigate(name, params);
+  if (navigationRef.isReady()) navigationRef.navigate(name, params);
 }
 
 export const reportUnhandled = (what: string) =>

@@ -6,11 +6,11 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { useBackKey } from '@/platform/backKey';
 import { useNavigator } from './byName';
-import { roadTo } from './road';
 import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
+import { flowTo } from './screenFlow';
 
 type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
   Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
@@ -35,12 +35,14 @@ export function useScreenBackKey(goBack: () => void) {
  * A step back that leads to no earlier step leaves the whole order, by the header as by the key.
  * `stays` hears of it first, and says whether the member stays.
  */
-export function useLastStepBack(stays: () => boolean) {
+export function useBeforeLeavingFlow(stays: () => boolean) {
   const screen = useNavigation();
   const { key } = useRoute();
   const isPrevented = useEffectEvent(({ type }: { type: string }) => {
     const state = screen.getState();
-    return type === 'GO_BACK' && !!state && roadTo(key, '', state).steps.length === 1 && stays();
+    return (
+      type === 'GO_BACK' && !!state && flowTo(key, '', state).routeNames.length === 1 && stays()
+    );
   });
   useEffect(
     () =>
@@ -52,11 +54,11 @@ export function useLastStepBack(stays: () => boolean) {
 }
 
 /** For moving on after a wait: the step is taken once no other page covers this screen, and never after it closed. */
-export function useWhenShown() {
+export function useWhenFocused() {
   const screen = useNavigation();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   return (step: () => void) => {
-    if (!isOpen()) return;
+    if (!isMounted()) return;
     if (screen.isFocused()) return step();
     const stop = screen.addListener('focus', () => {
       stop();

@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import { fromBelow } from './byName';
-import { downToHub } from './road';
+import { downToHub } from './screenFlow';
 
 /** Opening a route that the stack already holds returns to it instead of adding a second copy. */
 export const returningRouter = <State extends NavigationState, Action extends NavigationAction>(

@@ -11,11 +11,11 @@ vi.mock('@/platform/storage', () => ({
   readText: async (key: string) => phone.files.get(key),
   writeText: async (key: string, text: string) => void phone.files.set(key, text),
 }));
-vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 vi.mock('@/platform/alert', () => ({
   alert: (_: string, text: string) => phone.alerts.push(text),
-  allRead: () =>
+  untilAlertsClosed: () =>
     new Promise<void>((read) => {
       phone.read = read;
       if (phone.isRead) read();
@@ -43,17 +43,22 @@ async function answer(reply: object = { code: 200 }) {
 async function start(member: string) {
   vi.resetModules();
   waiting = [];
-  const { defineFields, LOGIN_COMPLETE, LOGOUT } = await import('@/core/store/reducers');
+  const { createReducer, LOGIN_COMPLETE, LOGOUT } = await import('@/core/store/reducers');
   const { StateStorage } = await import('@/core/store/saving');
   const { createAppStore } = await import('@/core/store/store');
   const { defineRequests, payment, request } = await import('./table');
   const { reducer, requests } = defineRequests('shop', {
     buy: payment({ key: 'bought', type: 'BUY', send }),
-    book: payment({ key: 'booked', type: 'BOOK', send, unsure: 'Look at your bookings.' }),
-    cancel: payment({ key: 'gone', type: 'CANCEL', send, apart: ({ amount }) => amount }),
+    book: payment({
+      key: 'booked',
+      type: 'BOOK',
+      send,
+      unknownOutcomeMessage: 'Look at your bookings.',
+    }),
+    cancel: payment({ key: 'gone', type: 'CANCEL', send, lockKey: ({ amount }) => amount }),
     record: request({ key: 'recorded', type: 'RECORD', send }),
   });
-  const login = defineFields(
+  const login = createReducer(
     { isLoggedIn: false, session: {} },
     { [LOGIN_COMPLETE]: (_, { data }) => ({ isLoggedIn: true, session: { REGCODE: data } }) },
   );
@@ -64,7 +69,7 @@ async function start(member: string) {
     await settle();
   };
   await logIn(member);
-  await (await import('./underWay')).tellOfLeftPayments();
+  await (await import('./pendingPayments')).showMissedOutcomes();
   await settle();
   return { ...requests, ...(await import('./run')), logIn, store };
 }
@@ -113,9 +118,10 @@ test('a clock that is moved frees nothing', async () => {
 });
 
 test('after three minutes it is unknown; a later answer is told and takes the road back', async () => {
-  const { holdPayment, buy, store } = await start('A');
-  const giveWay = vi.fn();
-  const pay = () => holdPayment({ what: 'Shop', giveWay }, (step) => step(buy, { amount: 1 }));
+  const { runPayment, buy, store } = await start('A');
+  const removeFlow = vi.fn();
+  const pay = () =>
+    runPayment({ description: 'Shop', removeFlow }, (step) => step(buy, { amount: 1 }));
   const paid = pay();
   await vi.advanceTimersByTimeAsync(179_000);
   await pay();
@@ -123,19 +129,19 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   await vi.advanceTimersByTimeAsync(2000);
   expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
 
-  giveWay.mockClear();
+  removeFlow.mockClear();
   walletReads.mockClear();
   await answer({ code: 200, TN: 'T1' });
   expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
   expect(walletReads).toHaveBeenCalledOnce();
-  expect(giveWay).toHaveBeenCalledExactlyOnceWith(true);
+  expect(removeFlow).toHaveBeenCalledExactlyOnceWith(true);
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 
 test('a late yes also ends what the same page has begun meanwhile', async () => {
-  const { holdPayment, buy, record } = await start('A');
+  const { runPayment, buy, record } = await start('A');
   const pay = () =>
-    holdPayment({ place: 'shop' }, async (step) => {
+    runPayment({ pageId: 'shop' }, async (step) => {
       await step(record, { amount: 1 });
       return step(buy, { amount: 1 });
     });
@@ -151,9 +157,9 @@ test('a late yes also ends what the same page has begun meanwhile', async () => 
 });
 
 test('a late yes lets a second payment that was sent already come to its end', async () => {
-  const { holdPayment, buy, record } = await start('A');
+  const { runPayment, buy, record } = await start('A');
   const pay = () =>
-    holdPayment({ place: 'shop' }, async (step) => {
+    runPayment({ pageId: 'shop' }, async (step) => {
       const { reply } = await step(buy, { amount: 1 });
       return reply && step(record, { amount: 1 });
     });
@@ -166,16 +172,16 @@ test('a late yes lets a second payment that was sent already come to its end', a
 });
 
 test('what breaks after a yes is told as that yes, and leaves no page to pay again', async () => {
-  const { holdPayment, buy } = await start('A');
+  const { runPayment, buy } = await start('A');
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const giveWay = vi.fn();
-  const paid = holdPayment({ place: 'shop', giveWay }, async (step) => {
+  const removeFlow = vi.fn();
+  const paid = runPayment({ pageId: 'shop', removeFlow }, async (step) => {
     const { reply } = await step(buy, { amount: 1 });
     if (reply) throw new TypeError('Cannot read properties of undefined');
   });
   await answer({ code: 200, TN: 'T1' });
   expect([await paid, told()]).toEqual([undefined, [expect.stringContaining('T1')]]);
-  expect(giveWay).toHaveBeenLastCalledWith(true);
+  expect(removeFlow).toHaveBeenLastCalledWith(true);
   expect(report).toHaveBeenCalledOnce();
   report.mockRestore();
 });
@@ -257,15 +263,15 @@ test.each(['B', 'A'])(
 );
 
 test('a session that ends on a payment page leaves its member the news', async () => {
-  const { holdPayment, buy, logIn } = await start('A');
-  const { noteUntil } = await import('./underWay');
-  holdPayment({}, async (step, tell) => {
+  const { runPayment, buy, logIn } = await start('A');
+  const { warnIfInterrupted } = await import('./pendingPayments');
+  runPayment({}, async (step, tell) => {
     await step(buy, { amount: 1 });
     tell('Outside the app', new Promise(() => {}));
   });
   await answer();
-  noteUntil('Inside, left')();
-  const close = noteUntil('Inside the app');
+  warnIfInterrupted('Inside, left')();
+  const close = warnIfInterrupted('Inside the app');
   await logIn('B');
   close();
   expect(told()).toEqual([]);
@@ -276,7 +282,7 @@ test('a session that ends on a payment page leaves its member the news', async (
 async function startBooking() {
   const app = await start('A');
   const book = () =>
-    app.holdPayment({ place: 'trip' }, async (step) => {
+    app.runPayment({ pageId: 'trip' }, async (step) => {
       await step(app.record, { amount: 0 });
       await step(app.book, { amount: 1 });
       return step(app.record, { amount: 1 });
@@ -317,8 +323,8 @@ test('a logout ends them, and their member is told', async () => {
 });
 
 test('what one step has done is told, though the next one was refused', async () => {
-  const { holdPayment, buy, book, logIn } = await start('A');
-  holdPayment({}, async (step) => {
+  const { runPayment, buy, book, logIn } = await start('A');
+  runPayment({}, async (step) => {
     await step(book, { amount: 1 });
     return step(buy, { amount: 1 });
   });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { noAnswer, serverError } from '@/core/api/http';
-import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
+import { networkError, serverError } from '@/core/api/http';
+import { createReducer, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
 import { run } from './run';
@@ -14,9 +14,9 @@ vi.mock('@/platform/storage', () => ({
     if (key === 'key') file.text = text;
   },
 }));
-vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
 vi.mock('@/platform/appState', () => ({
-  whenLeft: (callback: () => void) => {
+  onAppBackground: (callback: () => void) => {
     file.left = callback;
   },
 }));
@@ -31,14 +31,25 @@ const sender: Sender<string, Answer> = {
 };
 
 const { reducer, requests } = defineRequests('shop', {
-  find: query({ key: 'found', type: 'FIND', send: sender, saved: true }),
+  find: query({ key: 'found', type: 'FIND', send: sender, persist: true }),
   pay: payment({ key: 'paid', type: 'PAY', send: sender }),
-  register: request({ key: 'registered', type: 'REGISTER', send: sender, unsure: 'Look there.' }),
-  buy: request({ key: 'bought', type: 'BUY', starts: 'INPROGRESS', send: sender, stays: true }),
+  register: request({
+    key: 'registered',
+    type: 'REGISTER',
+    send: sender,
+    unknownOutcomeMessage: 'Look there.',
+  }),
+  buy: request({
+    key: 'bought',
+    type: 'BUY',
+    starts: 'INPROGRESS',
+    send: sender,
+    keepOnLogout: true,
+  }),
 });
-const form = defineFields({ transpass: 'Secret#1', note: 'kept' }, {});
+const form = createReducer({ transpass: 'Secret#1', note: 'kept' }, {});
 
-const login = defineFields({ isLoggedIn: false, session: {} }, {});
+const login = createReducer({ isLoggedIn: false, session: {} }, {});
 
 const start = () => {
   const storage = new StateStorage('key', 1000);
@@ -91,7 +102,7 @@ test.each([
   ['an empty text', () => '', unknown()],
   ['an error under 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
   ['a trouble of its own', () => busy, unknown('Busy')],
-  ['a broken connection', fails(noAnswer), unknown()],
+  ['a broken connection', fails(networkError), unknown()],
   ['what breaks on its way', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, answer, error) => {
   start();

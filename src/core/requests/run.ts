@@ -1,14 +1,22 @@
 import type { ApiError } from '@/core/api/http';
 import { ErrorReporter } from '@/core/errorReporter';
 import { errorText } from '@/core/errors';
-import { currentVisit } from '@/core/store/store';
+import { sessionNumber } from '@/core/store/store';
 import { words } from '@/core/text';
 import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
-import { exchange, isUnknown } from './exchange';
+import { receiptNumber } from './checkReply';
+import {
+  addPending,
+  currentRegcode,
+  finishPending,
+  isPending,
+  type PendingPayment,
+  showLateOutcome,
+  updatePending,
+} from './pendingPayments';
+import { isOutcomeUnknown, sendRequest } from './sendRequest';
 import type { Arguments, Request } from './table';
-import { change, close, isUnderWay, type Note, open, payer, tellLate } from './underWay';
-import { receiptNumber } from './verdict';
 
 /**
  * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
@@ -18,7 +26,7 @@ import { receiptNumber } from './verdict';
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
 const lockOf = <Body>(row: Request<Body, never>, body: Body) =>
-  words(`${row.slice}/${row.name}`, JSON.stringify(row.apart?.(body)));
+  words(`${row.slice}/${row.name}`, JSON.stringify(row.lockKey?.(body)));
 
 /** What must not be repeated blindly and is no payment, while it is on its way. */
 const registrations = new Set<string>();
@@ -28,30 +36,30 @@ export async function run<Body, Reply>(
   row: Request<Body, Reply>,
   ...given: Arguments<Body>
 ): Promise<Outcome<Reply>> {
-  if (row.kind === 'payment') return (await holdPayment({}, (step) => step(row, ...given))) ?? {};
+  if (row.kind === 'payment') return (await runPayment({}, (step) => step(row, ...given))) ?? {};
   const body = given[0] as Body;
-  const lock = row.unsure && `${payer()} ${lockOf(row as never, body)}`;
+  const lock = row.unknownOutcomeMessage && `${currentRegcode()} ${lockOf(row as never, body)}`;
   if (lock && registrations.has(lock)) {
     tellOfEarlier('request');
     return {};
   }
   if (lock) registrations.add(lock);
-  const visit = currentVisit();
-  const outcome = await exchange(row, body);
+  const session = sessionNumber();
+  const outcome = await sendRequest(row, body);
   if (lock) registrations.delete(lock);
-  return visit === currentVisit() ? outcome : {};
+  return session === sessionNumber() ? outcome : {};
 }
 
 /** Sends one request of a held payment; after a logout it sends nothing and gives nothing. */
-export type Step = typeof run;
+export type SendInPayment = typeof run;
 
-type Held = {
+type PaymentOptions = {
   /** The page that pays; it is locked from the press on, before anything is asked. */
-  place?: string;
+  pageId?: string;
   /** Service and amount, for a member who reads the outcome elsewhere. */
-  what?: string;
+  description?: string;
   /** Takes back the screens that led here: where the page itself is gone, or `always`. */
-  giveWay?: (always?: boolean) => void;
+  removeFlow?: (always?: boolean) => void;
 };
 
 /** The pages that are paying; each gives the way to end what has sent no money yet. */
@@ -61,11 +69,13 @@ const tellOfEarlier = (what = 'payment') =>
   alert('Notice', `An earlier ${what} of this kind is still on its way.`);
 
 function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
-  if (isUnknown(error)) return errorText(error);
+  if (isOutcomeUnknown(error)) return errorText(error);
   if (error) return `It was answered with an error: ${errorText(error)}`;
   const number = receiptNumber(reply);
   const accepted = `It was accepted${number ? ` under the number ${number}` : ''}.`;
-  return row.news?.(reply) || `${accepted} Open "Reports" and pull the list down to see it.`;
+  return (
+    row.successMessage?.(reply) || `${accepted} Open "Reports" and pull the list down to see it.`
+  );
 }
 
 /**
@@ -73,16 +83,19 @@ function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>
  * this page, nor send a payment of the same row from anywhere, before the outcome is known. Gives
  * nothing where an earlier one is on its way.
  */
-export async function holdPayment<Result>(
-  { place, what, giveWay }: Held,
-  steps: (step: Step, tell: (outcome: string, until?: Promise<unknown>) => void) => Promise<Result>,
+export async function runPayment<Result>(
+  { pageId, description, removeFlow }: PaymentOptions,
+  steps: (
+    send: SendInPayment,
+    tell: (outcome: string, until?: Promise<unknown>) => void,
+  ) => Promise<Result>,
 ): Promise<Result | undefined> {
-  const visit = currentVisit();
-  const member = payer();
-  const page = place && `${member} ${place}`;
-  const hasLeft = () => visit !== currentVisit();
-  const named = (text?: string) => [what, text].filter(Boolean).join(': ');
-  let note: Note | undefined;
+  const session = sessionNumber();
+  const member = currentRegcode();
+  const page = pageId && `${member} ${pageId}`;
+  const hasLeft = () => session !== sessionNumber();
+  const named = (text?: string) => [description, text].filter(Boolean).join(': ');
+  let note: PendingPayment | undefined;
   let isOver = false;
   /** What an earlier step has done stays true when the next one is refused. */
   let done = '';
@@ -91,38 +104,38 @@ export async function holdPayment<Result>(
   if (page && pages.has(page)) return void tellOfEarlier();
 
   /** The same member may have logged in again. */
-  const isHere = () => member === payer();
+  const isHere = () => member === currentRegcode();
 
   function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
-    const isRefused = outcome.error && !isUnknown(outcome.error);
-    if (!isRefused && isHere()) giveWay?.(isLate);
+    const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
+    if (!isRefused && isHere()) removeFlow?.(isLate);
     if (member && isHere()) run(accountDetails);
     const news = newsOf(row, outcome);
     if (!outcome.error) done = news;
     return named(isRefused ? words(done, news) : news);
   }
 
-  const step: Step = async (row, ...given) => {
+  const send: SendInPayment = async (row, ...given) => {
     if (hasLeft() || isOver) return {};
     if (row.kind !== 'payment') return run(row, ...given);
     const body = given[0] as never;
     const lock = lockOf(row as never, body);
-    if (isUnderWay(lock, note)) {
+    if (isPending(lock, note)) {
       tellOfEarlier();
       return {};
     }
-    const text = named(row.unsure);
-    if (note) change(note, { locks: [...note.locks, lock], since: Date.now(), text });
-    const held = note ?? open(member, text, [lock]);
+    const text = named(row.unknownOutcomeMessage);
+    if (note) updatePending(note, { locks: [...note.locks, lock], since: Date.now(), text });
+    const held = note ?? addPending(member, text, [lock]);
     note = held;
 
-    const outcome = await exchange(row, body, (late) => {
+    const outcome = await sendRequest(row, body, (late) => {
       // That nobody knows was told when it was given up.
-      if (isUnknown(late.error)) return;
+      if (isOutcomeUnknown(late.error)) return;
       if (page && late.reply) pages.get(page)?.();
-      tellLate(held, settle(row as never, late, true));
+      showLateOutcome(held, settle(row as never, late, true));
     });
-    change(held, { text: settle(row as never, outcome) });
+    updatePending(held, { text: settle(row as never, outcome) });
     return hasLeft() ? {} : outcome;
   };
 
@@ -132,9 +145,9 @@ export async function holdPayment<Result>(
   if (page) pages.set(page, end);
   let isShown = false;
   try {
-    const result = await steps(step, (text, until) => {
+    const result = await steps(send, (text, until) => {
       isRead = until;
-      if (note) change(note, { text: named(text) });
+      if (note) updatePending(note, { text: named(text) });
     });
     isShown = !hasLeft();
     return result;
@@ -142,9 +155,9 @@ export async function holdPayment<Result>(
     if (!note) throw fault;
     // It broke after the payment's answer, which the note tells; no press may pay again.
     ErrorReporter(fault, { source: 'Payment' });
-    if (isHere()) giveWay?.(true);
+    if (isHere()) removeFlow?.(true);
   } finally {
     if (page) pages.delete(page);
-    if (note) close(note, isShown, isRead);
+    if (note) finishPending(note, isShown, isRead);
   }
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { md5 } from '@/core/api/digest';
 import { serverError } from '@/core/api/http';
 import { selectSession, selectWholeSession } from '@/core/session';
-import { defineFields } from '@/core/store/reducers';
+import { createReducer } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
 import { words } from '@/core/text';
@@ -10,14 +10,14 @@ import { run } from './run';
 import { action, jsonPost, jsonPostForData, upload, uploadForName } from './senders';
 import { payment, request, type Sender, unknownOutcome } from './table';
 
-vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
-vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
+vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '' }));
 vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
 
 const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' }, FIRSTNAME: null };
-const login = defineFields({ isLoggedIn: true, session }, {});
+const login = createReducer({ isLoggedIn: true, session }, {});
 createAppStore({ login }, new StateStorage('test', 1000));
 
 const fetched = vi.fn<typeof fetch>();
@@ -70,9 +70,9 @@ const notStored = 'Something went wrong! Please try again';
 
 test.each([
   [{ data: { url: '/a.png' } }, upload('/a'), undefined],
-  [{ data: { url: '/a.png' } }, upload('/a', { holds: ['url', 'filename'] }), notStored],
-  [{ data: { urls: ['/a.png'] } }, upload('/a', { holds: ['urls'] }), undefined],
-  [{ data: { urls: [] } }, upload('/a', { holds: ['urls'] }), notStored],
+  [{ data: { url: '/a.png' } }, upload('/a', { requiredInReply: ['url', 'filename'] }), notStored],
+  [{ data: { urls: ['/a.png'] } }, upload('/a', { requiredInReply: ['urls'] }), undefined],
+  [{ data: { urls: [] } }, upload('/a', { requiredInReply: ['urls'] }), notStored],
   ['a.png', uploadForName('/a'), undefined],
   [{ code: 400, message: 'Too large' }, uploadForName('/a'), 'Too large'],
   [{ code: 400 }, uploadForName('/a'), notStored],

@@ -8,9 +8,9 @@ import { type SessionCredentials, selectSessionCredentials } from '@/core/sessio
 import { getState } from '@/core/store/store';
 import { deviceId, ipAddress } from '@/platform/device';
 import { formPart } from '@/platform/formPart';
-import { holding } from './holding';
+import { sendAndCheck } from './checkReply';
 import type { Sender } from './table';
-import { ask } from './verdict';
+import { requireInReply } from './wrapSender';
 
 type Fields = Record<string, unknown>;
 
@@ -138,7 +138,7 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
   path: string,
   options?: JsonOptions<Body> & Signing,
 ) =>
-  holding<JsonReply<Data> & { data: Data }, Body>(
+  requireInReply<JsonReply<Data> & { data: Data }, Body>(
     jsonPost<Body, unknown>(path, options),
     ({ data }) => data,
   );
@@ -180,12 +180,16 @@ export const upload = <
   Field extends keyof Stored = 'url',
 >(
   path: string,
-  { holds = ['url' as Field], ...options }: PictureOptions<Body> & { holds?: Field[] } = {},
+  {
+    requiredInReply = ['url' as Field],
+    ...options
+  }: PictureOptions<Body> & { requiredInReply?: Field[] } = {},
 ): Sender<NoInfer<Body>, JsonReply & { data: Pick<Stored, NoInfer<Field>> }> => ({
   send: async (body) => JsonApi.callPostWithFormData(path, await pictureForm(body, options)),
   read: (kept) => kept as JsonReply & { data: Stored },
-  holds: () => true,
-  refusal: ({ data }) => (holds.every((field) => data?.[field]?.length) ? undefined : notStored),
+  requiredInReply: () => true,
+  refusal: ({ data }) =>
+    requiredInReply.every((field) => data?.[field]?.length) ? undefined : notStored,
 });
 
 /** The same where the server answers with nothing but the stored file's name. */
@@ -201,7 +205,7 @@ export const uploadForName = (
     return name;
   },
   read: (kept) => kept as string,
-  holds: Boolean,
+  requiredInReply: Boolean,
 });
 
 /** A record to keep, with the address on the phone of a new photo for it. */
@@ -218,11 +222,11 @@ export const withPhoto = <Body extends object, Reply>(
     if (!photo) return send(record);
     const picture = upload(`/src/upload/${folder}`, {
       name: 'DepositSlip.png',
-      holds: ['filename'],
+      requiredInReply: ['filename'],
     });
-    const { data } = await ask(picture, { uri: photo }).catch((failure: ApiError) => {
+    const { data } = await sendAndCheck(picture, { uri: photo }).catch((failure: ApiError) => {
       // The record was not sent, so nobody need look for it.
-      throw { ...failure, undecided: undefined };
+      throw { ...failure, mayHaveActed: undefined };
     });
     return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/${folder}/${data.filename}` });
   },

@@ -1,5 +1,5 @@
 import type { ApiError } from '@/core/api/http';
-import { defineFields, LOGOUT, type Reducer } from '@/core/store/reducers';
+import { createReducer, LOGOUT, type Reducer } from '@/core/store/reducers';
 import { FORGET_REPLIES, leaveUnsaved } from '@/core/store/replies';
 
 /** What a slice keeps for each request. */
@@ -10,9 +10,9 @@ export type Sender<Body, Reply> = {
   send: (body: Body) => Promise<unknown>;
   read: (kept: unknown) => Reply;
   /** What every yes holds, with or without `S` or `code`. */
-  holds?(reply: Reply): unknown;
+  requiredInReply?(reply: Reply): unknown;
   /** What is a yes where `S` and `code` are missing. */
-  enough?(reply: Reply): unknown;
+  isSuccessWithoutCode?(reply: Reply): unknown;
   /** The partner's own no, where it comes as a success. */
   refusal?(reply: Reply): ApiError | undefined;
 };
@@ -35,26 +35,26 @@ type Row<Body, Reply> = {
   /** Names of the actions that bring the first state back. */
   resets?: string[];
   /** Starting anew forgets the last reply. */
-  forgets?: boolean;
+  clearOnStart?: boolean;
   /** A failure leaves the last reply in place. */
-  keeps?: boolean;
+  keepOnError?: boolean;
   /** What the success action carries, where that is more than the reply as its `data`. */
-  tells?: (kept: never, body: NoInfer<Body>) => { data: unknown };
+  successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };
   /** The record survives a logout. */
-  stays?: boolean;
+  keepOnLogout?: boolean;
   /** Reply and error go into the saved copy: for the few that a screen shows after a restart. */
-  saved?: boolean;
+  persist?: boolean;
   /** `null` fields stay in the reply: it goes back to the server, or `null` says more than "absent". */
   keepsNulls?: boolean;
   /** It must not be repeated blindly: what the member reads when nobody knows whether it was done. */
-  unsure?: string;
+  unknownOutcomeMessage?: string;
   /** For what may run beside another of its row: tells them apart. */
-  apart?(body: NoInfer<Body>): unknown;
+  lockKey?(body: NoInfer<Body>): unknown;
 };
 
 type Money<Reply> = {
   /** Where "It was accepted." would mislead a member who has left: what they read in its place. */
-  news?(reply: NoInfer<Reply>): string | undefined;
+  successMessage?(reply: NoInfer<Reply>): string | undefined;
 };
 
 export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> &
@@ -83,7 +83,7 @@ export const unknownOutcome =
  * is known, hears how it ended even after a restart or a logout, and sees the wallets read anew.
  */
 export const payment = <Body, Reply>(row: Row<Body, Reply> & Money<Reply>): Draft<Body, Reply> => ({
-  unsure: unknownOutcome,
+  unknownOutcomeMessage: unknownOutcome,
   ...row,
   kind: 'payment',
 });
@@ -119,7 +119,7 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
   const initial: Fields = {};
   for (const row of all) {
     initial[row.key] = { isLoad: false, data: row.initial ?? {}, error: {} };
-    if (!row.saved) leaveUnsaved(slice, row.key);
+    if (!row.persist) leaveUnsaved(slice, row.key);
   }
 
   // Some hundred rows would slow the start, which sends no action: their handlers wait for the first.
@@ -135,7 +135,7 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
 type Fields = Record<string, RequestState>;
 
 function reducerOf(rows: Request<never, unknown>[], initial: Fields) {
-  const on: Parameters<typeof defineFields<Fields>>[1] = {};
+  const on: Parameters<typeof createReducer<Fields>>[1] = {};
 
   for (const row of rows) {
     const { key, slice } = row;
@@ -147,21 +147,24 @@ function reducerOf(rows: Request<never, unknown>[], initial: Fields) {
         [key]: next(state[key], action.data ?? action.error),
       });
     };
-    change(typeOf(row, 'start'), (state) => ({ ...(row.forgets ? first : state), isLoad: true }));
+    change(typeOf(row, 'start'), (state) => ({
+      ...(row.clearOnStart ? first : state),
+      isLoad: true,
+    }));
     change(typeOf(row, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
     change(typeOf(row, 'FAILED'), (state, error) => ({
       isLoad: false,
-      data: row.keeps ? state.data : first.data,
+      data: row.keepOnError ? state.data : first.data,
       error: error as ApiError,
     }));
     for (const name of row.resets ?? []) change(`${slice}/types/${name}`, () => first);
   }
 
-  const kept = rows.filter(({ stays }) => stays);
+  const kept = rows.filter(({ keepOnLogout }) => keepOnLogout);
   on[FORGET_REPLIES] = () => initial;
   on[LOGOUT] = (state) => ({
     ...initial,
     ...Object.fromEntries(kept.map(({ key }) => [key, state[key]])),
   });
-  return defineFields(initial, on);
+  return createReducer(initial, on);
 }

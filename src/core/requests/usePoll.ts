@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { currentVisit } from '@/core/store/store';
-import { useIsOpen } from '@/core/useIsOpen';
+import { sessionNumber } from '@/core/store/store';
+import { useIsMounted } from '@/core/useIsMounted';
 import { type Outcome, run } from './run';
 import type { Arguments, Request } from './table';
 
@@ -16,13 +16,13 @@ type Rhythm<Reply> = {
  * last outcome; or an empty one, when the screen closed, the session ended or it was called anew.
  */
 export function usePoll<Body, Reply>(row: Request<Body, Reply>) {
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const stop = useRef<() => void>(undefined);
   useEffect(() => () => stop.current?.(), []);
 
   return ({ every, until }: Rhythm<Reply>, ...body: Arguments<Body>) =>
     new Promise<Outcome<Reply>>((resolve) => {
-      const visit = currentVisit();
+      const session = sessionNumber();
       let isOver = false;
       let next: ReturnType<typeof setTimeout>;
 
@@ -32,7 +32,7 @@ export function usePoll<Body, Reply>(row: Request<Body, Reply>) {
         resolve(outcome);
       }
       async function ask() {
-        if (!isOpen() || visit !== currentVisit()) return end();
+        if (!isMounted() || session !== sessionNumber()) return end();
         const outcome = await run(row, ...body);
         if (isOver) return;
         if ((outcome.reply || outcome.error) && until(outcome)) return end(outcome);

@@ -4,13 +4,13 @@ import { act, createElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defineRequests, query, type Sender } from './table';
-import { useReply } from './useRequest';
+import { useQuery } from './useRequest';
 
 vi.mock('@react-navigation/native', async () => ({
   NavigationContext: (await import('react')).createContext(undefined),
 }));
-vi.mock('@/core/store/store', () => ({ currentVisit: () => 0, dispatch: () => {} }));
-vi.mock('@/platform/alert', () => ({ alert: () => {}, allRead: async () => {} }));
+vi.mock('@/core/store/store', () => ({ sessionNumber: () => 0, dispatch: () => {} }));
+vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 vi.stubGlobal('window', { HTMLIFrameElement: class {} });
@@ -22,13 +22,13 @@ beforeEach(() => {
 const send: Sender<string, string> = {
   send: (body) => new Promise((resolve) => asked.push(() => resolve(body.toUpperCase()))),
   read: String,
-  holds: Boolean,
+  requiredInReply: Boolean,
 };
 const { find } = defineRequests('shop', { find: query({ key: 'a', type: 'A', send }) }).requests;
 const answer = (place: number) => act(async () => asked[place]());
 
 function Screen({ body, tell }: { body?: string; tell: (seen: unknown[]) => void }) {
-  const { reply, busy } = useReply(find, { body, whenBack: true });
+  const { reply, busy } = useQuery(find, { body, refetchOnFocus: true });
   tell([reply, busy]);
   return null;
 }

@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { type Outcome, run } from './run';
 import type { Arguments, Request, RequestState } from './table';
 
@@ -14,7 +14,7 @@ import type { Arguments, Request, RequestState } from './table';
 export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   const [busy, setBusy] = useState(false);
   const calls = useRef({ made: 0, open: 0 });
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const isQuestion = row.kind === 'query' || row.kind === 'check';
 
   async function attempt(...body: Arguments<Body>): Promise<Outcome<Reply>> {
@@ -27,7 +27,7 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
     own.open -= 1;
     const isLast = turn === own.made;
     if (isQuestion ? isLast : own.open === 0) setBusy(false);
-    return isQuestion && !(isLast && isOpen()) ? {} : outcome;
+    return isQuestion && !(isLast && isMounted()) ? {} : outcome;
   }
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {
@@ -39,28 +39,28 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
   return { busy, send, attempt };
 }
 
-type Manner = {
+type QueryOptions = {
   /** It fails without a message. */
   silent?: boolean;
   /** It is asked again when the member comes back to the screen. */
-  whenBack?: boolean;
+  refetchOnFocus?: boolean;
 };
 
 type Question<Body> = [Body] extends [undefined]
-  ? [options?: Manner]
-  : [options: Manner & { body: Body | undefined }];
+  ? [options?: QueryOptions]
+  : [options: QueryOptions & { body: Body | undefined }];
 
 /**
  * The reply to a question that is asked as the screen opens, again when its `body` changes, and with
  * `ask`. While it is `busy` the last reply stays, and after a failure the last one to the same body;
  * a `body` that is undefined asks nothing yet.
  */
-export function useReply<Body, Reply>(
+export function useQuery<Body, Reply>(
   row: Request<Body, Reply>,
   ...[given]: Question<NoInfer<Body>>
 ) {
-  const options: Manner & { body?: Body } = given ?? {};
-  const { body, silent, whenBack } = options;
+  const options: QueryOptions & { body?: Body } = given ?? {};
+  const { body, silent, refetchOnFocus } = options;
   const isDue = body !== undefined || !('body' in options);
   const [round, setRound] = useState(0);
   const subject = JSON.stringify([row.slice, row.name, body]);
@@ -87,7 +87,7 @@ export function useReply<Body, Reply>(
 
   const screen = useContext(NavigationContext);
   useEffect(() => {
-    if (!whenBack || !screen) return;
+    if (!refetchOnFocus || !screen) return;
     // A screen that opens gets the focus, too.
     let wasLeft = false;
     const stops = [
@@ -99,7 +99,7 @@ export function useReply<Body, Reply>(
     return () => {
       for (const stop of stops) stop();
     };
-  }, [whenBack, screen]);
+  }, [refetchOnFocus, screen]);
 
   const busy = isDue && last?.question !== question;
   const { reply, error } = (isDue && last?.outcome) || {};
@@ -107,7 +107,7 @@ export function useReply<Body, Reply>(
     reply,
     error: busy ? undefined : error,
     busy,
-    ask: () => setRound((count) => count + 1),
+    refetch: () => setRound((count) => count + 1),
   };
 }
 

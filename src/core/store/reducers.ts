@@ -16,7 +16,7 @@ export const LOGIN_COMPLETE = 'login/types/LOGIN_COMPLETE';
  * Part of a slice as a table from action type to the fields that change.
  * Logout brings the first values back, unless the table has a line of its own for it.
  */
-export function defineFields<State extends object>(
+export function createReducer<State extends object>(
   initial: State,
   on: Record<string, Handler<State>>,
 ): Reducer<State> {

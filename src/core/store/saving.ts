@@ -1,5 +1,5 @@
 import { ErrorReporter } from '@/core/errorReporter';
-import { whenLeft } from '@/platform/appState';
+import { onAppBackground } from '@/platform/appState';
 import { readText, writeText } from '@/platform/storage';
 import { savedPart } from './replies';
 import type { AppState } from './store';
@@ -58,7 +58,7 @@ export class StateStorage {
     private readonly key: string,
     private readonly delay: number,
   ) {
-    whenLeft(() => this.write());
+    onAppBackground(() => this.write());
   }
 
   async load(): Promise<Partial<AppState>> {

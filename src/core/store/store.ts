@@ -26,7 +26,7 @@ export const dispatch = (action: Action) => store.dispatch(action);
 export const subscribe = (listener: () => void) => store.subscribe(listener);
 
 /** Changes with each logout, so that a late answer can tell that its member has left. */
-export const currentVisit = () => visits;
+export const sessionNumber = () => visits;
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has fields of its own
 export function createAppStore(slices: Record<string, Reducer<any>>, storage: StateStorage) {

@@ -4,7 +4,6 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
-import { CodeDialog } from '@/components/codes/CodeDialog';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import {
@@ -14,11 +13,12 @@ import {
   useForm,
   type ValuesOf,
 } from '@/components/form/useForm';
+import { OtpDialog } from '@/components/otp/OtpDialog';
 import { SheetPage } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
 /** One change of the account: what its page shows, and what it sends. */
@@ -59,12 +59,12 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
   const [success, setSuccess] = useState<string>();
   const { popTo } = useStack<'AccountSettingNavigator'>();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   function finish(reply: Reply) {
     const message = typeof done === 'function' ? done(reply) : done;
     setAsked(undefined);
-    if (isOpen()) setSuccess(message);
+    if (isMounted()) setSuccess(message);
     else alert('Information', message);
   }
 
@@ -140,7 +140,7 @@ function CodeEntry<Typed, Reply>({ typed, reply, code, ...on }: CodeEntryProps<T
   }
 
   return (
-    <CodeDialog
+    <OtpDialog
       title={code.title ?? 'Information'}
       message={
         <Txt>

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { checkFields, type FieldSpec, type Values } from '@/components/form/useForm';
+import { type FieldSpec, type Values, validateFields } from '@/components/form/useForm';
 import { noMobile } from '@/core/mobile';
 import { emailAddress, loginPassword, mobileNumber, transactionPassword } from './changes';
 
@@ -57,7 +57,7 @@ test.each<[keyof typeof changes, string[], string[]]>([
   specs.forEach(({ key, kind }, index) => {
     values[key] = kind === 'phone' ? numberOf(typed[index]) : typed[index];
   });
-  const found = checkFields(specs, values, settings?.oneByOne);
+  const found = validateFields(specs, values, settings?.oneByOne);
   expect(specs.map(({ key }) => found[key] ?? '')).toEqual(messages);
 });
 

@@ -2,7 +2,7 @@ import { type FieldList, sameAs, unlike, type Values, validEmail } from '@/compo
 import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
-import { again, loginSecret } from '@/shared/signup/passwordFields';
+import { loginSecret, mustMatch } from '@/shared/signup/passwordFields';
 import type { Change } from './ChangePage';
 import { requests } from './requests';
 
@@ -32,7 +32,7 @@ export const loginPassword = change({
       key: 'new_pass_confirm',
       label: 'Confirm New Password',
       ...secret,
-      ...again('new_pass', 'Password does not match'),
+      ...mustMatch('new_pass', 'Password does not match'),
     },
   ],
   button: 'Submit',

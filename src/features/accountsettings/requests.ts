@@ -1,4 +1,4 @@
-import { codeSender } from '@/components/codes/requests';
+import { otpSender } from '@/components/otp/requests';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request, type Sender } from '@/core/requests/table';
 
@@ -18,7 +18,7 @@ const changePassword = (method: string) =>
   });
 
 /** What was valid before would be refused the next time. */
-const unsure =
+const unknownOutcomeMessage =
   'No answer came, so the change may already count. Please check that before you send it again.';
 
 /** Without the id of its code a change cannot go on. */
@@ -30,8 +30,8 @@ const changeEmail: Sender<Addresses, { ID: string }> = {
 /** Both belong to one change and end with it. */
 const pending = {
   resets: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
-  forgets: true,
-  tells: ({ data }: { data: Sent }) => ({ data }),
+  clearOnStart: true,
+  successAction: ({ data }: { data: Sent }) => ({ data }),
 };
 
 export const { reducer: accountsetting, requests } = defineRequests('accountsetting', {
@@ -44,12 +44,12 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
     key: 'changeLoginpassResponse',
     type: 'LOGIN_PASS',
     send: changePassword('kzr_login/change_login_password2'),
-    unsure,
+    unknownOutcomeMessage,
   }),
   changeMobile: request({
     key: 'changeMobileResponse',
     type: 'CHANGE_MOBILE',
-    send: codeSender<Numbers & { confirmMobile: string }>('/v2-changemobile/otp', {
+    send: otpSender<Numbers & { confirmMobile: string }>('/v2-changemobile/otp', {
       adds: ['regcode', 'session', 'dev_id'],
     }),
     ...pending,
@@ -66,7 +66,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
     key: 'changeTranspassResponse',
     type: 'CHANGE_TRANSPASS',
     send: changePassword('kzr_login/change_transaction_password2'),
-    unsure,
+    unknownOutcomeMessage,
   }),
   verifyChangeEmail: request({
     key: 'verifyChangeEmailResponse',
@@ -75,7 +75,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       sign: 'session',
       adds: ['ip'],
     }),
-    unsure,
+    unknownOutcomeMessage,
   }),
   verifyChangeMobile: request({
     key: 'verifyChangeMobileResponse',
@@ -84,7 +84,7 @@ export const { reducer: accountsetting, requests } = defineRequests('accountsett
       '/v2-changemobile/validateotp',
       { adds: ['regcode', 'session'] },
     ),
-    unsure,
+    unknownOutcomeMessage,
   }),
   forgotTranspass: request({
     key: 'forgotTranspassResponse',

@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { isRefusal, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import type { BankEntry, Rail } from './records';
 import { requests } from './requests';
@@ -18,7 +18,7 @@ const row = (bank: BankEntry) => ({ title: bankName(bank) });
 export function CashoutService({ service }: { service?: Rail }) {
   const { navigate } = useStack<'BankToBankNavigator'>();
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
-  const list = useReply(requests.getBankList, { body: service });
+  const list = useQuery(requests.getBankList, { body: service });
   const search = useRequest(requests.searchSender);
   const { press } = useOnePress();
   const banks = recordsIn(list.reply?.data);
@@ -32,7 +32,7 @@ export function CashoutService({ service }: { service?: Rail }) {
           row={row}
           loading={list.busy}
           empty={empty}
-          onRefresh={service && list.ask}
+          onRefresh={service && list.refetch}
         />
       </Sheet>
     );

@@ -2,7 +2,7 @@ import { History } from '@/components/lists/History';
 import type { Row } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import type { HistoryEntry } from './records';
 import { requests } from './requests';
 import { listedTransfers } from './rules';
@@ -16,12 +16,12 @@ const rowsOf = ({ trackingNo, amount, status, createdAt }: HistoryEntry, more?: 
 ];
 
 export function BankTransactionsHistory() {
-  const { reply, error, busy, ask } = useReply(requests.TransactionHistory);
+  const { reply, error, busy, refetch } = useQuery(requests.TransactionHistory);
   const inquiry = useRequest(requests.InquireUBX);
 
   async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
     const answer = await inquiry.send({ i2iReference: i2i_reference, senderReference: trackingNo });
-    if (answer) ask();
+    if (answer) refetch();
     return answer;
   }
 

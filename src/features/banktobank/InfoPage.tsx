@@ -54,7 +54,7 @@ export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: re
 
   function proceed() {
     Keyboard.dismiss();
-    const typed = form.check();
+    const typed = form.validate();
     if (typed) navigate('TransactionSummary', { ...parties, transfer: transferOf(parties, typed) });
   }
 

@@ -28,18 +28,18 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
   const order = { ...transfer, service, bankinfo };
 
   const payment = usePayment({
-    what: priced('Bank to bank', addMoney(amount, charge)),
+    description: priced('Bank to bank', addMoney(amount, charge)),
     form: useForm([passwordField], {}, { alerts: { title: 'Error' } }),
     check: { type: 'Bank to bank' },
-    pay: ({ transpass }, { code, step }) =>
-      step(requests.proceedTransaction, {
+    pay: ({ transpass }, { code, send }) =>
+      send(requests.proceedTransaction, {
         ...order,
         transpass,
         otpCode: code?.code,
         otpId: code?.id,
       }),
     onError: (error) => showError(errorText(error)),
-    end: (reply) =>
+    onSuccess: (reply) =>
       toReceipt('CashoutSuccess', {
         tag: 'Cashout',
         ...(isNetbankTransactionSuccessful(reply)
@@ -53,7 +53,7 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
         ],
         numberLabel: 'Reference No.',
         number: reply.data?.reference_number ?? '',
-        again: 'CashOut',
+        newTransaction: 'CashOut',
         buttons: ['Save', 'Share'],
       }),
   });

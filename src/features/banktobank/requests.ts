@@ -1,10 +1,10 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { withoutNulls } from '@/core/api/withoutNulls';
-import { holding } from '@/core/requests/holding';
+import { sendAndCheck } from '@/core/requests/checkReply';
 import { action, jsonGet, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import { ask } from '@/core/requests/verdict';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { ipAddress } from '@/platform/device';
 import { askIdTypes, kycUpload, unknownRegistration } from '@/shared/remittance/ids';
 import { type Banks, formatNetbankBanks } from './banks';
@@ -30,7 +30,7 @@ const bankList: Sender<string, JsonReply<BankEntry[]>> = {
     if (!rail) throw { message: 'Service type is required' };
     const path = `/cashoutv2/netbank/bank-list?type=${rail}`;
     const { data, banks, ...reply } = withoutNulls(
-      await ask(jsonGet(path), undefined),
+      await sendAndCheck(jsonGet(path), undefined),
     ) as BankReply;
     const list = formatNetbankBanks(data?.banks ?? banks, rail);
     return { code: 200, message: 'Bank list fetched', ...reply, data: list };
@@ -40,7 +40,7 @@ const bankList: Sender<string, JsonReply<BankEntry[]>> = {
 
 const registration = (method: string) => ({
   send: action<Fields, object>(`kzr_wenzo_service/${method}`, { adds: ['ip_address'] }),
-  unsure: unknownRegistration,
+  unknownOutcomeMessage: unknownRegistration,
 });
 
 const ubxPath = (service: Rail, what: string) =>
@@ -51,7 +51,7 @@ const ubxTransfer: Sender<{ body: Fields; service: Rail }, JsonReply> = {
   read: asReply,
 };
 
-const rateList = holding<{ data: Fields[] }, Fields>(
+const rateList = requireInReply<{ data: Fields[] }, Fields>(
   jsonPost('/cashoutv2/ubx_rates'),
   ({ data }) => data[0],
 );
@@ -60,7 +60,7 @@ const rateList = holding<{ data: Fields[] }, Fields>(
 const ubxRates: Sender<{ params: Fields; service: Rail }, JsonReply & { params?: Fields }> = {
   async send({ params, service }) {
     const body = { regcode: params.regcode, amount: params.amount, service_type: service };
-    const reply = await ask(rateList, body);
+    const reply = await sendAndCheck(rateList, body);
     const [rates] = reply.data;
     const added = {
       charge: Number(rates.totalCharge),
@@ -92,7 +92,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     type: 'SEARCH_SENDER',
     keepsNulls: true,
     // Without a record the member is not registered yet; that must not be guessed.
-    send: holding(
+    send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
         adds: ['regcode'],
       }),
@@ -129,11 +129,11 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'ProceedTransactionResponse',
     type: 'PROCEED_TRANSACTION',
     // A reply that is neither 200 nor a refusal leaves open whether the money went.
-    send: holding(
+    send: requireInReply(
       jsonPost<Fields, Settlement>('/cashoutv2/netbank/transact', { adds: ['regcode', 'ip'] }),
       ({ code }) => code === 200,
     ),
-    news: (reply) =>
+    successMessage: (reply) =>
       isNetbankTransactionSuccessful(reply)
         ? undefined
         : getNetbankTransactionFailureMessage(reply),

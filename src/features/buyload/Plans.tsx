@@ -6,7 +6,7 @@ import { useServicePress } from '@/components/menu/useServicePress';
 import { pricedIn } from '@/core/api/recordsIn';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
@@ -26,7 +26,7 @@ export function Plans({ product: name }: { product: ProductName }) {
   const press = useServicePress('hub');
   const balance = useSelector(selectLoadBalance);
   const { fetch, groups, row, missing, addsFunds } = products[name];
-  const { reply, error, busy, ask } = useReply(fetch);
+  const { reply, error, busy, refetch } = useQuery(fetch);
 
   return (
     <PickList
@@ -35,7 +35,7 @@ export function Plans({ product: name }: { product: ProductName }) {
       row={row}
       loading={busy}
       error={error}
-      onRefresh={ask}
+      onRefresh={refetch}
       missing={missing}
       onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}
     >

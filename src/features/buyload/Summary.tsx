@@ -6,10 +6,10 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
 import { priced } from '@/core/money';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 import { requests } from './requests';
@@ -21,27 +21,27 @@ type Props = { product: ProductName; loadType: { amount?: string | number } };
 export function Summary({ product: name, loadType: plan }: Props) {
   const { summary, mobileRules, oneByOne, pay, tag, receipt } = products[name];
   const balance = useSelector(selectLoadBalance);
-  const today = useReply(requests.FetchTotalLocalLoading, { silent: true });
+  const today = useQuery(requests.FetchTotalLocalLoading, { silent: true });
   const form = useForm([{ ...mobileField, rules: mobileRules }, passwordField], {}, { oneByOne });
 
   const payment = usePayment({
-    what: priced('Buy load', plan.amount),
+    description: priced('Buy load', plan.amount),
     form,
-    waits: today.busy,
-    check: needsCode(today.reply?.data) ? usualCode : undefined,
-    pay: (typed, { step }) => pay(plan, typed, step),
-    end: ({ TI = '' }, { mobile }) =>
+    disabled: today.busy,
+    check: needsCode(today.reply?.data) ? paymentOtp : undefined,
+    pay: (typed, { send }) => pay(plan, typed, send),
+    onSuccess: ({ TI = '' }, { mobile }) =>
       toReceipt(`${name}Complete`, {
         tag,
         headline: 'Buy load completed!',
         rows: receipt(plan, mobile),
         number: TI,
-        again: name,
+        newTransaction: name,
       }),
     onError(error) {
       showError(error);
       // The member may try again, and by then the total can be another.
-      today.ask();
+      today.refetch();
     },
   });
 

@@ -3,7 +3,7 @@ import type { ListRowContent } from '@/components/lists/ListRow';
 import type { Row } from '@/components/lists/Rows';
 import type { Group } from '@/core/groups';
 import { formatMoney } from '@/core/money';
-import type { Outcome, Step } from '@/core/requests/run';
+import type { Outcome, SendInPayment } from '@/core/requests/run';
 import type { Request } from '@/core/requests/table';
 import {
   type PrepaidCard,
@@ -34,7 +34,7 @@ type Product<Plan> = {
   mobileRules: Rule<string>[];
   /** A press shows the first message alone. */
   oneByOne?: boolean;
-  pay: (plan: Plan, typed: Typed, step: Step) => Promise<Outcome<{ TI?: string }>>;
+  pay: (plan: Plan, typed: Typed, send: SendInPayment) => Promise<Outcome<{ TI?: string }>>;
   tag: string;
   receipt: (plan: Plan, mobile: string) => Row[];
 };

@@ -40,7 +40,7 @@ const purchase = <Order>(method: string) =>
 
 type LoadOrder = Pick<RegularPlan, 'plancode' | 'amount' | 'sku'> & { telco: string };
 
-const list = { starts: 'INPROGRESS', initial: [], forgets: true } as const;
+const list = { starts: 'INPROGRESS', initial: [], clearOnStart: true } as const;
 
 const local = defineRequests('loading', {
   fetchRegularPlancodes: query({

@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { type Amount, centavos, isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { isWebAddress } from '@/platform/links';
 import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
 
@@ -67,7 +67,7 @@ const withAddress = { adds: ['regcode', 'ip'] } satisfies Parameters<typeof json
 
 /** Its reply names a gateway's page in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
-  holding(
+  requireInReply(
     jsonPostForData<Fields, Verdict & { [Name in Field]?: string }>(path, withAddress),
     ({ data }) =>
       isWebAddress(data[field]) || (field !== 'cc_info' && failureOf(data) !== undefined),
@@ -83,13 +83,16 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   uploadDepositSlip: request({
     key: 'depositSlip',
     type: 'UPLOAD_DEPOSIT_SLIP',
-    send: upload('/src/upload/fundrequest', { name: 'DepositSlip.png', holds: ['filename'] }),
+    send: upload('/src/upload/fundrequest', {
+      name: 'DepositSlip.png',
+      requiredInReply: ['filename'],
+    }),
   }),
   fundrequest: payment({
     key: 'fundrequest',
     type: 'FUND_REQUEST',
     starts,
-    forgets: true,
+    clearOnStart: true,
     send: action<Fields & { refno: string }, { TN?: string }>('kzr_funding_service/fund_request', {
       sign: 'transaction',
       adds: ['session'],
@@ -101,7 +104,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         ip: ApiConfig.placeholderIp,
       },
     }),
-    unsure:
+    unknownOutcomeMessage:
       'No answer came, so your deposit may have been reported. Please ask customer care before you report it again.',
   }),
 
@@ -118,7 +121,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   GetTrackingNumber: query({
     key: 'GetTrackingNumberResponse',
     type: 'GET_TRACKING_NUMBER',
-    send: holding(
+    send: requireInReply(
       action<undefined, { TN: string }>(
         'kzr_funding_service/generate_tracking_online_reload_DP',
         signedOnline,
@@ -131,10 +134,10 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'FUND_REQUEST_DP',
     send: {
       ...action<Fields, { charge?: Amount }>('kzr_funding_service/fundrequestdp', signedOnline),
-      enough: ({ charge }) => charge !== undefined,
+      isSuccessWithoutCode: ({ charge }) => charge !== undefined,
     },
-    news: () => notPaid.message,
-    unsure:
+    successMessage: () => notPaid.message,
+    unknownOutcomeMessage:
       'No answer came, so this cash in may stand as pending in "Recent Transaction". Nothing has been paid for it.',
   }),
   FetchTransHistory: query({
@@ -145,14 +148,14 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       ...action<{ page: number }, HistoryPage>('kzr_fundtransferhistory/fetchHistory', {
         always: { type: 'dragonpay' },
       }),
-      enough: ({ message }) => message === 'No Existing Transaction',
+      isSuccessWithoutCode: ({ message }) => message === 'No Existing Transaction',
     },
   }),
   DragonpayInquiry: query({
     key: 'DragonpayInquiryResponse',
     type: 'DRAGONPAY_INQUIRY',
     starts,
-    send: holding(
+    send: requireInReply(
       action<{ txnid: string }, Inquiry>('kzr_fundtransferhistory/dragonpayInquiry'),
       ({ S, M, Msg }) => Number(S) === 201 || M || Msg,
     ),
@@ -161,7 +164,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   CreateCreditCardInfo: request({
     key: 'CreateCreditCardInfoResponse',
     type: 'CREATE_CREDIT_CARD_INFO',
-    send: holding(
+    send: requireInReply(
       jsonPostForData<Fields, CardRecord>('/cashin-v2/create_credit_card_info_xendit', {
         adds: ['regcode', 'email', 'session', 'ip'],
       }),
@@ -173,7 +176,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'FETCH_SERVICE_CHARGE',
     area: 'hotel',
     starts,
-    send: holding<{ total: Amount; charge?: Amount }, CardRatesBody>(
+    send: requireInReply<{ total: Amount; charge?: Amount }, CardRatesBody>(
       jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }),
       ({ total, charge }) => isPrice(total) && centavos(charge) >= 0,
     ),
@@ -181,21 +184,21 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   PayViaCreditCard: payment({
     key: 'PayViaCreditCardResponse',
     type: 'PAY_VIA_CREDIT_CARD',
-    send: holding(
+    send: requireInReply(
       jsonPostForData<{ amount: string; payment_method_id: string }, CardPayment>(
         '/cashin-v2/pay_via_credit_card_xendit',
         withAddress,
       ),
       ({ data }) => data.id,
     ),
-    news: ({ data }) => newsOfCard(data).message,
+    successMessage: ({ data }) => newsOfCard(data).message,
   }),
   CheckStatusPayment: query({
     key: 'CheckStatusPaymentResponse',
     type: 'CHECK_STATUS_PAYMENT',
     area: 'hotel',
     starts,
-    send: holding(
+    send: requireInReply(
       jsonPostForData<{ request_payment_id: string }, { status?: string }>(
         '/cashin-v2/check_status_credit_card_xendit',
         { adds: ['regcode'] },
@@ -230,8 +233,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'WENZOPAY_RATES_TRANSACTION',
     starts,
     keepsNulls: true,
-    tells: ({ data }: JsonReply) => ({ data }),
-    send: holding(
+    successAction: ({ data }: JsonReply) => ({ data }),
+    send: requireInReply(
       jsonPostForData<{ amount: string; cardType: string }, Rates>(
         '/cashinv2/wenzopay_rates_updated',
         { adds: ['regcode', 'session'] },

@@ -1,6 +1,6 @@
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { CorvaneShopServices, MLMShopServices } from '@/core/serviceCatalogue';
 import { requests, wholeList } from './requests';
 
@@ -14,7 +14,7 @@ export function CorvaneShop() {
 
 export function MLMShop() {
   // So that the catalogue opens with its products.
-  useReply(requests.FetchProductList, { body: wholeList, silent: true });
+  useQuery(requests.FetchProductList, { body: wholeList, silent: true });
   return (
     <Sheet>
       <TileMenu place="open" entries={MLMShopServices} />

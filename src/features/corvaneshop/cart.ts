@@ -1,7 +1,7 @@
 import { parseJson } from '@/core/api/http';
 import { ErrorReporter } from '@/core/errorReporter';
 import { showError } from '@/core/errors';
-import { Followed, useFollowed } from '@/core/followed';
+import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
 import { alert } from '@/platform/alert';
 import { readText, writeText } from '@/platform/storage';
 import { add, type CartChange, type CartEntry, entriesIn, type Ware } from './entries';
@@ -9,12 +9,12 @@ import { add, type CartChange, type CartEntry, entriesIn, type Ware } from './en
 /** The cart belongs to the phone, not to an account, so it stands beside the saved store. */
 const key = 'shoppingCart';
 
-const cart = new Followed<CartEntry[]>([], () => {
+const cart = new ObservableValue<CartEntry[]>([], () => {
   changeCart();
   return () => {};
 });
 
-export const useCart = () => useFollowed(cart);
+export const useCart = () => useObservableValue(cart);
 
 let last = Promise.resolve(true);
 
@@ -25,7 +25,7 @@ export function changeCart(change?: CartChange): Promise<boolean> {
       const stored = entriesIn(parseJson((await readText(key)) ?? ''));
       const entries = change?.(stored) ?? stored;
       if (change) await writeText(key, JSON.stringify(entries));
-      cart.write(entries);
+      cart.set(entries);
       return true;
     })
     .catch((error) => {

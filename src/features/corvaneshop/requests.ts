@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
-import { type ApiError, isUndecided } from '@/core/api/http';
-import { holding } from '@/core/requests/holding';
+import { type ApiError, mayHaveActed } from '@/core/api/http';
+import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { ask } from '@/core/requests/verdict';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { words } from '@/core/text';
 import { changeCart } from './cart';
 import { takeOut, tickOrder } from './entries';
@@ -86,11 +86,11 @@ const emptying: typeof order = {
   async send(body) {
     await changeCart(tickOrder(body.cart, false));
     try {
-      const reply = await ask(order, body, 'payment');
+      const reply = await sendAndCheck(order, body, 'payment');
       await changeCart(takeOut(body.cart));
       return reply;
     } catch (failure) {
-      if (!isUndecided(failure as ApiError)) await changeCart(tickOrder(body.cart, true));
+      if (!mayHaveActed(failure as ApiError)) await changeCart(tickOrder(body.cart, true));
       throw failure;
     }
   },
@@ -103,8 +103,11 @@ export const row = (name: string, type: string) =>
 export const { reducer: shopRequests, requests } = defineRequests('corvaneshop', {
   FetchProductList: query({
     ...row('FetchProductList', 'FETCH_PRODUCT_LIST'),
-    keeps: true,
-    send: holding<ShopProduct[], typeof wholeList>(shop('fetch_product_list'), Array.isArray),
+    keepOnError: true,
+    send: requireInReply<ShopProduct[], typeof wholeList>(
+      shop('fetch_product_list'),
+      Array.isArray,
+    ),
   }),
   FetchProvince: query({
     ...row('FetchProvince', 'FETCH_PROVINCE'),
@@ -130,9 +133,9 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   MLMPayout: payment({
     ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
-    unsure:
+    unknownOutcomeMessage:
       'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
-    news: ({ TN }) =>
+    successMessage: ({ TN }) =>
       `${words('It was accepted', TN && `under the number ${TN}`)}. You find it in "My Purchases".`,
     send: emptying,
   }),

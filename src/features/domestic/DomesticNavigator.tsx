@@ -2,10 +2,10 @@ import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
 import { defineStack } from '@/components/page/stack';
 import { DomesticServices } from '@/core/serviceCatalogue';
-import { BookingSuccess } from '@/shared/flights/road/BookingSuccess';
-import { roadRoutes } from '@/shared/flights/road/routes';
+import { BookingSuccess } from '@/shared/flights/booking/BookingSuccess';
+import { bookingRoutes } from '@/shared/flights/booking/routes';
 import { FlightResults, FlightReturn, FlightSummary } from './Fares';
-import { road } from './road';
+import { config } from './road';
 import { SearchFlight } from './Search';
 import { DomesticIssueTicket } from './Tickets';
 import { ViewTicket } from './ViewTicket';
@@ -16,7 +16,7 @@ const Domestic = () => (
   </Sheet>
 );
 
-const { title, routes } = road;
+const { title, routes } = config;
 
 export default defineStack([
   { name: 'Domestic', hub: true, title, screen: Domestic },
@@ -24,7 +24,7 @@ export default defineStack([
   { name: 'FlightResults', title, screen: FlightResults },
   { name: 'FlightReturn', title, screen: FlightReturn },
   { name: 'FlightSummary', title, screen: FlightSummary },
-  ...roadRoutes(road),
+  ...bookingRoutes(config),
   { name: 'DomesticSuccess', header: 'none', screen: BookingSuccess, params: { routes } },
   { name: 'DomesticIssueTicket', title, header: 'white', screen: DomesticIssueTicket },
   { name: 'ViewTicket', title: 'Full Ticket Details', header: 'white', screen: ViewTicket },

@@ -1,13 +1,13 @@
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { figuresOf, returnOf } from '@/shared/flights/road/booking';
-import { FarePicker } from '@/shared/flights/road/FarePicker';
-import { FareSummary } from '@/shared/flights/road/FareSummary';
-import { useReturn } from '@/shared/flights/road/useReturn';
+import { figuresOf, returnOf } from '@/shared/flights/booking/booking';
+import { FarePicker } from '@/shared/flights/booking/FarePicker';
+import { FareSummary } from '@/shared/flights/booking/FareSummary';
+import { useReturn } from '@/shared/flights/booking/useReturn';
 import { FlightItem, SelectedFlightsCard } from './FlightCards';
 import type { Chosen, DomesticFare, Found } from './records';
 import { requests } from './requests';
-import { road } from './road';
+import { config } from './road';
 import { pricingBody, returnsAfter } from './rules';
 
 const pricingOf = (fare: DomesticFare) => fare.Pricing;
@@ -48,7 +48,7 @@ const gone = 'FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT';
 
 export function FlightSummary(chosen: Chosen) {
   const { navigate, isFocused } = useStack<'DomesticNavigator'>();
-  const { showOrSearch } = useReturn(road.routes);
+  const { showOrSearch } = useReturn(config.routes);
   const { attempt } = useRequest(requests.ChooseFlight);
   const figures = figuresOf([chosen.selected.Pricing, chosen.selectedReturn?.Pricing ?? {}]);
   const allInfo = { ...chosen, ...figures };

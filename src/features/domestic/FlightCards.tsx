@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { pesos } from '@/shared/flights/booking/booking';
+import { Direction, endOf, type Way } from '@/shared/flights/booking/Direction';
+import { TripLine } from '@/shared/flights/booking/FarePicker';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
-import { pesos } from '@/shared/flights/road/booking';
-import { Direction, endOf, type Way } from '@/shared/flights/road/Direction';
-import { TripLine } from '@/shared/flights/road/FarePicker';
 import type { Chosen, DomesticFare } from './records';
 import { carriers, durationOf, flightOf } from './rules';
 

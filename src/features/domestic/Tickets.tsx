@@ -5,19 +5,19 @@ import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { IssuedTickets, TicketItem } from '@/shared/flights/tickets/IssuedTickets';
 import { type IssuedTicket, isRepriced, ticketTabs } from '@/shared/flights/tickets/tickets';
 import { requests, selectTicketChanges } from './requests';
 
 export function DomesticIssueTicket() {
   const { navigate } = useStack<'DomesticNavigator'>();
-  const { reply, busy, ask } = useReply(requests.FetcIssueTicket);
+  const { reply, busy, refetch } = useQuery(requests.FetcIssueTicket);
   const changes = useSelector(selectTicketChanges);
   const [known, setKnown] = useState(changes);
   if (known !== changes) {
     setKnown(changes);
-    ask();
+    refetch();
   }
   return (
     <IssuedTickets
@@ -31,7 +31,7 @@ export function DomesticIssueTicket() {
         </TicketItem>
       )}
       onPress={(item) => navigate('ViewTicket', { item })}
-      onRefresh={ask}
+      onRefresh={refetch}
     />
   );
 }

@@ -3,12 +3,12 @@ import { Button } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { receiptAddress } from '@/shared/flights/requests';
@@ -23,7 +23,7 @@ const incomplete = 'Incomplete data, Please click search new flight again.';
 
 export function ViewTicket({ item }: { item: IssuedTicket }) {
   const { goBack } = useStack();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [asks, setAsks] = useState(false);
   const { press } = useOnePress();
   const status = useRequest(requests.CheckStatus);
@@ -34,15 +34,15 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   /** What this screen shows is out of date by now. */
   function tellAndLeave(message?: string) {
     close();
-    const leave = () => isOpen() && goBack();
+    const leave = () => isMounted() && goBack();
     alert('Information', message, [{ text: 'Close', onPress: leave }]);
   }
 
   const rebooking = usePayment({
-    what: `Rebooking of ${item.tn}`,
-    pay: ({ transpass }, { step }) =>
-      step(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
-    end: ({ M }) => inPlace({ title: 'Information', message: M }, () => tellAndLeave(M)),
+    description: `Rebooking of ${item.tn}`,
+    pay: ({ transpass }, { send }) =>
+      send(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
+    onSuccess: ({ M }) => stayOnPage({ title: 'Information', message: M }, () => tellAndLeave(M)),
     onError(error) {
       close();
       showError(error);

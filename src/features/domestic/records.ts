@@ -1,5 +1,5 @@
-import type { Priced, Trip } from '@/shared/flights/road/booking';
-import type { Asked, FarePricing, Flight, RequestIds } from '@/shared/flights/road/fares';
+import type { Priced, Trip } from '@/shared/flights/booking/booking';
+import type { Asked, FarePricing, Flight, RequestIds } from '@/shared/flights/booking/fares';
 
 type DomesticFareFlight = Flight & { WarningText?: string; Identifier?: string };
 

@@ -1,9 +1,9 @@
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { defineFields, joinReducers } from '@/core/store/reducers';
+import { createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
-import type { BaggageLists, Booked } from '@/shared/flights/road/booking';
-import type { SearchBody } from '@/shared/flights/road/fares';
+import type { BaggageLists, Booked } from '@/shared/flights/booking/booking';
+import type { SearchBody } from '@/shared/flights/booking/fares';
 import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
 import type { DomesticSearchReply, Wanted } from './records';
 import type { BookingBody, PricingBody } from './rules';
@@ -30,7 +30,7 @@ const { reducer, requests } = defineRequests('domestic', {
       'merged_ticketing_service/domestic_booking_request',
       { sign: 'transaction', adds: ['SKT', 'ip_address'] },
     ),
-    news: ({ M }) => M,
+    successMessage: ({ M }) => M,
   }),
   FetcIssueTicket: query({
     key: 'FetchIssueTicketResponse',
@@ -55,7 +55,7 @@ const { reducer, requests } = defineRequests('domestic', {
       'kzr_ticketing_service/domestic_rebooking_request',
       { sign: 'transaction' },
     ),
-    news: ({ M }) => M,
+    successMessage: ({ M }) => M,
   }),
 
   // No screen sends these two yet.
@@ -79,7 +79,7 @@ const count = ({ ticketChanges }: { ticketChanges: number }) => ({
 
 export const domestic = joinReducers(
   reducer,
-  defineFields(
+  createReducer(
     { ticketChanges: 0 },
     {
       'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,

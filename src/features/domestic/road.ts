@@ -1,10 +1,10 @@
-import type { Road } from '@/shared/flights/road/booking';
+import type { BookingConfig } from '@/shared/flights/booking/booking';
 import { SelectedFlightsCard } from './FlightCards';
 import type { DomesticInfo } from './records';
 import { requests } from './requests';
 import { bookingBody } from './rules';
 
-export const road: Road<DomesticInfo> = {
+export const config: BookingConfig<DomesticInfo> = {
   reach: 'domestic',
   title: 'Domestic Flight',
   routes: { landing: 'Domestic', search: 'SearchFlight', success: 'DomesticSuccess' },

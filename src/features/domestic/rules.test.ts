@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { lastFields, passengerOf } from '@/shared/flights/booking/passengerRecords';
 import { slotsOf } from '@/shared/flights/passengers';
-import { lastFields, passengerOf } from '@/shared/flights/road/passengerRecords';
 import type { Chosen, DomesticFare, DomesticInfo } from './records';
 import {
   actionOf,

@@ -1,14 +1,14 @@
 import { allAirlines } from '@/shared/flights/airlines';
-import { named, writeRecords } from '@/shared/flights/delimited';
-import { type Complete, contactBody, type Passenger } from '@/shared/flights/road/booking';
+import { type Complete, contactBody, type Passenger } from '@/shared/flights/booking/booking';
 import {
   flightsText,
   momentOf,
   pricingText,
   readStamp,
   requestIdOf,
-} from '@/shared/flights/road/fares';
-import { whoFields } from '@/shared/flights/road/passengerRecords';
+} from '@/shared/flights/booking/fares';
+import { whoFields } from '@/shared/flights/booking/passengerRecords';
+import { named, writeRecords } from '@/shared/flights/delimited';
 import {
   type IssuedTicket,
   isRepriced,

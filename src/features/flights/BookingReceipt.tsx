@@ -7,7 +7,7 @@ import { Receipt } from '@/components/payment/Receipt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { Airplane, Leg } from '@/shared/flights/Leg';
 import { keyOf } from './Itinerary';
 import type { Booking, FlightEnd, FlightSegment } from './records';
@@ -25,7 +25,7 @@ export function BookingReceipt(props: Props) {
   const { type, searchDetails, onwardFlight, returnFlight, itinKey, trackingno } = props;
   const { origin, destination, leavedate, returndate } = searchDetails;
   const [expanded, setExpanded] = useState(false);
-  const { reply } = useReply(requests.BookingDetails, {
+  const { reply } = useQuery(requests.BookingDetails, {
     body: { data: { fmn: itinKey }, trackingNo: trackingno },
     silent: true,
   });

@@ -5,7 +5,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
 import type { FlightBookingRecord } from './records';
@@ -14,7 +14,7 @@ import { readBooking } from './rules';
 
 /** The newest first. */
 export function FlightBookings() {
-  const { reply, error, busy, ask } = useReply(requests.BookingGetTransactions);
+  const { reply, error, busy, refetch } = useQuery(requests.BookingGetTransactions);
   const bookings = recordsIn(reply?.data).reverse();
   return (
     <Sheet title="Bookings" scroll={false}>
@@ -23,7 +23,7 @@ export function FlightBookings() {
         row={(booking) => <Card booking={booking} />}
         loading={busy}
         empty={error ? 'Your bookings could not be loaded.' : 'No transactions'}
-        onRefresh={ask}
+        onRefresh={refetch}
       />
     </Sheet>
   );

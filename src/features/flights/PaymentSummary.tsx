@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Tick } from '@/components/form/Tick';
+import { Checkbox } from '@/components/form/Checkbox';
 import { Rows } from '@/components/lists/Rows';
 import { PaymentMethods } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
@@ -36,8 +36,8 @@ export function PaymentSummary(booking: Booking) {
   const totalAmount = addMoney(fare, baggage, serviceFee(rates));
 
   const payment = usePayment<Booked>({
-    what: priced('Flight booking', totalAmount),
-    async pay({ transpass }, { step }) {
+    description: priced('Flight booking', totalAmount),
+    async pay({ transpass }, { send }) {
       const fresh = await reprice();
       if (!fresh) return {};
       const freshFare = repricedFare(fresh) ?? fare;
@@ -46,9 +46,9 @@ export function PaymentSummary(booking: Booking) {
         setFare(freshFare);
         return {};
       }
-      return bookFlight({ booking, fresh, fare: freshFare, transpass }, step);
+      return bookFlight({ booking, fresh, fare: freshFare, transpass }, send);
     },
-    end(booked) {
+    onSuccess(booked) {
       const { title, message } = pending;
       const number = booked.trackingno && `Transaction No. ${booked.trackingno}.`;
       const receipt = { ...booking, ...booked, totalAmount };
@@ -59,7 +59,7 @@ export function PaymentSummary(booking: Booking) {
   async function onConfirm() {
     if (hasMethod) return payment.start();
     alert('Notice', 'Please select payment method.');
-    payment.form.check();
+    payment.form.validate();
     return false;
   }
 
@@ -87,7 +87,12 @@ export function PaymentSummary(booking: Booking) {
       <FeePanel fees={[['Service Charge', serviceFee(rates)]]} total={totalAmount} />
       <PaymentMethods
         choice={
-          <Tick label="My Wallet" ticked={hasMethod} onChange={setMethod} disabled={payment.busy} />
+          <Checkbox
+            label="My Wallet"
+            checked={hasMethod}
+            onChange={setMethod}
+            disabled={payment.busy}
+          />
         }
       />
       <Dialog

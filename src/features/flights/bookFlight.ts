@@ -1,5 +1,5 @@
 import type { Amount } from '@/core/money';
-import type { Outcome, Step } from '@/core/requests/run';
+import type { Outcome, SendInPayment } from '@/core/requests/run';
 import { settings } from '@/core/settings.generated';
 import type { Booking, PassengerRecord, Repricing } from './records';
 import { requests } from './requests';
@@ -9,11 +9,11 @@ import { bookingBody } from './rules';
 async function uploadProofs(
   passengers: PassengerRecord[],
   itinKey: string,
-  step: Step,
+  send: SendInPayment,
 ): Promise<Outcome<string[]>> {
   const stored: string[] = [];
   for (const uri of passengers.flatMap(({ file }) => file ?? [])) {
-    const { reply, error } = await step(requests.uploadFlightDocument, { uri, itinKey });
+    const { reply, error } = await send(requests.uploadFlightDocument, { uri, itinKey });
     if (error) return { error: { message: 'Document(s) upload failed. Please try again.' } };
     if (!reply) return {};
     stored.push(
@@ -30,14 +30,14 @@ type Order = { booking: Booking; fresh: Repricing; fare: Amount; transpass: stri
 /** Books at the fare that was shown, as the latest repricing names the flight. */
 export async function bookFlight(
   { booking, fresh, fare, transpass }: Order,
-  step: Step,
+  send: SendInPayment,
 ): Promise<Outcome<Booked>> {
   const itinKey = fresh.itinKey ?? booking.repricingResponse.itinKey ?? '';
-  const { reply: docRef, error } = await uploadProofs(booking.passengerInput, itinKey, step);
+  const { reply: docRef, error } = await uploadProofs(booking.passengerInput, itinKey, send);
   if (!docRef) return { error };
 
   const deskEmail = settings.ticketingEmail;
   const body = bookingBody(booking, { fresh, itinKey, fare, deskEmail, docRef });
-  const { reply, ...failure } = await step(requests.BookingRequest, { ...body, transpass });
+  const { reply, ...failure } = await send(requests.BookingRequest, { ...body, transpass });
   return reply ? { reply: { itinKey, trackingno: reply.data?.trackingno } } : failure;
 }

@@ -1,10 +1,10 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { areAmounts, isAmount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { selectSessionCredentials } from '@/core/session';
-import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
+import { createReducer, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { sharedFlightsReducer } from '@/shared/flights/requests';
 import type {
@@ -28,7 +28,7 @@ const found = <Body extends object, Data>(
   options?: typeof withSession,
   isWhole: (data: Data) => unknown = () => true,
 ) =>
-  holding<JsonReply & { data: Data }, Body>(
+  requireInReply<JsonReply & { data: Data }, Body>(
     jsonPost<Body, unknown>(via(name), options),
     ({ code, data }) => Number(code) === 200 && data && isWhole(data),
   );
@@ -74,7 +74,7 @@ const { reducer, requests } = defineRequests('flights', {
     type: 'UPLOAD_DOCUMENT',
     send: upload<{ uri: string; itinKey: string }, 'urls'>(via('upload_documents'), {
       name: 'flights.png',
-      holds: ['urls'],
+      requiredInReply: ['urls'],
       also: ({ itinKey }) => ({ itinKey, name: 'itinKey', contentType: 'image/png' }),
     }),
   }),
@@ -111,7 +111,7 @@ export { requests };
 const SAVED_PASSENGERS_SUCCESS = 'flights/types/SAVED_PASSENGERS_SUCCESS';
 
 /** They live on the phone alone, and outlast a logout. */
-const savedGroups = defineFields(
+const savedGroups = createReducer(
   { SavedPassengersResponse: { data: [] as SavedPassengerGroup[] } },
   {
     [SAVED_PASSENGERS_SUCCESS]: (_, { data }) => ({

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
-import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
+import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
 import { Sheet } from '@/components/page/Sheet';
 import { ApiConfig } from '@/core/api/config';
 import { Images } from '@/core/images';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { pause } from '@/platform/pause';
-import { useAppReturn } from '@/platform/useAppReturn';
+import { useOnForeground } from '@/platform/useOnForeground';
 
 const samples = ['id_approved', 'hotel_img', 'prima_gold'].map((name) => Images.get(name));
 const wait = () => pause(2000);
@@ -24,7 +24,7 @@ export function Dialogs() {
   const close = () => setOpen(undefined);
   const tell = (outcome: string) => setOutcomes((all) => [...all, outcome]);
 
-  useAppReturn(() => tell('Welcome back'));
+  useOnForeground(() => tell('Welcome back'));
 
   async function leave() {
     tell((await openLink(ApiConfig.helpdesk)) ? 'The page opened' : 'No page opened');

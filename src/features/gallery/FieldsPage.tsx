@@ -2,14 +2,14 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
+import { Checkbox } from '@/components/form/Checkbox';
 import { ChoiceField } from '@/components/form/ChoiceField';
-import { CodeField } from '@/components/form/CodeField';
 import { DateField } from '@/components/form/DateField';
 import { InputField } from '@/components/form/InputField';
+import { OtpField } from '@/components/form/OtpField';
 import { MobileField, PhoneField } from '@/components/form/PhoneField';
 import { Radios } from '@/components/form/Radios';
 import { halves, TextField } from '@/components/form/TextField';
-import { Tick } from '@/components/form/Tick';
 import { Colors } from '@/core/colors';
 import { shiftDay, today } from '@/core/dates';
 import { noMobile } from '@/core/mobile';
@@ -104,7 +104,7 @@ function TextFields() {
       />
       <TextField label="Disabled" value="Not to be changed" disabled />
       <TextField label="Remarks" lines={3} value={text} onChangeText={setText} />
-      <TextField look="hint" label="Search Sender" icon="search" value="" />
+      <TextField variant="hint" label="Search Sender" icon="search" value="" />
       <View style={styles.halves}>
         <TextField label="First name" boxStyle={halves.left} error={required} style={styles.half} />
         <TextField label="Last name" boxStyle={halves.right} style={styles.half} />
@@ -122,7 +122,7 @@ function LabelsAbove() {
   return (
     <>
       <TextField
-        look="above"
+        variant="above"
         label="Username"
         placeholder="At least 8 characters"
         filter={Validators.noSpace}
@@ -130,19 +130,19 @@ function LabelsAbove() {
         onChangeText={setName}
       />
       <TextField
-        look="above"
+        variant="above"
         label="Login Password"
         kind="secret"
         value="Corvane#1"
         error={required}
       />
       <ChoiceField
-        look="above"
+        variant="above"
         label="Civil Status"
         placeholder="Please select"
         options={statuses}
       />
-      <MobileField look="above" label="Mobile Number" value="9171234567" />
+      <MobileField variant="above" label="Mobile Number" value="9171234567" />
     </>
   );
 }
@@ -173,11 +173,11 @@ function Choices() {
         maximumDate={shiftDay(today(), { years: -12 })}
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
-      <Tick label="I do not have a middle name." ticked={none} onChange={setNone} />
+      <Checkbox label="I do not have a middle name." checked={none} onChange={setNone} />
       <Radios label="Position" options={positions} value={position} onChange={setPosition} />
-      <CodeField label="Code" value={code} onChangeText={setCode} />
-      <CodeField label="Code" value="1234" error="Code does not match" />
-      <CodeField label="Code" sent />
+      <OtpField label="Code" value={code} onChangeText={setCode} />
+      <OtpField label="Code" value="1234" error="Code does not match" />
+      <OtpField label="Code" sent />
     </>
   );
 }

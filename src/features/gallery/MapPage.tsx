@@ -5,7 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Sheet } from '@/components/page/Sheet';
 import { around, type MapCamera, type Point } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
-import { findAddress, findRoad, type Road } from '@/shared/places/lookups';
+import { type DrivingRoute, findAddress, findDrivingRoute } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 
@@ -15,7 +15,7 @@ export function MapPage() {
   const camera = useRef<MapCamera>(null);
   const [text, setText] = useState('');
   const [point, setPoint] = useState({ latitude: 14.5547, longitude: 121.0244 });
-  const [road, setRoad] = useState<Road>();
+  const [road, setRoad] = useState<DrivingRoute>();
   const [note, setNote] = useState('');
 
   function move(to: Point) {
@@ -31,9 +31,9 @@ export function MapPage() {
 
   async function showRoad() {
     if (!(await askForPosition(reason))) return setNote('No permission');
-    const fix = await getPosition({ within: 15_000, maximumAge: 10_000 });
+    const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
     if (!fix.point) return setNote(fix.problem);
-    const found = await findRoad(fix.point, point);
+    const found = await findDrivingRoute(fix.point, point);
     setRoad(found);
     setNote(found ? `${(found.metres / 1000).toFixed(1)} km` : 'No road');
     if (found) camera.current?.fit(found.points, { top: 90, right: 50, bottom: 30, left: 50 });

@@ -1,6 +1,6 @@
 import { Rows } from '@/components/lists/Rows';
 import { TickedCheckout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
@@ -9,10 +9,10 @@ import { priced } from '@/core/money';
 /** The checkout with what buy load does not show of it; it moves no money. */
 export function Paying() {
   const payment = usePayment({
-    what: priced('Sample', 100),
+    description: priced('Sample', 100),
     check: 'smsAlways',
     pay: async () => ({ reply: { message: 'The sample is paid.' } }),
-    end: ({ message }) => inPlace({ title: 'Success', message }),
+    onSuccess: ({ message }) => stayOnPage({ title: 'Success', message }),
   });
   return (
     <TickedCheckout

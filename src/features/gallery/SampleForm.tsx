@@ -45,7 +45,7 @@ export function SampleForm() {
     },
     { key: 'amount', label: 'Amount', kind: 'amount', icon: 'amount' },
   ]);
-  const [accepted, setAccepted] = useState<ReturnType<typeof form.check>>();
+  const [accepted, setAccepted] = useState<ReturnType<typeof form.validate>>();
   const submit = () => form.submit(setAccepted);
   return (
     <Sheet title="Form" footer={<Button label="Submit" onPress={submit} />}>

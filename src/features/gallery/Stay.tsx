@@ -45,8 +45,8 @@ export function Stay() {
   const places = Array.from({ length: stay.values.guests }, (_, place) => place);
 
   function book() {
-    const checked = stay.check();
-    const names = checked && guests.check()?.map(({ name }) => name);
+    const checked = stay.validate();
+    const names = checked && guests.validate()?.map(({ name }) => name);
     if (names)
       alert('Booked', `Room ${checked.room.id} until ${checked.to} for ${names.join(', ')}`);
   }

@@ -38,7 +38,7 @@ export const receipt: ReceiptRecord = {
     ['Total Amount', 299, 'money'],
   ],
   number: 'KZR0000123456',
-  again: 'Gallery',
+  newTransaction: 'Gallery',
   buttons: ['Download', 'Share'],
 };
 

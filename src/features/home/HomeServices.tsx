@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
-import { useLasting } from '@/core/useLasting';
+import { useSpinDelay } from '@/core/useSpinDelay';
 import { accountDetails } from '@/core/wallets';
 import { reducedMotion } from '@/platform/motion';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -22,7 +22,7 @@ export function HomeServices() {
   const dispatch = useDispatch();
   const [asksHelp, setAsksHelp] = useState(false);
   const account = useRequest(accountDetails);
-  const isSlow = useLasting(fund.isLoad);
+  const isSlow = useSpinDelay(fund.isLoad);
   const unread = useUnread();
   const list = useRef<ScrollView>(null);
   const tops = useRef<Record<string, number>>({});

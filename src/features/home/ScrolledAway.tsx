@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { selectHome } from './requests';
 
 type Props = PropsWithChildren<{
@@ -14,8 +14,8 @@ type Props = PropsWithChildren<{
 export function ScrolledAway({ by, style, children }: Props) {
   const isAway = useSelector(selectHome).isScrollDown;
   return (
-    <MovingView look={{ translateY: isAway ? by : 0 }} duration={500} style={style}>
+    <MotionView animate={{ translateY: isAway ? by : 0 }} duration={500} style={style}>
       {children}
-    </MovingView>
+    </MotionView>
   );
 }

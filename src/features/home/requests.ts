@@ -1,6 +1,6 @@
 import { mobileAction } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState } from '@/core/requests/table';
-import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
+import { type Action, createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState, WalletEntry } from '@/core/store/store';
 import { walletsReducer } from '@/core/wallets';
 
@@ -41,7 +41,7 @@ function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Field
 export const home = joinReducers(
   reducer,
   walletsReducer,
-  defineFields(first, {
+  createReducer(first, {
     'home/types/SET_ACTIVE_DRAWER': (_, { data }) => ({ activeDrawer: data as string }),
     'tabs/types/SCROLL_DOWN_ENABLED': (_, { data }) => ({ isScrollDown: data as boolean }),
     'sendmoney/types/SEND_MONEY_SUCCESS': takeBalance,

@@ -7,8 +7,8 @@ import { usePayment } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { downToHub } from '@/core/navigation/road';
-import { isUnknown } from '@/core/requests/exchange';
+import { downToHub } from '@/core/navigation/screenFlow';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { words } from '@/core/text';
 import { nameOf } from '@/shared/stays/rooms';
 import type { Booking, PreBooking } from './records';
@@ -34,21 +34,21 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   }
 
   const payment = usePayment<Booking>({
-    what: words('Partner hotel', booking_details?.customer_reference),
+    description: words('Partner hotel', booking_details?.customer_reference),
     password: 'none',
     /** Each press does only what is still missing. */
-    async pay(_, { step }) {
-      const made = booked ? { reply: booked } : await step(requests.PostBooking, { booking_id });
+    async pay(_, { send }) {
+      const made = booked ? { reply: booked } : await send(requests.PostBooking, { booking_id });
       if (!made.reply) return made;
       if (!booked) closeWayBack();
       setBooked(made.reply);
-      const { reply, error } = await step(requests.AddRecord, bookingRecord(made.reply));
-      if (!error || isUnknown(error)) return { reply: reply && made.reply, error };
+      const { reply, error } = await send(requests.AddRecord, bookingRecord(made.reply));
+      if (!error || isOutcomeUnknown(error)) return { reply: reply && made.reply, error };
       // Without the code: the supplier books in an ended session, too, and the member must hear of it.
       const message = `Your room is booked, but not recorded. To pay for it, ${askDesk} ${errorText(error)}`;
       return { error: { message } };
     },
-    end: (postbooking) =>
+    onSuccess: (postbooking) =>
       toScreen(
         'HotelPayment',
         { postbooking },

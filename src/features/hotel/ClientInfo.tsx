@@ -1,7 +1,7 @@
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
 import { type BookingPolicy, type Named, nameFields } from '@/shared/stays/rooms';
@@ -26,7 +26,7 @@ type Props = { policy: BookingPolicy; searchData: SearchData };
 export function ClientInfo({ policy, searchData }: Props) {
   const { navigate } = useStack<'HotelNavigator'>();
   const contact = useForm(contactFields, {}, { clears: 'none' });
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const preBook = useRequest(requests.PostPreBooking);
 
   async function onSave(guests: readonly Named[]) {

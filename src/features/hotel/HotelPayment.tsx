@@ -5,7 +5,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { TickedCheckout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { isPrice, priced } from '@/core/money';
@@ -20,10 +20,10 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
   const { dispatch } = useStack<'HotelNavigator'>();
   const [isPaid, setPaid] = useState(false);
   const payment = usePayment({
-    what: priced('Partner hotel', pricing?.zumata?.value),
-    pay: ({ transpass }, { step }) =>
-      step(requests.HotelsTranpassValidation, { transpass, client_ref }),
-    end: () => inPlace(booked, () => setPaid(true)),
+    description: priced('Partner hotel', pricing?.zumata?.value),
+    pay: ({ transpass }, { send }) =>
+      send(requests.HotelsTranpassValidation, { transpass, client_ref }),
+    onSuccess: () => stayOnPage(booked, () => setPaid(true)),
   });
 
   /** The desk alone stays: a stack that was opened from the search has none beneath to return to. */

@@ -4,7 +4,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatDate } from '@/core/dates';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { words } from '@/core/text';
 import { StayCard } from '@/shared/stays/StayCard';
 import { requests } from './requests';
@@ -14,7 +14,7 @@ const colours: Record<string, ColorName> = { PENDING: 'blue1', SUCCESS: 'green03
 const none = 'No records found.';
 
 export function HotelTransactions() {
-  const { reply, error, busy } = useReply(requests.FetchHotelsTransactions);
+  const { reply, error, busy } = useQuery(requests.FetchHotelsTransactions);
   const bookings = recordsIn(reply?.data);
   return (
     <Sheet title="Hotel Transactions" scroll={false}>

@@ -1,6 +1,5 @@
 import { isRecord } from '@/core/api/http';
 import { errorText } from '@/core/errors';
-import { reading } from '@/core/requests/holding';
 import { gatewayPost, jsonPost } from '@/core/requests/senders';
 import {
   defineRequests,
@@ -10,6 +9,7 @@ import {
   request,
   type Sender,
 } from '@/core/requests/table';
+import { mapReply } from '@/core/requests/wrapSender';
 import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
 import type {
   Booking,
@@ -41,12 +41,12 @@ const supplier = <Body, Result>(
   fieldsOf: (body: Body) => object,
   kind?: Kind,
 ): Sender<Body, Result> =>
-  reading<Body, Answer, Result>(
+  mapReply<Body, Answer, Result>(
     {
       ...gateway,
       send: (body) =>
         gateway.send({ cour_provider_entity: 'Rakuten', action, fields: fieldsOf(body) }),
-      holds: ({ body }) => isRecord(body),
+      requiredInReply: ({ body }) => isRecord(body),
     },
     ({ body }) => body as Result,
     kind,
@@ -76,7 +76,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({
     key: 'GetHotelRoomsResponse',
     type: 'GET_HOTEL_ROOMS',
-    forgets: true,
+    clearOnStart: true,
     send: supplier<RoomSearch, Hotels>('Get Hotel Rooms', (search) => ({
       ...searchFields(search),
       hotel_id: search.hotel_id,
@@ -85,35 +85,35 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetBookingPolicyOne: query({
     key: 'GetBookingPolicyOneResponse',
     type: 'GET_BOOKING_POLICY_ONE',
-    forgets: true,
+    clearOnStart: true,
     send: {
       ...policy,
       send: askForPolicy,
-      holds: ({ booking_policy_id }) => booking_policy_id,
+      requiredInReply: ({ booking_policy_id }) => booking_policy_id,
     },
   }),
   PostPreBooking: request({
     key: 'PostPreBookingResponse',
     type: 'POST_PRE_BOOK',
-    forgets: true,
+    clearOnStart: true,
     send: {
       ...supplier<Guests, PreBooking>('Post Pre Book', (guests) => guests),
-      holds: ({ booking_id }) => booking_id,
+      requiredInReply: ({ booking_id }) => booking_id,
     },
   }),
   PostBooking: payment({
     key: 'PostBookingResponse',
     type: 'POST_BOOKING',
-    forgets: true,
+    clearOnStart: true,
     keepsNulls: true,
-    unsure: `No answer came, so it is unknown whether the room was booked. Before you try again, ${askDesk}`,
-    news: () => `Your room was booked, but it is not paid. To pay for it, ${askDesk}`,
+    unknownOutcomeMessage: `No answer came, so it is unknown whether the room was booked. Before you try again, ${askDesk}`,
+    successMessage: () => `Your room was booked, but it is not paid. To pay for it, ${askDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
   GetHotelList: query({
     key: 'GetHotelListResponse',
     type: 'GET_HOTEL_LIST',
-    forgets: true,
+    clearOnStart: true,
     send: supplier<SearchData, Hotels>('Get Hotel List', (search) => ({
       ...searchFields(search),
       hotel_id_list: HotelPropertyCodes.join(','),
@@ -122,22 +122,22 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
   AddRecord: request({
     key: 'AddRecordResponse',
     type: 'HOTEL_ADD_RECORD',
-    forgets: true,
-    unsure: `Your room is booked, but no answer came to its record. To pay for it, ${askDesk}`,
+    clearOnStart: true,
+    unknownOutcomeMessage: `Your room is booked, but no answer came to its record. To pay for it, ${askDesk}`,
     send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
   }),
   HotelsTranpassValidation: payment({
     key: 'HotelsTranpassValidation',
     type: 'HOTEL_TRANSPASS_VALIDATION',
-    forgets: true,
-    unsure:
+    clearOnStart: true,
+    unknownOutcomeMessage:
       'No answer came, so it is unknown whether the booking was paid. Before you try again, look at "Partner hotel bookings" among all services.',
     send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({
     key: 'FetchHotelsTransactionsResponse',
     type: 'FETCH_HOTEL_TRANSACTIONS',
-    forgets: true,
+    clearOnStart: true,
     send: own<undefined, HotelTransaction[]>('fetch_transactions'),
   }),
 });

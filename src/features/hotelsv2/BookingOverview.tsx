@@ -39,9 +39,9 @@ export function BookingOverview(props: Props) {
     ['Room Type', room?.room_type],
   ];
   const payment = usePayment({
-    what: priced('Hotel booking', fees?.total),
-    pay: ({ transpass }, { step }) => step(requests.PostBooking, { ...postPreBook, transpass }),
-    end: ({ data }) =>
+    description: priced('Hotel booking', fees?.total),
+    pay: ({ transpass }, { send }) => send(requests.PostBooking, { ...postPreBook, transpass }),
+    onSuccess: ({ data }) =>
       toReceipt('BookingReceipt', {
         headline: 'Booking Pending',
         line: 'Please check transaction Logs at the upper right portion of the Hotels module.',

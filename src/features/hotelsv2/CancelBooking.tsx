@@ -3,7 +3,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { Form } from '@/components/form/Form';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
 import { words } from '@/core/text';
@@ -19,16 +19,16 @@ export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord
   const [asks, setAsks] = useState(false);
 
   const payment = usePayment({
-    what: words('Cancellation of', trackno),
-    async pay({ transpass }, { step }) {
+    description: words('Cancellation of', trackno),
+    async pay({ transpass }, { send }) {
       setAsks(false);
-      const { reply, error } = await step(requests.PostCancel, { booking_id, transpass });
+      const { reply, error } = await send(requests.PostCancel, { booking_id, transpass });
       if (reply && !isCancelled(reply)) return { error: { message: notCancelled } };
       return error?.message === notConfirmed
         ? { error: { message: 'Only success bookings can be cancelled' } }
         : { reply, error };
     },
-    end: () => inPlace(done, () => alert(done.title, done.message)),
+    onSuccess: () => stayOnPage(done, () => alert(done.title, done.message)),
   });
 
   function close() {

@@ -8,7 +8,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { around, type MapCamera, type MapMarker, type Point } from '@/platform/maps/map';
 import { watchPosition } from '@/platform/maps/position';
-import { findRoad } from '@/shared/places/lookups';
+import { findDrivingRoute } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 
 type Props = { currentLocation: Point; destinationLocation?: Point; name?: string };
@@ -29,7 +29,7 @@ function useRoad(from: Point, to?: Point) {
       isTold.current = true;
     }
     if (!to) return fail('Invalid destination coordinates!');
-    findRoad({ latitude, longitude }, to).then((found) => {
+    findDrivingRoute({ latitude, longitude }, to).then((found) => {
       if (!isCurrent) return;
       if (found) setRoad(found.points);
       else fail("Can't seem to find a way there!");

@@ -3,7 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm, validEmail } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
@@ -85,7 +85,7 @@ const contactFields = [
 export function ContactPerson(props: Chosen & { guestInfo: LeadGuest[] }) {
   const { guestInfo, postBooking, property, rates } = props;
   const { navigate } = useStack<'Hotelsv2Navigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const form = useForm(contactFields);
   const preBook = useRequest(requests.PostPreBook);
 

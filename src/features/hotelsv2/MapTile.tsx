@@ -3,7 +3,7 @@ import { Picture } from '@/components/basics/Picture';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Loading } from '@/components/dialogs/Loading';
 import { useStack } from '@/core/navigation/hooks';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { positionOf } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
@@ -17,13 +17,13 @@ const reason = {
 /** Opens the way from the member to the hotel. */
 export function MapTile({ property }: { property: HotelsV2Property }) {
   const { navigate, isFocused } = useStack<'Hotelsv2Navigator'>();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { busy, press } = useOnePress();
 
   async function openMap() {
     if (!(await askForPosition(reason))) return alert('Location permission denied');
-    const fix = await getPosition({ within: 15_000, maximumAge: 10_000 });
-    if (!isOpen() || !isFocused()) return;
+    const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
+    if (!isMounted() || !isFocused()) return;
     if (!fix.point) return alert('Error getting location', fix.problem);
     navigate('CustomMap', {
       currentLocation: fix.point,

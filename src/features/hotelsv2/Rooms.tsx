@@ -5,7 +5,7 @@ import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate, placeTime } from '@/core/dates';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { words } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -29,7 +29,7 @@ type AtHotel = { property: HotelsV2Property; roomImages: RoomImages };
 export function RoomList(props: AtHotel & { roomList: Availability; searchData: RoomSearch }) {
   const { roomList, searchData, property, roomImages } = props;
   const { navigate } = useStack<'Hotelsv2Navigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const makePolicy = useRequest(requests.PostBookingPolicy);
   const readPolicy = useRequest(requests.GetBookingPolicy);
   const getRates = useRequest(requests.GetRates);

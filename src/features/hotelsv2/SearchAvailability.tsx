@@ -8,7 +8,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { overnightDates } from '@/shared/stays/stayFields';
 import type { SearchParams } from './records';
@@ -32,7 +32,7 @@ const fields = [
 
 export function SearchAvailability() {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const form = useForm(fields);
   const properties = useRequest(requests.GetPropertyList);
   const findHotels = useAvailability(requests.GetHotelList);
@@ -49,7 +49,7 @@ export function SearchAvailability() {
 
   function submit() {
     if (guests === 0 || rooms === 0) {
-      form.check();
+      form.validate();
       return showError(guests === 0 ? 'Please add guest.' : 'Please add room.');
     }
     form.submit(({ checkIn, checkOut, destination }) =>

@@ -7,7 +7,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { WebPage } from '@/components/page/WebPage';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { Caption } from '@/shared/stays/StayCard';
@@ -21,7 +21,7 @@ type Props = { item: HotelsV2Property; searchParams: SearchParams };
 
 export function SelectedProperty({ item, searchParams }: Props) {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const findRooms = useAvailability(requests.GetHotelRooms);
   const images = useRequest(requests.GetRoomImages);
   const { busy, press } = useOnePress();

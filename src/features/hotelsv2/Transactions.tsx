@@ -8,7 +8,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { HotelsV2TransactionRecord } from './records';
 import { requests } from './requests';
@@ -30,7 +30,7 @@ export function BookingsLink() {
 
 export function Transactions() {
   const { navigate } = useStack<'Hotelsv2Navigator'>();
-  const history = useReply(requests.GetTransactionsHistory);
+  const history = useQuery(requests.GetTransactionsHistory);
   const status = useRequest(requests.GetBookingStatus);
   const hotel = useRequest(requests.PostProperty);
   const { busy, press } = useOnePress();
@@ -51,7 +51,7 @@ export function Transactions() {
         onPress={(booking) => press('open', () => open(booking))}
         loading={history.busy}
         empty={history.error ? 'Your bookings could not be loaded.' : 'No transactions'}
-        onRefresh={history.ask}
+        onRefresh={history.refetch}
       />
     </Sheet>
   );

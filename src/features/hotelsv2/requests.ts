@@ -1,8 +1,8 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { holding } from '@/core/requests/holding';
+import { sendAndCheck } from '@/core/requests/checkReply';
 import { jsonGet, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import { ask } from '@/core/requests/verdict';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { RoomPackage } from '@/shared/stays/rooms';
 import type {
   Availability,
@@ -37,7 +37,7 @@ type Having<Data, Field extends keyof Data> = JsonReply & {
 const having = <Body, Data, Field extends keyof Data>(
   field: Field,
   sender: Sender<Body, JsonReply<Data>>,
-) => holding<Having<Data, Field>, Body>(sender, ({ data }) => data?.[field]);
+) => requireInReply<Having<Data, Field>, Body>(sender, ({ data }) => data?.[field]);
 
 const search = <Body extends Record<string, Id>>(path: string) =>
   get<Body, Availability>((body) => {
@@ -48,7 +48,7 @@ const search = <Body extends Record<string, Id>>(path: string) =>
 type Codes = { property_codes: unknown[] };
 type Properties = { code?: number; data: HotelsV2Property[] };
 
-const changeLog = holding<{ data: unknown[] }, undefined>(
+const changeLog = requireInReply<{ data: unknown[] }, undefined>(
   get(() => 'get_hotel_changelog?updated_at=2023-03-25T03:11:00Z'),
   ({ data }) => Array.isArray(data),
 );
@@ -56,7 +56,7 @@ const described = post<Codes, Record<string, HotelsV2Property>>('post_properties
 
 const properties: Sender<Codes, Properties> = {
   async send(body) {
-    const reply = await ask(described, body);
+    const reply = await sendAndCheck(described, body);
     return { ...reply, data: Object.values(reply.data ?? {}).filter(Boolean) };
   },
   read: (kept) => kept as Properties,
@@ -65,8 +65,8 @@ const properties: Sender<Codes, Properties> = {
 /** All properties of the change log, and their codes as the search wants them. */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
-    const { data: codes } = await ask(changeLog, undefined);
-    const found = await ask(properties, { property_codes: codes });
+    const { data: codes } = await sendAndCheck(changeLog, undefined);
+    const found = await sendAndCheck(properties, { property_codes: codes });
     return { ...found, dataString: codes.join(',') };
   },
   read: (kept) => kept as Properties & { dataString: string },
@@ -94,26 +94,26 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   GetPropertyList: query({
     key: 'GetPropertyListReponse',
     type: 'GET_PROPERTLY_LIST',
-    forgets: true,
+    clearOnStart: true,
     send: allProperties,
   }),
   GetHotelList: query({
     key: 'GetHotelListReponse',
     type: 'GET_HOTEL_LIST',
-    forgets: true,
+    clearOnStart: true,
     send: search<SearchParams & { hotel_id_list: string }>('get_hotel_list'),
   }),
   GetHotelRooms: query({
     key: 'GetHotelRoomsReponse',
     type: 'GET_HOTEL_ROOMS',
-    forgets: true,
+    clearOnStart: true,
     keepsNulls: true,
     send: search<RoomSearch>('get_hotel_rooms'),
   }),
   PostBookingPolicy: request({
     key: 'PostBookingPolicyReponse',
     type: 'POST_BOOKING_POLICY',
-    forgets: true,
+    clearOnStart: true,
     send: having(
       'booking_policy_id',
       post<{ search: RoomSearch; package: RoomPackage }, PolicyRecord>('post_booking_policy'),
@@ -122,13 +122,13 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   GetBookingPolicy: query({
     key: 'GetBookingPolicyReponse',
     type: 'GET_BOOKING_POLICY',
-    forgets: true,
+    clearOnStart: true,
     send: having('package', byId<PolicyRecord>('get_booking_policy')),
   }),
   PostPreBook: request({
     key: 'PostPreBookReponse',
     type: 'POST_PRE_BOOK',
-    forgets: true,
+    clearOnStart: true,
     send: having(
       'booking_id',
       jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
@@ -137,8 +137,8 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   PostBooking: payment({
     key: 'PostBookingReponse',
     type: 'POST_BOOKING',
-    forgets: true,
-    unsure: unsure('the room was booked and paid'),
+    clearOnStart: true,
+    unknownOutcomeMessage: unsure('the room was booked and paid'),
     send: jsonPost<Signed, HotelsV2BookingStatus>(
       ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
     ),
@@ -146,40 +146,41 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   GetBookingStatus: query({
     key: 'GetBookingStatusReponse',
     type: 'GET_BOOKING_STATUS',
-    forgets: true,
+    clearOnStart: true,
     send: having('package', byId<HotelsV2BookingStatus>('get_booking_status')),
   }),
   GetRoomImages: query({
     key: 'GetRoomImagesReponse',
     type: 'GET_ROOM_IMAGES',
-    forgets: true,
+    clearOnStart: true,
     send: byId<RoomImages>('rooms_v2'),
   }),
   GetTransactionsHistory: query({
     key: 'GetTransactionsHistoryReponse',
     type: 'GET_TRANSACTIONS_HISTORY',
-    forgets: true,
+    clearOnStart: true,
     send: get<undefined, HotelsV2TransactionRecord[]>(() => 'transaction_history'),
   }),
   GetRates: query({
     key: 'GetRatesResponse',
     type: 'GET_RATES',
-    forgets: true,
+    clearOnStart: true,
     keepsNulls: true,
     send: jsonPostForData<{ amount: RoomPackage['chargeable_rate'] }, Rates>(`${base}get_rates`),
   }),
   PostProperty: query({
     key: 'PostPropertyResponse',
     type: 'POST_PROPERTLY_LIST',
-    forgets: true,
+    clearOnStart: true,
     send: properties,
   }),
   PostCancel: payment({
     key: 'PostCancelResponse',
     type: 'POST_CANCEL',
-    forgets: true,
-    unsure: unsure('the booking was cancelled'),
+    clearOnStart: true,
+    unknownOutcomeMessage: unsure('the booking was cancelled'),
     send: post<Signed, Cancellation>('post_cancel'),
-    news: (reply) => (isCancelled(reply) ? 'The hotel booking was cancelled.' : notCancelled),
+    successMessage: (reply) =>
+      isCancelled(reply) ? 'The hotel booking was cancelled.' : notCancelled,
   }),
 });

@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { formatDate, formatMoment, placeTime } from '@/core/dates';
+import { formatDate, formatDateTime, placeTime } from '@/core/dates';
 import { isAmount, isPrice } from '@/core/money';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
@@ -68,7 +68,7 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
 
 /** A day that was searched has no time. */
 export const arrivalText = (text?: string) =>
-  /T/.test(text ?? '') ? formatMoment(placeTime(text)) : formatDate(text, 'MMM DD, YYYY');
+  /T/.test(text ?? '') ? formatDateTime(placeTime(text)) : formatDate(text, 'MMM DD, YYYY');
 
 /** Fee and total, where the server has named both: as numbers, or as texts of them. */
 export const feesOf = ({ charge, total }: Rates) =>

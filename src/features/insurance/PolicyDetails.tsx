@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { PlanHead } from './PlanHead';
 
@@ -21,7 +21,7 @@ export function PolicyDetails({ busy, onRefresh, children, ...plan }: Props) {
       {Children.count(children) > 0 ? (
         children
       ) : (
-        <Nothing loading={busy} empty="There are no details to show." onRefresh={onRefresh} />
+        <EmptyState loading={busy} empty="There are no details to show." onRefresh={onRefresh} />
       )}
     </Sheet>
   );

@@ -11,7 +11,7 @@ import {
   unknownOutcome,
 } from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
-import { defineFields, joinReducers } from '@/core/store/reducers';
+import { createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import { askIdTypes } from '@/shared/remittance/ids';
 import * as ctpl from './ctpl/senders';
@@ -137,7 +137,7 @@ const table = defineRequests('insurance', {
   ),
   MalayanV2ProceedPaTransaction: payment({
     ...row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
-    unsure: `${malayan.MALAYAN_V2_PROCEED_GENERIC_ERR} ${unknownOutcome}`,
+    unknownOutcomeMessage: `${malayan.MALAYAN_V2_PROCEED_GENERIC_ERR} ${unknownOutcome}`,
   }),
 
   MalayanGetPolicyNumber: query(
@@ -180,7 +180,7 @@ export const selectMalayanPolicy = (state: AppState) =>
 
 export const insurance = joinReducers(
   table.reducer,
-  defineFields(
+  createReducer(
     { MalayanSelectedPolicy: { data: null as unknown } },
     { [POLICY_SET]: (_, { data }) => ({ MalayanSelectedPolicy: { data } }) },
   ),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { shiftDay, today } from '@/core/dates';
 import { isPrice } from '@/core/money';
 import { ownerFields } from './ctpl/fields';
@@ -47,7 +47,7 @@ test.each([
   ['address', ' ', required],
 ])('the assured person with %s "%s"', (key, value, message) => {
   for (const { assuredFields } of [fpg, maxicare])
-    expect(checkFields(assuredFields, { ...person, [key]: value })).toEqual({ [key]: message });
+    expect(validateFields(assuredFields, { ...person, [key]: value })).toEqual({ [key]: message });
 });
 
 test('a rate pairs its first four names and amounts, and shows a half alone', () => {
@@ -92,7 +92,7 @@ test.each([
   ['bdate', ownerFields, 'Minimum age is 18.'],
 ])('the field %s takes nobody before their 18th birthday', (key, fields, message) => {
   const said = (days: number) =>
-    checkFields(
+    validateFields(
       fields.filter((field) => field.key === key),
       { [key]: shiftDay(today(), { years: -18, days }) },
     )[key];

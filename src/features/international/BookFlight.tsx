@@ -1,10 +1,10 @@
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { airlines, allAirlines } from '@/shared/flights/airlines';
+import { tripOf } from '@/shared/flights/booking/booking';
+import { searchBody } from '@/shared/flights/booking/fares';
+import { SearchPage } from '@/shared/flights/booking/SearchPage';
 import type { Search } from '@/shared/flights/OneWayRoundTrip';
-import { tripOf } from '@/shared/flights/road/booking';
-import { searchBody } from '@/shared/flights/road/fares';
-import { SearchPage } from '@/shared/flights/road/SearchPage';
 import { requests } from './requests';
 import { journeysIn } from './rules';
 

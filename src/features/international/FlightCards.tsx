@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { Tag } from '@/components/payment/Receipt';
+import { pesos } from '@/shared/flights/booking/booking';
+import { Direction, type Way } from '@/shared/flights/booking/Direction';
+import { type Flight, readStamp } from '@/shared/flights/booking/fares';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
-import { pesos } from '@/shared/flights/road/booking';
-import { Direction, type Way } from '@/shared/flights/road/Direction';
-import { type Flight, readStamp } from '@/shared/flights/road/fares';
 import type { InternationalInfo, Journey } from './records';
 import { durationOf } from './rules';
 

@@ -1,20 +1,20 @@
 import { defineStack } from '@/components/page/stack';
-import { BookingSuccess } from '@/shared/flights/road/BookingSuccess';
-import { roadRoutes } from '@/shared/flights/road/routes';
+import { BookingSuccess } from '@/shared/flights/booking/BookingSuccess';
+import { bookingRoutes } from '@/shared/flights/booking/routes';
 import { BookFlight } from './BookFlight';
 import { FlightResults, FlightSummary } from './Fares';
 import { International } from './International';
-import { road } from './road';
+import { config } from './road';
 import { InternationalIssueTicket } from './Tickets';
 
-const { title, routes } = road;
+const { title, routes } = config;
 
 export default defineStack([
   { name: 'International', hub: true, title, screen: International },
   { name: 'BookFlight', title, screen: BookFlight },
   { name: 'FlightResults', title, screen: FlightResults },
   { name: 'FlightSummary', title, screen: FlightSummary },
-  ...roadRoutes(road),
+  ...bookingRoutes(config),
   {
     name: 'InternationalSuccess',
     header: 'none',

@@ -5,7 +5,7 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { receiptAddress } from '@/shared/flights/requests';
@@ -18,7 +18,7 @@ import { departureOf, lastPassengerOf, latestFirst } from './rules';
 const tabs = ticketTabs.filter(({ title }) => title !== 'Rebooked');
 
 export function InternationalIssueTicket() {
-  const { reply, busy, ask } = useReply(requests.FetchIssueTicket);
+  const { reply, busy, refetch } = useQuery(requests.FetchIssueTicket);
   const status = useRequest(requests.CheckStatus);
   const [marked, setMarked] = useState<string>();
   const [asked, setAsked] = useState<IssuedTicket>();
@@ -35,7 +35,7 @@ export function InternationalIssueTicket() {
     const confirmed = await status.send({ requestid });
     if (!confirmed) return;
     setMarked(undefined);
-    ask();
+    refetch();
     alert('Information', confirmed.M, [{ text: 'Close' }]);
   }
 
@@ -49,7 +49,7 @@ export function InternationalIssueTicket() {
         row={(ticket) => <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />}
         isChosen={isChosen}
         onPress={({ tn }) => setMarked(tn)}
-        onRefresh={ask}
+        onRefresh={refetch}
         footer={<Button label="Select" isLoad={status.busy} onPress={onSelect} />}
       />
       {!asked ? null : asked.BS === 'To Deliver' ? (

@@ -1,7 +1,7 @@
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import type { BaggageLists, Booked } from '@/shared/flights/road/booking';
-import type { SearchBody } from '@/shared/flights/road/fares';
+import type { BaggageLists, Booked } from '@/shared/flights/booking/booking';
+import type { SearchBody } from '@/shared/flights/booking/fares';
 import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
 import type { Country, InternationalSearchReply } from './records';
 import type { BookingBody, PricingBody } from './rules';
@@ -30,7 +30,7 @@ export const { reducer: international, requests } = defineRequests('internationa
       'merged_ticketing_service/international_booking_request',
       { sign: 'transaction', adds: ['SKT', 'ip_address'] },
     ),
-    news: ({ M }) => M,
+    successMessage: ({ M }) => M,
   }),
   FetchIssueTicket: query({
     key: 'FetchIssueTicketResponse',

@@ -1,11 +1,11 @@
-import type { Road } from '@/shared/flights/road/booking';
+import type { BookingConfig } from '@/shared/flights/booking/booking';
 import { TripCard } from './FlightCards';
 import { paperFields, paperRows } from './papers';
 import type { InternationalInfo } from './records';
 import { requests } from './requests';
 import { bookingBody } from './rules';
 
-export const road: Road<InternationalInfo> = {
+export const config: BookingConfig<InternationalInfo> = {
   reach: 'international',
   title: 'International Flight',
   routes: { landing: 'International', search: 'BookFlight', success: 'InternationalSuccess' },

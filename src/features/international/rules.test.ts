@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { tripOf } from '@/shared/flights/road/booking';
-import { searchBody } from '@/shared/flights/road/fares';
-import { passengerOf } from '@/shared/flights/road/passengerRecords';
+import { tripOf } from '@/shared/flights/booking/booking';
+import { searchBody } from '@/shared/flights/booking/fares';
+import { passengerOf } from '@/shared/flights/booking/passengerRecords';
 import {
   durationOf,
   journeysIn,

@@ -1,20 +1,20 @@
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { named, writeRecords } from '@/shared/flights/delimited';
 import {
   type Complete,
   contactBody,
   type Trip,
   type WithPassengers,
-} from '@/shared/flights/road/booking';
+} from '@/shared/flights/booking/booking';
 import {
   type Flight,
   flightsText,
   momentOf,
   pricingText,
   requestIdOf,
-} from '@/shared/flights/road/fares';
-import { whoFields } from '@/shared/flights/road/passengerRecords';
+} from '@/shared/flights/booking/fares';
+import { whoFields } from '@/shared/flights/booking/passengerRecords';
+import { named, writeRecords } from '@/shared/flights/delimited';
 import { type IssuedTicket, passengersOf, segmentOf } from '@/shared/flights/tickets/tickets';
 import { paperTexts } from './papers';
 import { providerOf } from './providers';

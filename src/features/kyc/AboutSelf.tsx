@@ -7,7 +7,7 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Loading } from '@/components/dialogs/Loading';
 import { Form } from '@/components/form/Form';
-import { checkAll } from '@/components/form/formGroup';
+import { validateAll } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
 import { useStack } from '@/core/navigation/hooks';
@@ -57,7 +57,7 @@ export default function AboutSelf() {
 
   /** All that is handed in, or nothing after every form has said what it lacks. */
   function fill(idType: string, selfieId: string): Submission | undefined {
-    const checked = checkAll([person, birth, home, work]);
+    const checked = validateAll([person, birth, home, work]);
     if (!checked) return undefined;
     const [answers, origin, address, job] = checked;
     const isOldBirthPlace =
@@ -111,16 +111,16 @@ export default function AboutSelf() {
           </Txt>
         </View>
         <Section title="ID INFORMATION">
-          <Form form={person} look="above" />
+          <Form form={person} variant="above" />
         </Section>
         <Section title="PLACE OF BIRTH">
-          <Form form={birth} look="above" />
+          <Form form={birth} variant="above" />
         </Section>
         <Section title="ADDRESS IN THE PHILIPPINES">
-          <Form form={home} look="above" />
+          <Form form={home} variant="above" />
         </Section>
         <Section title="WORK DETAILS">
-          <Form form={work} look="above" />
+          <Form form={work} variant="above" />
         </Section>
         <Button {...buttons.main} label="Submit" onPress={() => press('submit', submit)} />
       </Page>

@@ -5,7 +5,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { GoldHead } from './GoldHead';
 import { startApplication } from './requests';
 
@@ -43,10 +43,10 @@ export function Activation() {
       </GoldHead>
       <ScrollView contentContainerStyle={styles.steps}>
         {steps.map(({ icon, title, subtitle, duration }, place) => (
-          <MovingView
+          <MotionView
             key={title}
             from={{ translateX: width }}
-            look={{ translateX: 0 }}
+            animate={{ translateX: 0 }}
             duration={duration}
             style={[styles.card, { marginLeft: place * 25 }]}
           >
@@ -62,17 +62,17 @@ export function Activation() {
             <View style={styles.tag}>
               <Txt size={11} weight="semibold" color="text12">{`Step ${place + 1}`}</Txt>
             </View>
-          </MovingView>
+          </MotionView>
         ))}
       </ScrollView>
-      <MovingView
+      <MotionView
         from={{ translateY: 500 }}
-        look={{ translateY: 0 }}
+        animate={{ translateY: 0 }}
         duration={600}
         style={[styles.foot, { paddingBottom: 20 + bottom }]}
       >
         <Button {...buttons.main} label="Get Verified" onPress={start} />
-      </MovingView>
+      </MotionView>
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { reducedMotion } from '@/platform/motion';
 import { shrinkPhoto } from '@/platform/photos';
 import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
@@ -106,9 +106,9 @@ function Swinging({ children }: PropsWithChildren) {
     return () => clearInterval(timer);
   }, []);
   return (
-    <MovingView look={{ opacity: isBright ? 1 : 0 }} duration={700}>
+    <MotionView animate={{ opacity: isBright ? 1 : 0 }} duration={700}>
       {children}
-    </MovingView>
+    </MotionView>
   );
 }
 

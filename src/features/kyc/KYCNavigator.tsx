@@ -1,5 +1,5 @@
 import { defineStack } from '@/components/page/stack';
-import { feature } from '@/core/navigation/feature';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { EmailVerification } from '@/shared/activation/EmailVerification';
 import { Activation } from './Activation';
 import { ChooseID } from './ChooseID';
@@ -11,9 +11,9 @@ import { IDSuccess, ScanSuccess } from './Recorded';
 import { ScanFace } from './ScanFace';
 
 /** Brings the names of all places with it. */
-const AboutSelf = feature(() => import('./AboutSelf'));
-const CameraScreen = feature(() => import('./CameraScreen'));
-const CameraScanFace = feature(() => import('./CameraScanFace'));
+const AboutSelf = lazyScreen(() => import('./AboutSelf'));
+const CameraScreen = lazyScreen(() => import('./CameraScreen'));
+const CameraScanFace = lazyScreen(() => import('./CameraScanFace'));
 
 export default defineStack([
   { name: 'Main', header: 'none', screen: Profile },

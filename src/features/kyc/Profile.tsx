@@ -9,7 +9,7 @@ import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { isKycApproved, selectSession, selectSessionCredentials } from '@/core/session';
-import { useLasting } from '@/core/useLasting';
+import { useSpinDelay } from '@/core/useSpinDelay';
 import { GoldHead } from './GoldHead';
 import { requests } from './requests';
 import { userLevelName } from './rules';
@@ -19,7 +19,7 @@ export function Profile() {
   const session = useSelector(selectSession);
   const { fullname } = useSelector(selectSessionCredentials);
   const details = useRequest(requests.kycdetails);
-  const isSlow = useLasting(details.busy);
+  const isSlow = useSpinDelay(details.busy);
   const { navigate } = useStack<'KYCNavigator'>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the forms that follow

@@ -5,7 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
 import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 
 /** After the camera took the ID. */
 export const IDSuccess = () => (
@@ -30,22 +30,22 @@ function Recorded({ what, picture, next, back }: Props) {
   useScreenBackKey(leave);
   return (
     <Page onBack={leave}>
-      <MovingView from={{ translateY: 200 }} look={{ translateY: 0 }} duration={500}>
+      <MotionView from={{ translateY: 200 }} animate={{ translateY: 0 }} duration={500}>
         <Txt role="heading" size={26} weight="bold" color="text12" center>
           {`Success! Your ID ${what}\nhas been recorded.`}
         </Txt>
-      </MovingView>
-      <MovingView from={{ scale: 0.2 }} look={{ scale: 1 }} duration={500} style={styles.badge}>
+      </MotionView>
+      <MotionView from={{ scale: 0.2 }} animate={{ scale: 1 }} duration={500} style={styles.badge}>
         <View style={styles.inner}>
           <Picture name={picture} size={80} />
         </View>
-      </MovingView>
-      <MovingView from={{ opacity: 0 }} look={{ opacity: 1 }} duration={500} style={styles.foot}>
+      </MotionView>
+      <MotionView from={{ opacity: 0 }} animate={{ opacity: 1 }} duration={500} style={styles.foot}>
         <Txt center color="text13">
           Click the button below to proceed.
         </Txt>
         <Button {...buttons.main} label="Okay, Proceed" onPress={() => navigate(next)} />
-      </MovingView>
+      </MotionView>
     </Page>
   );
 }

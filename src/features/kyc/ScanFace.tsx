@@ -5,7 +5,7 @@ import { StepDots } from '@/components/basics/StepDots';
 import { Txt } from '@/components/basics/Txt';
 import { Page } from '@/components/page/Page';
 import { useStack } from '@/core/navigation/hooks';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 
 /** Prepares the member for the selfie. */
 export function ScanFace() {
@@ -20,15 +20,20 @@ export function ScanFace() {
           To verify your identity, we need to{'\n'}collect your bio information.
         </Txt>
       </View>
-      <MovingView from={{ scale: 0.5 }} look={{ scale: 1 }} duration={800} style={styles.picture}>
+      <MotionView
+        from={{ scale: 0.5 }}
+        animate={{ scale: 1 }}
+        duration={800}
+        style={styles.picture}
+      >
         <Picture name="scanme" size={260} />
-      </MovingView>
-      <MovingView from={{ opacity: 0 }} look={{ opacity: 1 }} duration={800} style={styles.foot}>
+      </MotionView>
+      <MotionView from={{ opacity: 0 }} animate={{ opacity: 1 }} duration={800} style={styles.foot}>
         <Txt center weight="medium">
           Make sure that your face and ID{'\n'}information is clear.
         </Txt>
         <Button {...buttons.main} label="NEXT" onPress={() => navigate('UploadSelfie')} />
-      </MovingView>
+      </MotionView>
     </Page>
   );
 }

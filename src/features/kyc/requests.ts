@@ -2,7 +2,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { dayOf } from '@/core/dates';
 import { jsonGet, jsonPost, upload, uploadForName } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState, request } from '@/core/requests/table';
-import { defineFields, joinReducers } from '@/core/store/reducers';
+import { createReducer, joinReducers } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { DefaultIdTypes, type IdType } from './idTypes';
 
@@ -76,8 +76,8 @@ const { reducer, requests } = defineRequests('kyc', {
     type: 'GET_IDS',
     starts: 'LOAD',
     initial: DefaultIdTypes,
-    keeps: true,
-    tells: ({ data }: { data?: { identifications?: IdType[] } }) => ({
+    keepOnError: true,
+    successAction: ({ data }: { data?: { identifications?: IdType[] } }) => ({
       data: recordsIn(data?.identifications),
     }),
     send: jsonGet<undefined, { identifications?: IdType[] }>('/identifications/get'),
@@ -86,9 +86,9 @@ const { reducer, requests } = defineRequests('kyc', {
     key: 'kycdetails',
     type: 'GET_USER_DETAILS',
     starts: 'LOAD',
-    forgets: true,
+    clearOnStart: true,
     // The session takes the status from the same action.
-    tells: ({ data = {} }: { data?: KycRecord }) => ({ data }),
+    successAction: ({ data = {} }: { data?: KycRecord }) => ({ data }),
     send: jsonGet<undefined, KycRecord>((_, { regcode }) => `/users/kyc/${regcode}`),
   }),
   // Counts only for the screen that waits for it: who has gone back may be choosing another ID.
@@ -96,7 +96,7 @@ const { reducer, requests } = defineRequests('kyc', {
     key: 'upload',
     type: 'UPLOADING',
     starts: 'LOAD',
-    forgets: true,
+    clearOnStart: true,
     send: upload('/src/upload/v2-kyc', {
       name: 'ID.png',
       also: ({ uri }) => ({ uri }),
@@ -133,7 +133,7 @@ const { reducer, requests } = defineRequests('kyc', {
 
 export { requests };
 
-const application = defineFields<{ editProfileInput: Application }>(
+const application = createReducer<{ editProfileInput: Application }>(
   { editProfileInput: {} },
   {
     'kyc/types/SET_EDIT_PROFILE': (_, { data }) => ({ editProfileInput: data as Application }),

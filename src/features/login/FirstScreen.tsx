@@ -1,8 +1,8 @@
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
-import { feature } from '@/core/navigation/feature';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { LoginScreen } from './LoginScreen';
 
-const SignupWizard = feature(() => import('./signup/SignupWizard'), 'SignupWizard');
+const SignupWizard = lazyScreen(() => import('./signup/SignupWizard'), 'SignupWizard');
 
 const Login = ({ next }: StepProps<object>) => <LoginScreen onCreateAccount={next} />;
 

@@ -1,11 +1,11 @@
 import { defineStack } from '@/components/page/stack';
-import { feature } from '@/core/navigation/feature';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { activationRoutes } from '@/shared/activation/routes';
 import { FirstScreen } from './FirstScreen';
 
 // The app starts with this file, so it holds the login alone.
-const ForgotPassword = feature(() => import('./ForgotPassword'), 'ForgotPassword');
-const FBSignup = feature(() => import('./signup/FBSignup'), 'FBSignup');
+const ForgotPassword = lazyScreen(() => import('./ForgotPassword'), 'ForgotPassword');
+const FBSignup = lazyScreen(() => import('./signup/FBSignup'), 'FBSignup');
 
 export default defineStack([
   { name: 'Login', header: 'none', screen: FirstScreen },

@@ -4,7 +4,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { TypedForm } from '@/components/form/TypedForm';
+import { TextForm } from '@/components/form/TextForm';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
 import { ApiConfig } from '@/core/api/config';
@@ -14,7 +14,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { DeviceNote } from './DeviceNote';
 import { showRefusal } from './failures';
 import { requests } from './requests';
@@ -57,7 +57,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 
   async function signIn() {
     setNote('');
-    if (!form.check()) return;
+    if (!form.validate()) return;
     const { reply, error } = await login.attempt({ username, password });
     if (error) refuse(error);
     if (reply) await device.finishLogin(username);
@@ -89,7 +89,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
     >
       <Header />
       <View style={styles.form}>
-        <TypedForm form={form} look="above" onSubmit={() => press('login', signIn)} />
+        <TextForm form={form} variant="above" onSubmit={() => press('login', signIn)} />
         <Txt
           role="link"
           weight="medium"
@@ -124,9 +124,9 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 /** Slides up into its place when the screen opens. */
 function Header() {
   return (
-    <MovingView
+    <MotionView
       from={{ opacity: 0, translateY: 20 }}
-      look={{ opacity: 1, translateY: 0 }}
+      animate={{ opacity: 1, translateY: 0 }}
       duration={400}
       style={styles.header}
     >
@@ -137,7 +137,7 @@ function Header() {
           account
         </Txt>
       </Txt>
-    </MovingView>
+    </MotionView>
   );
 }
 

@@ -1,12 +1,12 @@
-import { codeSender } from '@/components/codes/requests';
+import { otpSender } from '@/components/otp/requests';
 import { ApiConfig } from '@/core/api/config';
 import { isRecord } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { holding } from '@/core/requests/holding';
 import { action, jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { SessionRecord } from '@/core/session';
-import { defineFields, joinReducers, LOGIN_COMPLETE } from '@/core/store/reducers';
+import { createReducer, joinReducers, LOGIN_COMPLETE } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import { signup } from './signup/requests';
 
@@ -23,7 +23,10 @@ const { reducer: calls, requests } = defineRequests('login', {
     starts: 'INPROGRESS',
     // The reply may be that of another account, whose login was left half done.
     resets: ['LOGIN_COMPLETE'],
-    send: holding<JsonReply & { data: SessionRecord }, { username: string; password: string }>(
+    send: requireInReply<
+      JsonReply & { data: SessionRecord },
+      { username: string; password: string }
+    >(
       jsonPost('/user/login', { adds: ['platform', 'device_id'] }),
       ({ code, data }) => code === 200 && isRecord(data),
     ),
@@ -37,7 +40,7 @@ const { reducer: calls, requests } = defineRequests('login', {
   LoginSendOTP: request({
     key: 'SendOTPResponse',
     type: 'SEND_OTP',
-    send: codeSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
+    send: otpSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
   }),
   // No screen sends this yet.
   LoginResendOTP: request({
@@ -57,7 +60,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     key: 'curlpubsubResponse',
     type: 'CURL_PUBSUB',
     // Any other message says why not.
-    send: holding<JsonReply, { username: string; otp: string }>(
+    send: requireInReply<JsonReply, { username: string; otp: string }>(
       jsonPost('/v2-curl-pubsub/send_data', {
         adds: ['devid'],
         always: { actionId: 'kzr_otp_verification=kzr_auth' },
@@ -69,8 +72,8 @@ const { reducer: calls, requests } = defineRequests('login', {
     key: 'resendActivation',
     type: 'RESEND_ACTIVATION',
     starts: 'INPROGRESS',
-    forgets: true,
-    send: holding<{ data: { M: string } }, { username: string; password: string }>(
+    clearOnStart: true,
+    send: requireInReply<{ data: { M: string } }, { username: string; password: string }>(
       jsonPost('/user/resend/deviceActivation', { adds: ['platform', 'device_id'] }),
       ({ data }) => data?.M,
     ),
@@ -79,7 +82,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     key: 'forgot',
     type: 'FORGOT',
     starts: 'INPROGRESS',
-    forgets: true,
+    clearOnStart: true,
     send: action<{ regcode: string; username: string; email_address: string }, unknown>(
       'kzr_login/forgot_login_password',
       { bare: true, adds: ['dev_id'], always: { ip: ApiConfig.placeholderIp } },
@@ -124,7 +127,7 @@ function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
   };
 }
 
-const session = defineFields(first, {
+const session = createReducer(first, {
   'login/types/LOGIN_SUCCESS': (_, { data }) => ({ session: recordIn(data) }),
   [LOGIN_COMPLETE]: ({ session }, { data }) => ({
     isLoggedIn: true,

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useCountdown } from '@/components/basics/useCountdown';
-import { CodeDialog } from '@/components/codes/CodeDialog';
+import { OtpDialog } from '@/components/otp/OtpDialog';
 import { errorText } from '@/core/errors';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -78,7 +78,7 @@ export function useDeviceCheck(onClose?: () => void) {
   }
 
   const dialog = sent && (
-    <CodeDialog
+    <OtpDialog
       title="Sms Verification"
       message="Please enter the OTP Code that we sent to your mobile number."
       words={{

@@ -8,7 +8,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
-import { inTime } from '@/shared/chat/database';
+import { withTimeout } from '@/shared/chat/database';
 import { useMessages, useThreads } from '@/shared/chat/live';
 import { MessageBox } from '@/shared/chat/MessageBox';
 import { MessageList } from '@/shared/chat/MessageList';
@@ -34,7 +34,7 @@ export function NewChat() {
   const [errors, setErrors] = useState<Errors>({});
 
   async function deliver(receiver: string, message: ChatMessageRecord) {
-    const { reply, error } = await inTime(check.attempt({ regcode: receiver }));
+    const { reply, error } = await withTimeout(check.attempt({ regcode: receiver }));
     if (!reply) throw error;
     await sendToMember(sender, receiver, message, threads);
   }

@@ -1,20 +1,24 @@
-import { formatMoment } from '@/core/dates';
+import { formatDateTime } from '@/core/dates';
 import type { Bubble } from '@/shared/chat/MessageList';
-import type { Letter } from '@/shared/chat/outbox';
+import type { OutgoingMessage } from '@/shared/chat/outbox';
 import type { ChatMessageRecord } from '@/shared/chat/records';
 import { isRemoved, REMOVED } from '@/shared/chat/rules';
 
 const bubble = (message: ChatMessageRecord, regcode: string): Bubble => ({
   id: message.messageId,
   text: isRemoved(message) ? REMOVED : message.message,
-  time: formatMoment(isRemoved(message) ? message.deleted_date : message.date),
+  time: formatDateTime(isRemoved(message) ? message.deleted_date : message.date),
   isOwn: message.sender_regcode === regcode,
   isSeen: message.seen === 'seen',
   isRemoved: isRemoved(message),
 });
 
 /** What a conversation shows: the messages that are there, then those that were just sent. */
-export function bubbles(messages: ChatMessageRecord[], sent: Letter[], regcode: string): Bubble[] {
+export function bubbles(
+  messages: ChatMessageRecord[],
+  sent: OutgoingMessage[],
+  regcode: string,
+): Bubble[] {
   const isThere = new Set(messages.map(({ messageId }) => messageId));
   const own = sent.filter(({ message }) => !isThere.has(message.messageId));
   return [

@@ -9,7 +9,7 @@ export const { reducer: members, requests } = defineRequests('members', {
     area: 'network',
     starts: 'INPROGRESS',
     initial: [],
-    forgets: true,
+    clearOnStart: true,
     send: jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
       adds: ['dev_id', 'session'],
       // The server wants the other member's code in the headers.

@@ -5,7 +5,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText, showError } from '@/core/errors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { type Referral, requests } from './requests';
 
 const tabs = ['My Direct Referrals', 'My Indirect Referrals'];
@@ -36,7 +36,7 @@ type TabProps = {
 const idOf = (referral: Referral) => referral.id || referral.regcode || referral;
 
 function ReferralsTab({ request, chosen, onChoose }: TabProps) {
-  const { reply, error, busy } = useReply(request, { silent: true });
+  const { reply, error, busy } = useQuery(request, { silent: true });
   const hasEnded = error?.code === 'E_UNAUTHORIZED';
   useEffect(() => {
     if (hasEnded) showError(error);

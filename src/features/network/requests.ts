@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson, serverError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { holding } from '@/core/requests/holding';
 import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { Downline } from './tree/rules';
 import type { Product, Voucher, VoucherReceipt } from './vouchers/rules';
 
@@ -50,8 +50,8 @@ const voucherGet = <Data>(path: string, field: string) =>
 const unknownUse = 'No answer came, so the voucher may have been used. Please check its status.';
 
 const voucherUse = <Body extends object>(path: string) => ({
-  news: () => 'Your voucher has been used. Its status stands in "My Vouchers".',
-  unsure: unknownUse,
+  successMessage: () => 'Your voucher has been used. Its status stands in "My Vouchers".',
+  unknownOutcomeMessage: unknownUse,
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] }),
 });
 
@@ -65,8 +65,8 @@ const unasked = (key: string, type: string) =>
 export const { reducer: network, requests } = defineRequests('network', {
   FetchDashboard: query({
     ...named('FetchDashboardResponse', 'FETCH_DASHBOARD'),
-    keeps: true,
-    saved: true,
+    keepOnError: true,
+    persist: true,
     send: mobileAction<undefined, Fields>(dashboard, {
       sign: 'session',
       always: { action: 'network_dashboard' },
@@ -134,7 +134,7 @@ export const { reducer: network, requests } = defineRequests('network', {
   GenerateReceipt: query({
     key: 'GenerateReceiptResponse',
     type: 'GENERATE_RECEIPT',
-    send: holding(voucherGet<VoucherReceipt>('receipt', 'trackingno'), ({ data }) =>
+    send: requireInReply(voucherGet<VoucherReceipt>('receipt', 'trackingno'), ({ data }) =>
       isRecord(data),
     ),
   }),

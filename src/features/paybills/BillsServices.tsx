@@ -7,7 +7,7 @@ import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { useDebounced } from '@/core/useDebounced';
 import { billerRequests, findBillers } from '@/shared/billers/billers';
 import { categoryPicture } from '@/shared/billers/logo';
@@ -21,7 +21,7 @@ import { useCatalogue } from './useCatalogue';
 /** Where every bill payment begins. */
 export function BillsServices() {
   const { navigate } = useStack<'BillsPaymentNavigator'>();
-  const { error, busy, ask } = useReply(billerRequests.billers);
+  const { error, busy, refetch } = useQuery(billerRequests.billers);
   const { billers, categories } = useCatalogue();
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
@@ -78,7 +78,7 @@ export function BillsServices() {
         items={offers}
         row={(tiles) => <View style={styles.line}>{tiles}</View>}
         empty={busy ? '' : nothing}
-        onRefresh={billers.length > 0 || busy ? undefined : ask}
+        onRefresh={billers.length > 0 || busy ? undefined : refetch}
       />
     </Sheet>
   );

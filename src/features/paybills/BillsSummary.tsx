@@ -3,11 +3,11 @@ import { PaymentMethods } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
 import { errorText, showError } from '@/core/errors';
 import { addMoney, priced } from '@/core/money';
-import type { Step } from '@/core/requests/run';
+import type { SendInPayment } from '@/core/requests/run';
 import { fieldRows, requestOf } from './form';
 import { paidBill } from './payment';
 import { receiptOf } from './receipt';
@@ -15,21 +15,21 @@ import type { BillPayment } from './records';
 import { requests } from './requests';
 
 /** One biller wants the bill's picture on the server first. */
-async function pay(bill: BillPayment, transpass: string, step: Step) {
+async function pay(bill: BillPayment, transpass: string, send: SendInPayment) {
   if (bill.billerName !== 'CAGELCO I' || !bill.attachFile)
-    return step(requests.billsTransact, { bill, sent: requestOf(bill, { transpass }) });
-  const { reply, error } = await step(requests.uploadBillAttachment, { uri: bill.attachFile });
+    return send(requests.billsTransact, { bill, sent: requestOf(bill, { transpass }) });
+  const { reply, error } = await send(requests.uploadBillAttachment, { uri: bill.attachFile });
   if (!reply) return { error };
   const stored = `${ApiConfig.urlv2}/src/files/cagelco/${reply.data.filename}`;
-  return step(requests.billsTransact, { bill, sent: requestOf(bill, { transpass, stored }) });
+  return send(requests.billsTransact, { bill, sent: requestOf(bill, { transpass, stored }) });
 }
 
 export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
   const payment = usePayment({
-    what: priced(bill.billerName, addMoney(bill.amount, bill.transFee)),
-    check: usualCode,
-    pay: ({ transpass }, { step }) => pay(bill, transpass, step),
-    end: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
+    description: priced(bill.billerName, addMoney(bill.amount, bill.transFee)),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) => pay(bill, transpass, send),
+    onSuccess: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
     // Its words alone: a biller's refusal may have the code of an ended session.
     onError: (error) => showError(errorText(error)),
   });

@@ -3,14 +3,14 @@ import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Sheet } from '@/components/page/Sheet';
 import { Balance } from '@/components/payment/Balance';
 import { showError } from '@/core/errors';
 import { centavos } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { capitalized } from '@/core/text';
 import { billerLogo } from '@/shared/billers/logo';
 import {
@@ -31,12 +31,12 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
   const { navigate } = useStack<'BillsPaymentNavigator'>();
   const { billerCode } = biller;
   const { billers } = useCatalogue();
-  const { reply, error, busy, ask } = useReply(requests.getBillerFields, { body: billerCode });
+  const { reply, error, busy, refetch } = useQuery(requests.getBillerFields, { body: billerCode });
   const fields = fieldsOf(billerCode, reply?.data);
   const form = useForm(formOf(billerCode, fields), savedValues(biller) as object, {
     clears: 'all',
   });
-  const { icon, otherwise } = billerLogo(biller);
+  const { icon, fallback } = billerLogo(biller);
 
   const proceed = () =>
     form.submit((values) => {
@@ -49,12 +49,12 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
     <Sheet
       title={capitalized(biller.billerDesc)}
       busy={busy}
-      onRefresh={ask}
+      onRefresh={refetch}
       footer={fields.length > 0 ? <Button label="Proceed" onPress={proceed} /> : undefined}
     >
       <Picture
         source={ServiceIcons.AllService(icon)}
-        otherwise={otherwise}
+        fallback={fallback}
         width={140}
         height={56}
         style={styles.logo}
@@ -62,7 +62,7 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
       <Balance />
       <Form form={form} />
       {fields.length > 0 || busy ? null : (
-        <Nothing empty={error && 'The form could not be loaded.'} onRefresh={ask} />
+        <EmptyState empty={error && 'The form could not be loaded.'} onRefresh={refetch} />
       )}
     </Sheet>
   );

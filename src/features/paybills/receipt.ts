@@ -18,6 +18,6 @@ export function receiptOf(bill: PaidBill): ReceiptRecord {
       ['Total Amount', bill.total, 'money'],
     ],
     number: bill.trackingno ?? '',
-    again: 'Bills',
+    newTransaction: 'Bills',
   };
 }

@@ -1,8 +1,8 @@
-import { transactionCodes } from '@/components/codes/requests';
+import { transactionCodes } from '@/components/otp/requests';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { jsonGet, jsonPost, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { defineFields, joinReducers, LOGOUT } from '@/core/store/reducers';
+import { createReducer, joinReducers, LOGOUT } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import { type Biller, billersReducer } from '@/shared/billers/billers';
 import { type Order, type Paid, paidBill } from './payment';
@@ -15,7 +15,7 @@ const { reducer, requests } = defineRequests('bills', {
     key: 'billerFields',
     type: 'GET_BILLERS_FIELDS',
     initial: [],
-    forgets: true,
+    clearOnStart: true,
     send: jsonGet<Biller['billerCode'], BillerField[]>(
       (code) => `/v2-billspayment/billers/fields/${encodeURIComponent(code)}`,
     ),
@@ -23,19 +23,19 @@ const { reducer, requests } = defineRequests('bills', {
   uploadBillAttachment: request({
     key: 'attachment',
     type: 'UPLOAD_BILL_ATTACHMENT',
-    send: upload('/src/upload/cagelco', { name: 'DepositSlip.png', holds: ['filename'] }),
+    send: upload('/src/upload/cagelco', { name: 'DepositSlip.png', requiredInReply: ['filename'] }),
   }),
   billsTransact: payment({
     key: 'transaction',
     type: 'BILLS_TRANSACTION',
-    forgets: true,
-    stays: true,
+    clearOnStart: true,
+    keepOnLogout: true,
     send: {
       ...transact,
       send: ({ sent }: Order) => transact.send(sent),
-      enough: ({ data }) => data?.EC !== undefined,
+      isSuccessWithoutCode: ({ data }) => data?.EC !== undefined,
     },
-    tells: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),
+    successAction: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),
   }),
 });
 
@@ -44,7 +44,7 @@ export { requests };
 type Lists = { saveBiller: PaidBill[]; recentTransaction: PaidBill[] };
 
 /** The newest stands first. They are the phone's, not an account's. */
-const lists = defineFields<Lists>(
+const lists = createReducer<Lists>(
   { saveBiller: [], recentTransaction: [] },
   {
     'bills/types/BILLS_TRANSACTION_SUCCESS': ({ saveBiller, recentTransaction }, { data }) => {

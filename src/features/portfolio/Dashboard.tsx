@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
 /** Every figure under the server's own name for it. */
 export function Dashboard() {
-  const { reply, error, busy, ask } = useReply(requests.PortfolioDashboard);
+  const { reply, error, busy, refetch } = useQuery(requests.PortfolioDashboard);
   const figures = Object.entries(reply ?? {})
     .map(([name, value]) => [name, value ?? 0] as const)
     .filter(([, value]) => typeof value !== 'object');
@@ -25,7 +25,10 @@ export function Dashboard() {
         </View>
       ))}
       {figures.length > 0 || busy ? null : (
-        <Nothing empty={error && 'Your figures could not be loaded.'} onRefresh={error && ask} />
+        <EmptyState
+          empty={error && 'Your figures could not be loaded.'}
+          onRefresh={error && refetch}
+        />
       )}
     </Sheet>
   );

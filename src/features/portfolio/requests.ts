@@ -1,6 +1,6 @@
-import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { Completion, LedgerRecord, PayoutType } from './plans/ledger';
 import type { PropertyBidRecord, PropertyRecord, WalletData } from './properties/records';
 
@@ -91,15 +91,15 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     starts: 'INPROGRESS',
     send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
     // The wallet's report does not list bids.
-    news: () => 'It was accepted. The bid stands under "Portfolio Management".',
-    unsure:
+    successMessage: () => 'It was accepted. The bid stands under "Portfolio Management".',
+    unknownOutcomeMessage:
       'No answer came, so this bid may have gone through. Before you bid again, look for it under "Portfolio Management".',
   }),
   RavenholtPropertyGetWallet: query({
     key: 'RavenholtPropertyGetWalletResponse',
     type: 'PROPERTY_GET_WALLET',
     starts: 'INPROGRESS',
-    send: holding(
+    send: requireInReply(
       ofMember<WalletData>('check_available_wallet'),
       ({ data = {} }) => 'availableRavenholtWallet' in data || 'totalCurrentBid' in data,
     ),

@@ -6,11 +6,11 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { useOnePress } from '@/components/basics/useOnePress';
+import { Checkbox } from '@/components/form/Checkbox';
 import { InputField } from '@/components/form/InputField';
-import { Tick } from '@/components/form/Tick';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { words } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
@@ -28,7 +28,7 @@ const copy = (text: string, done: () => void) =>
 
 export function Referral() {
   const { navigate } = useStack<'ReferralNavigator'>();
-  const { busy } = useReply(requests.GetReferralCode);
+  const { busy } = useQuery(requests.GetReferralCode);
   // The store has the last visit's reply until the new one is there.
   const member = useRequestState(requests.GetReferralCode).reply?.data;
   const [position, setPosition] = useState<Position>('LEFT');
@@ -53,10 +53,10 @@ export function Referral() {
         </Txt>
         <View style={styles.sides}>
           {sides.map(([side, label]) => (
-            <Tick
+            <Checkbox
               key={side}
               label={label}
-              ticked={side === position}
+              checked={side === position}
               onChange={() => setPosition(side)}
               style={styles.fill}
             />

@@ -1,13 +1,13 @@
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { RemittanceServices } from '@/core/serviceCatalogue';
 import { PartnerGrid } from './international/Partners';
 import { requests } from './international/requests';
 
 export function Remittance() {
   // Nobody asked for the partners, so their failure is not told.
-  const { reply, busy } = useReply(requests.SearchPartnersInternational, { silent: true });
+  const { reply, busy } = useQuery(requests.SearchPartnersInternational, { silent: true });
   return (
     <Sheet busy={busy}>
       <TileMenu entries={RemittanceServices} />

@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
 import { isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { joinReducers } from '@/core/store/reducers';
 import type { Remittance } from '@/shared/remittance/cebuana';
 import { creditRequests } from './credit/requests';
@@ -41,7 +41,7 @@ const domestic = defineRequests('remittance', {
     key: 'SearchReferenceNumberResponse',
     type: 'SEARCH_REF_NO',
     starts: 'INPROGRESS',
-    send: holding<PadalaFound, Lookup>(
+    send: requireInReply<PadalaFound, Lookup>(
       action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
       (found) => found.TN && isPrice(found.principal_amount) && isPrice(found.Amount),
     ),
@@ -56,7 +56,7 @@ const domestic = defineRequests('remittance', {
   IRemitCheckReference: request({
     key: 'IRemitCheckReferenceResponse',
     type: 'IREMIT_CHECK_REFERENCE',
-    send: holding<IRemitFound, Lookup>(
+    send: requireInReply<IRemitFound, Lookup>(
       action('kzr_wenzo_payout_own_payout/remittance_iremit_payout_checkref2', {
         sign: 'transaction',
         always: { ip_address: placeholderIp },
@@ -80,7 +80,7 @@ const domestic = defineRequests('remittance', {
   SearchCebuanaReferenceNumber: query({
     key: 'SearchCebuanaReferenceResponse',
     type: 'SEARCH_CEBUANA_REFERENCE',
-    send: holding<{ T_DATA?: Remittance }, { ctrl_no: string }>(
+    send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action('kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest', {
         sign: 'control',
         always: { mode_mp: 'payout', type: 'payout' },
@@ -112,7 +112,7 @@ const domestic = defineRequests('remittance', {
         sign: 'tracking',
         always: { ip_address: placeholderIp },
       }),
-      enough: ({ M }) => M,
+      isSuccessWithoutCode: ({ M }) => M,
     },
   }),
 

@@ -5,7 +5,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { errorText, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { randomUUID } from '@/platform/uuid';
 import { chatDocuments } from '@/shared/chat/database';
 import { MessageBox } from '@/shared/chat/MessageBox';
@@ -32,7 +32,7 @@ export function Threads() {
 /** A guest and the owner, about one property. */
 export function Conversation({ property }: Hub) {
   const guest = useSelector(selectSessionCredentials);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { press } = useOnePress();
   const [all, setAll] = useState<RentalChatMessage[]>();
   const [text, setText] = useState('');
@@ -48,7 +48,7 @@ export function Conversation({ property }: Hub) {
       (found) => turn === reads.current && setAll(found as RentalChatMessage[]),
       (failure) => {
         setAll((before) => before ?? []);
-        if (isOpen()) onError?.(failure);
+        if (isMounted()) onError?.(failure);
       },
     );
   }
@@ -72,7 +72,7 @@ export function Conversation({ property }: Hub) {
         setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed));
         read(showError);
       },
-      (failure) => (isOpen() ? setError(errorText(failure)) : showError(failure)),
+      (failure) => (isMounted() ? setError(errorText(failure)) : showError(failure)),
     );
   }
 

@@ -10,7 +10,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
 import { formatPhp } from '@/core/money';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { around, positionOf } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { Offer } from '@/shared/stays/Offer';
@@ -154,7 +154,7 @@ export const PropertyPage = ({
 type RoomPageProps = RoomProps & { title?: string; rows: Row[]; footer?: ReactNode };
 
 export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
-  const { reply, error, busy } = useReply(requests.fetchRoomsReviews, {
+  const { reply, error, busy } = useQuery(requests.fetchRoomsReviews, {
     body: { rooms_id: room.id },
     silent: true,
   });

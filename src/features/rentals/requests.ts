@@ -1,8 +1,8 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { holding } from '@/core/requests/holding';
+import { sendAndCheck } from '@/core/requests/checkReply';
 import { jsonPost, type KnownField, withPhoto } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import { ask } from '@/core/requests/verdict';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { joinReducers } from '@/core/store/reducers';
 import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
 import { cardPaymentOf, cardPayments, keepCardPayment } from './guest/cardPayments';
@@ -32,14 +32,14 @@ function fetched<Body extends object | undefined, Data>(path: string, adds?: Kno
 /** The service may answer in words alone. */
 const told = (path: string, adds: KnownField[]): Sender<Fields, JsonReply> => ({
   ...post<Fields, unknown>(path, adds),
-  enough: ({ message }) => message,
+  isSuccessWithoutCode: ({ message }) => message,
 });
 
 const withId = <Body extends object, Data extends { id: unknown }>(
   path: string,
   adds: KnownField[],
 ) =>
-  holding<JsonReply & { data: Data }, Body>(
+  requireInReply<JsonReply & { data: Data }, Body>(
     post<Body, unknown>(path, adds),
     ({ data }) => data?.id,
   );
@@ -50,7 +50,7 @@ const byCard = withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['r
 const keptByCard: typeof byCard = {
   ...byCard,
   async send({ transaction_no, ...body }) {
-    const reply = await ask(byCard, body, 'payment');
+    const reply = await sendAndCheck(byCard, body, 'payment');
     const booking = String(transaction_no);
     // The page of a later one may be open.
     if (!cardPaymentOf(booking)) keepCardPayment(booking, reply.data);
@@ -62,7 +62,7 @@ const saving = <Data>(path: string, field: string) =>
   withPhoto(post<Fields, Data>(path), 'hotels', field);
 
 const row = (key: string, type: string) =>
-  ({ key: `${key}Response`, type, starts: 'INPROGRESS', forgets: true }) as const;
+  ({ key: `${key}Response`, type, starts: 'INPROGRESS', clearOnStart: true }) as const;
 
 const unsure = (what: string, list = 'History') =>
   `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "${list}".`;
@@ -100,7 +100,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   AddHotelProperty: request({
     ...row('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
     send: saving<RentalProperty>('property/add_property', 'property_image'),
-    unsure: unsure('registration', 'My Properties'),
+    unknownOutcomeMessage: unsure('registration', 'My Properties'),
   }),
   EditHotelProperty: request({
     ...row('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
@@ -109,7 +109,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   AddPropertyRoom: request({
     ...row('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
     send: saving<RentalRoom>('rooms/add_room', 'room_image'),
-    unsure: unsure('registration', 'Available Rooms'),
+    unknownOutcomeMessage: unsure('registration', 'Available Rooms'),
   }),
   EditRoomHotel: request({
     ...row('EditRoomHotel', 'EDIT_ROOM_HOTEL'),
@@ -124,8 +124,8 @@ const { reducer, requests } = defineRequests('airbnb', {
   BookSubmit: payment({
     ...row('BookSubmit', 'BOOK_SUBMIT'),
     send: told('transaction/book_hotel', ['dev_id', 'ip_address']),
-    unsure: unsure('booking'),
-    news: () => notPaidYet,
+    unknownOutcomeMessage: unsure('booking'),
+    successMessage: () => notPaidYet,
   }),
   CreateCreditCardInfo: request({
     ...row('CreateCreditCardInfo', 'CREDIT_CARD_INFO'),
@@ -138,12 +138,12 @@ const { reducer, requests } = defineRequests('airbnb', {
   CreateCreditCardPayment: payment({
     ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
     send: keptByCard,
-    unsure: unsure('payment'),
-    news: ({ data }) => newsOfCard(data, inHistory).message,
+    unknownOutcomeMessage: unsure('payment'),
+    successMessage: ({ data }) => newsOfCard(data, inHistory).message,
   }),
   CheckStatusPayment: query({
     ...row('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
-    send: holding<JsonReply<{ status?: string }>, { request_payment_id: string }>(
+    send: requireInReply<JsonReply<{ status?: string }>, { request_payment_id: string }>(
       post('transaction/check-request-payment-creditcard', []),
       ({ data }) => data?.status,
     ),

@@ -3,7 +3,7 @@ import type { JsonReply } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
-import { defineFields } from '@/core/store/reducers';
+import { createReducer } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import type { ReportRow } from './rules';
 
@@ -14,7 +14,10 @@ type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
 const page = {
   key: 'reports',
   starts: 'INPROGRESS',
-  tells: ({ data, maxCount }: PageReply) => ({ data: recordsIn(data), maxCount: maxCount ?? 0 }),
+  successAction: ({ data, maxCount }: PageReply) => ({
+    data: recordsIn(data),
+    maxCount: maxCount ?? 0,
+  }),
 } as const;
 
 const path = (_: Page, { regcode }: { regcode: string }) => `/v2-report/getReport/${regcode}`;
@@ -52,7 +55,7 @@ function join(reports: Reports, page: ReportRow[]): Reports {
   return { ...reports, isLoadMore: false, data, maxCount };
 }
 
-export const report = defineFields<Slice>(
+export const report = createReducer<Slice>(
   { reports: none },
   {
     'report/types/GET_REPORT_INPROGRESS': ({ reports }) => ({

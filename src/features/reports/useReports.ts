@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
-import { endedPayments } from '@/core/requests/underWay';
+import { endedPayments } from '@/core/requests/pendingPayments';
 import { useRequest } from '@/core/requests/useRequest';
 import { getState } from '@/core/store/store';
 import { requests, selectReports } from './requests';

@@ -1,5 +1,5 @@
-import { payer } from '@/core/requests/underWay';
-import { defineFields, LOGOUT } from '@/core/store/reducers';
+import { currentRegcode } from '@/core/requests/pendingPayments';
+import { createReducer, LOGOUT } from '@/core/store/reducers';
 import { dispatch, getState } from '@/core/store/store';
 import type { OrderId, PlacedOrder } from './gateway';
 
@@ -18,7 +18,7 @@ type KeptOrder = {
 const KEEP_ORDERS = 'riderservices/types/KEEP_ORDERS';
 
 /** Money hangs on these, so they outlast a restart and a logout. */
-export const keptOrders = defineFields(
+export const keptOrders = createReducer(
   { orders: [] as KeptOrder[] },
   {
     [LOGOUT]: (state) => state,
@@ -44,5 +44,6 @@ const day = 24 * 60 * 60_000;
 /** By the next day he has come, or never will: then he keeps nobody from booking another. */
 export const unrecordedRider = () =>
   all().find(
-    ({ member, since = 0, rider }) => rider && member === payer() && Date.now() - since < day,
+    ({ member, since = 0, rider }) =>
+      rider && member === currentRegcode() && Date.now() - since < day,
   )?.rider;

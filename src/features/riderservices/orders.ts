@@ -1,9 +1,9 @@
 import type { ApiError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText, isRefusal, showError } from '@/core/errors';
-import { isUnknown } from '@/core/requests/exchange';
-import { type Outcome, run, type Step } from '@/core/requests/run';
-import { payer } from '@/core/requests/underWay';
+import { currentRegcode } from '@/core/requests/pendingPayments';
+import { type Outcome, run, type SendInPayment } from '@/core/requests/run';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { alert } from '@/platform/alert';
 import {
   type CourierOrder,
@@ -20,11 +20,12 @@ import { requests } from './requests';
 export const showCourierError = (error: ApiError & { description?: string }) =>
   error.description ? alert(error.description, errorText(error)) : showError(error);
 
-const newTrackNo = () => `KZRCRR${payer()}${Math.floor(Math.random() * 888_888) + 111_111}`;
+const newTrackNo = () =>
+  `KZRCRR${currentRegcode()}${Math.floor(Math.random() * 888_888) + 111_111}`;
 
 /** Gives the rider if the maker's server has his record. */
-async function findRecord(rider: PlacedOrder, step: Step): Promise<Outcome<PlacedOrder>> {
-  const { reply, error } = await step(requests.TransactionHistory);
+async function findRecord(rider: PlacedOrder, send: SendInPayment): Promise<Outcome<PlacedOrder>> {
+  const { reply, error } = await send(requests.TransactionHistory);
   const id = String(rider.orderid);
   if (!recordsIn(reply?.T_DATA).some(({ orderid }) => String(orderid) === id)) return { error };
   keepOrder(id, { rider: undefined });
@@ -34,13 +35,13 @@ async function findRecord(rider: PlacedOrder, step: Step): Promise<Outcome<Place
 async function addRecord(
   rider: PlacedOrder,
   transpass: string,
-  step: Step,
+  send: SendInPayment,
 ): Promise<Outcome<PlacedOrder>> {
   const record = { ...rider, trackNo: newTrackNo(), transpass };
-  const { reply, error } = await step(requests.addTransaction, record);
+  const { reply, error } = await send(requests.addTransaction, record);
   if (reply) return { reply: rider };
   // It may have arrived, although its answer was lost.
-  const found = isUnknown(error) ? await findRecord(rider, step) : {};
+  const found = isOutcomeUnknown(error) ? await findRecord(rider, send) : {};
   return found.reply ? found : { error };
 }
 
@@ -53,12 +54,12 @@ const notAgain =
 async function callOff(
   courier: string | undefined,
   id: OrderId,
-  step: Step,
+  send: SendInPayment,
 ): Promise<Outcome<string>> {
   const { cancellation } = keptOrder(id);
   if (cancellation === 'calledOff') return { reply: cancelled };
   keepOrder(id, { cancellation: 'asked' });
-  const { reply, error } = await step(requests.OrderCancel, cancellationBody(courier, id));
+  const { reply, error } = await send(requests.OrderCancel, cancellationBody(courier, id));
   if (reply) {
     keepOrder(id, { cancellation: 'calledOff', rider: undefined });
     return { reply: cancelled };
@@ -67,7 +68,7 @@ async function callOff(
     keepOrder(id, { rider: undefined });
     return { reply: notAgain };
   }
-  if (error && !isUnknown(error)) keepOrder(id, { cancellation });
+  if (error && !isOutcomeUnknown(error)) keepOrder(id, { cancellation });
   return { error };
 }
 
@@ -78,23 +79,23 @@ async function callOff(
 export async function bookCourier(
   order: CourierOrder,
   transpass: string,
-  step: Step,
+  send: SendInPayment,
 ): Promise<Outcome<PlacedOrder>> {
   const earlier = unrecordedRider();
   if (earlier) return { reply: earlier };
 
   const amount = order.item.order?.payment_amount;
-  const check = await step(requests.checkTranspass, { transpass, amount });
+  const check = await send(requests.checkTranspass, { transpass, amount });
   if (!check.reply) return { error: check.error };
 
-  const placement = await step(requests.OrderPlacement, orderBody(order));
+  const placement = await send(requests.OrderPlacement, orderBody(order));
   const rider = placedOrder(placement.reply);
   if (!rider) return { error: placement.error };
 
-  const { reply, error } = await addRecord(rider, transpass, step);
-  if (error && !isUnknown(error)) {
+  const { reply, error } = await addRecord(rider, transpass, send);
+  if (error && !isOutcomeUnknown(error)) {
     alert('Notice', 'Error Adding to General Reports');
-    const calledOff = await callOff(rider.courier, rider.orderid, step);
+    const calledOff = await callOff(rider.courier, rider.orderid, send);
     if (calledOff.reply) alert('Notice', calledOff.reply);
     if (calledOff.error) showCourierError(calledOff.error);
   }
@@ -105,16 +106,16 @@ export async function bookCourier(
 export async function completeBooking(
   rider: PlacedOrder,
   transpass: string,
-  step: Step,
+  send: SendInPayment,
 ): Promise<Outcome<PlacedOrder>> {
-  const found = await findRecord(rider, step);
+  const found = await findRecord(rider, send);
   if (found.reply || found.error) return found;
-  const check = await step(requests.checkTranspass, { transpass, amount: rider.amount });
+  const check = await send(requests.checkTranspass, { transpass, amount: rider.amount });
   if (!check.reply) return { error: check.error };
   // Its page can be left and opened anew, and he be called off there meanwhile.
   if (keptOrder(rider.orderid).cancellation)
     return { error: { message: 'This booking is being cancelled, so nothing was paid for it.' } };
-  return addRecord(rider, transpass, step);
+  return addRecord(rider, transpass, send);
 }
 
 /** First the rider, then the money, if he has a record. Gives what the member is to read. */
@@ -128,7 +129,7 @@ export async function cancelCourier(
   if (!calledOff.reply) return calledOff;
 
   const record: Outcome<unknown> = rider ? await findRecord(rider, run) : { reply: true };
-  if (record.error) return { error: { message: requests.CancelTransaction.unsure } };
+  if (record.error) return { error: { message: requests.CancelTransaction.unknownOutcomeMessage } };
   if (!record.reply) return calledOff;
 
   const { reply, error } = await run(requests.CancelTransaction, { orderid: id });

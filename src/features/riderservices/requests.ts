@@ -1,9 +1,9 @@
 import type { ActionReply } from '@/core/api/actionApi';
 import { recordsIn } from '@/core/api/recordsIn';
+import { errorIn } from '@/core/requests/checkReply';
+import { currentRegcode } from '@/core/requests/pendingPayments';
 import { action, gatewayPost, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { payer } from '@/core/requests/underWay';
-import { problemIn } from '@/core/requests/verdict';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import { joinReducers } from '@/core/store/reducers';
@@ -66,23 +66,23 @@ const { reducer, requests } = defineRequests('riderservices', {
   OrderPriceCalculation: query({
     key: 'OrderPriceCalculationResponse',
     type: 'ORDER_PRICE_CALCULATION',
-    forgets: true,
+    clearOnStart: true,
     send: gateway<CourierQuotationReply>('/api/courier/one/search'),
   }),
   OrderPlacement: payment({
     key: 'OrderPlacementResponse',
     type: 'ORDER_PLACEMENT',
-    forgets: true,
-    unsure:
+    clearOnStart: true,
+    unknownOutcomeMessage:
       'No answer came, so a rider may have been booked. Before you book again, please ask customer care.',
-    news: () =>
+    successMessage: () =>
       'A rider was booked. Open "Courier" to complete the booking or to cancel it, if "Courier History" does not show it.',
     send: {
       ...booking,
-      holds: placedOrder,
+      requiredInReply: placedOrder,
       /** The phone keeps the rider until his record was accepted, whoever still waits for the answers. */
       async send(order) {
-        const member = payer();
+        const member = currentRegcode();
         const reply = await booking.send(order);
         const rider = placedOrder(booking.read(reply));
         if (rider) keepOrder(rider.orderid, { member, since: Date.now(), rider });
@@ -93,15 +93,16 @@ const { reducer, requests } = defineRequests('riderservices', {
   addTransaction: payment({
     key: 'addTransactionResponse',
     type: 'ADD_TRANSACTION',
-    forgets: true,
-    unsure:
+    clearOnStart: true,
+    unknownOutcomeMessage:
       'No answer came, so your rider may not be recorded yet. Open "Courier" to complete the booking or to cancel it.',
-    news: () => 'Your courier booking was recorded. "Courier History" shows how it stands.',
+    successMessage: () =>
+      'Your courier booking was recorded. "Courier History" shows how it stands.',
     send: {
       ...newRecord,
       async send(record) {
         const reply = await newRecord.send(record);
-        if (!problemIn(newRecord.read(reply), newRecord, 'payment'))
+        if (!errorIn(newRecord.read(reply), newRecord, 'payment'))
           keepOrder(record.orderid, { rider: undefined });
         return reply;
       },
@@ -110,8 +111,8 @@ const { reducer, requests } = defineRequests('riderservices', {
   TransactionHistory: query<undefined, History>({
     key: 'TransactionHistoryResponse',
     type: 'TRANSACTION_HISTORY',
-    keeps: true,
-    tells: withoutSecrets,
+    keepOnError: true,
+    successAction: withoutSecrets,
     send: {
       ...records,
       send() {
@@ -123,37 +124,37 @@ const { reducer, requests } = defineRequests('riderservices', {
   checkTranspass: request({
     key: 'checkTranspassResponse',
     type: 'CHECK_TRANSPASS',
-    forgets: true,
+    clearOnStart: true,
     send: {
       ...jsonPost<{ transpass: string; amount?: string | number }, unknown>(
         '/v2-hotels-transaction/check-transaction-password',
         { adds: ['regcode'] },
       ),
-      enough: ({ message }) => message,
+      isSuccessWithoutCode: ({ message }) => message,
     },
   }),
   OrderCancel: request({
     key: 'OrderCancelResponse',
     type: 'CANCEL_ORDER',
-    forgets: true,
-    unsure: 'No answer came, so the rider may still come. Please cancel again.',
-    apart: ({ fields }) => fields,
+    clearOnStart: true,
+    unknownOutcomeMessage: 'No answer came, so the rider may still come. Please cancel again.',
+    lockKey: ({ fields }) => fields,
     send: {
       ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
         body?.is_successful === false ? notCancelled : undefined,
       ),
-      enough: ({ body, status }) => body || status,
+      isSuccessWithoutCode: ({ body, status }) => body || status,
     },
   }),
   CancelTransaction: payment({
     key: 'CancelTransactionResponse',
     type: 'CANCEL_TRANSACTION',
-    forgets: true,
-    unsure:
+    clearOnStart: true,
+    unknownOutcomeMessage:
       'No answer came, so it is unknown whether your money comes back. If "Courier History" still shows the booking as waiting, cancel it there.',
-    news: () => 'Your courier booking was cancelled.',
+    successMessage: () => 'Your courier booking was cancelled.',
     // It undoes a booking, so it never waits for another.
-    apart: ({ orderid }) => String(orderid),
+    lockKey: ({ orderid }) => String(orderid),
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
       adds: ['ip'],
       always: { status: 'canceled' },
@@ -163,7 +164,7 @@ const { reducer, requests } = defineRequests('riderservices', {
   LalamoveCheckStatus: query({
     key: 'LalamoveCheckStatus',
     type: 'LALAMOVE_CHECK_STATUS',
-    forgets: true,
+    clearOnStart: true,
     send: {
       ...details,
       send: ({ courier, orderId }: { courier: string; orderId: OrderId }) =>

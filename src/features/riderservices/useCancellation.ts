@@ -1,6 +1,6 @@
 import { useOnePress } from '@/components/basics/useOnePress';
 import { useStack } from '@/core/navigation/hooks';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
 import { cancelCourier, showCourierError } from './orders';
@@ -8,7 +8,7 @@ import { cancelCourier, showCourierError } from './orders';
 /** Asks, cancels a booking and leads home. */
 export function useCancellation() {
   const { navigate } = useStack();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { busy, press } = useOnePress();
 
   const cancel = (courier: string | undefined, id: OrderId) =>
@@ -17,7 +17,7 @@ export function useCancellation() {
       if (error) showCourierError(error);
       if (!reply) return;
       alert('Notice', reply);
-      if (isOpen()) navigate('TabsWithDrawer');
+      if (isMounted()) navigate('TabsWithDrawer');
     });
 
   return {

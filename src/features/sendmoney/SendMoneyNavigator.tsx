@@ -1,5 +1,5 @@
 import { defineStack } from '@/components/page/stack';
-import { feature } from '@/core/navigation/feature';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { cebuanaRoutes } from './cebuana/routes';
 import { creditToBankRoutes } from './credittobank/routes';
@@ -13,7 +13,7 @@ import { tolvoRoutes } from './tolvo/routes';
 import { transferRoutes } from './transfer/routes';
 import { westernRoutes } from './western/routes';
 
-const QRCamera = feature(() => import('./QRCamera'));
+const QRCamera = lazyScreen(() => import('./QRCamera'));
 
 export default defineStack([
   { name: 'SendMoney', hub: true, title: 'Send Money', screen: SendMoney, over: ChatFloat },

@@ -1,4 +1,4 @@
-import { type Action, defineFields } from '@/core/store/reducers';
+import { type Action, createReducer } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 
 type Recent = { recentSend: { receiverRegcode: string }[]; recentgcash: { first_field: string }[] };
@@ -16,7 +16,7 @@ function putFirst<Field extends string>(
   return [{ [field]: account } as Record<Field, string>, ...others].slice(0, most);
 }
 
-export const recentAccounts = defineFields<Recent>(
+export const recentAccounts = createReducer<Recent>(
   { recentSend: [], recentgcash: [] },
   {
     'sendmoney/types/SEND_MONEY_SUCCESS': ({ recentSend }, action) => ({

@@ -1,7 +1,7 @@
 import { type Amount, areAmounts, isAmount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, payment, query } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { withFees } from '@/shared/remittance/fees';
 import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
@@ -33,7 +33,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     key: 'validateRegcode',
     type: 'SEND_MONEY_CHECKING',
     keepsNulls: true,
-    send: holding<Checked, Transfer & { amount: number }>(
+    send: requireInReply<Checked, Transfer & { amount: number }>(
       jsonPost('/v2-service/WenzoToWenzo-create', { adds: ['session', 'regcode'] }),
       ({ trackingNo, regcode, charge, total }) =>
         trackingNo && regcode && areAmounts(charge, total),
@@ -42,13 +42,16 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
   sendmoney: payment({
     key: 'wenzo2wenzo',
     type: 'SEND_MONEY',
-    tells: (reply: object, { receiverRegcode }) => ({ data: { ...reply, receiverRegcode } }),
+    successAction: (reply: object, { receiverRegcode }) => ({
+      data: { ...reply, receiverRegcode },
+    }),
     send: {
       ...jsonPost<Transfer & { trackingno: string; amount: string }, unknown>(
         '/v2-service/WenzoToWenzo-execute',
         { adds: ['session', 'regcode'] },
       ),
-      enough: (reply) => isAmount((reply as { balanceAfterSender?: Amount }).balanceAfterSender),
+      isSuccessWithoutCode: (reply) =>
+        isAmount((reply as { balanceAfterSender?: Amount }).balanceAfterSender),
     },
   }),
 
@@ -69,7 +72,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
   sendtogcash: payment({
     key: 'gcash',
     type: 'SEND_GCASH',
-    tells: (reply: object, { first_field }) => ({ data: { ...reply, first_field } }),
+    successAction: (reply: object, { first_field }) => ({ data: { ...reply, first_field } }),
     send: toEWallet('GCASH'),
   }),
   sendtopaymaya: payment({ key: 'paymaya', type: 'SEND_PAYMAYA', send: toEWallet('PAYMAYA') }),
@@ -87,14 +90,14 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     key: 'TolvoCashInCheckReferenceNumberResponse',
     type: 'TOLVO_CHECK_REFERENCE',
     starts: 'INPROGRESS',
-    forgets: true,
+    clearOnStart: true,
     keepsNulls: true,
     send: checkReference('kzr_tolvo/check_ref_cashin'),
   }),
   TolvoCashInSubmitTransaction: payment({
     key: 'TolvoCashInSubmitTransactionResponse',
     type: 'TOLVO_CASH_IN_SUBMIT_TRANSACTION',
-    forgets: true,
+    clearOnStart: true,
     send: action<TransferOrder, { T?: string }>('kzr_tolvo/process_tolvo_cashin', {
       sign: 'transaction',
       adds: ['ip_address'],

@@ -1,4 +1,4 @@
-import { smsCodes } from '@/components/codes/requests';
+import { smsCodes } from '@/components/otp/requests';
 import { joinReducers } from '@/core/store/reducers';
 import { clientRequests } from '@/shared/remittance/clients';
 import { countryRequests } from '@/shared/remittance/countries';

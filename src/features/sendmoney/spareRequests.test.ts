@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { run } from '@/core/requests/run';
-import { defineFields } from '@/core/store/reducers';
+import { createReducer } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { spare } from './spareRequests';
 
-vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '10.0.0.7' }));
 vi.mock('@/platform/photos', () => ({ shrinkPhoto: async (uri: string) => `small-${uri}` }));
@@ -14,7 +14,7 @@ vi.mock('@/platform/formPart', () => ({
 }));
 
 const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' } };
-const login = defineFields({ isLoggedIn: true, session }, {});
+const login = createReducer({ isLoggedIn: true, session }, {});
 createAppStore({ login }, new StateStorage('test', 1000));
 
 let posted: object[] = [];

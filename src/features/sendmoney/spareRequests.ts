@@ -1,8 +1,8 @@
 // Requests that no screen sends. Their callers bring the whole body, its server method included.
 import type { ActionBody, ActionReply, ActionReplyBody } from '@/core/api/actionApi';
+import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import { ask } from '@/core/requests/verdict';
 import { ipAddress } from '@/platform/device';
 import { shrinkPhoto } from '@/platform/photos';
 import { kycLink, kycUpload } from '@/shared/remittance/ids';
@@ -21,7 +21,7 @@ const withIp = posts(async (body) => ({ ...body, ip: await ipAddress() }));
 const withIpAddress = posts(async (body) => ({ ...body, ip_address: await ipAddress() }));
 
 async function linkTo(photo: unknown) {
-  const { data } = await ask(kycUpload, { uri: await shrinkPhoto(photo as string) });
+  const { data } = await sendAndCheck(kycUpload, { uri: await shrinkPhoto(photo as string) });
   return kycLink(data.filename);
 }
 

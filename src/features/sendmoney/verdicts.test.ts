@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { errorIn } from '@/core/requests/checkReply';
 import type { Request } from '@/core/requests/table';
-import { problemIn } from '@/core/requests/verdict';
 import { clients } from '@/shared/remittance/clients';
 import { requests as cebuana } from './cebuana/requests';
 import { requests as bank } from './credittobank/requests';
@@ -43,8 +43,11 @@ test.each(cases.map(([row, ...replies]) => [row.name, row, ...replies] as const)
   '%s tells a yes from what is unclear',
   (_, { send, kind }, yes, unclear) => {
     for (const reply of yes)
-      expect([reply, problemIn(reply, send, kind)]).toEqual([reply, undefined]);
+      expect([reply, errorIn(reply, send, kind)]).toEqual([reply, undefined]);
     for (const reply of unclear)
-      expect([reply, problemIn(reply, send, kind)?.undecided]).toEqual([reply, expect.any(String)]);
+      expect([reply, errorIn(reply, send, kind)?.mayHaveActed]).toEqual([
+        reply,
+        expect.any(String),
+      ]);
   },
 );

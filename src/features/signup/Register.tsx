@@ -40,7 +40,7 @@ export function Register() {
       NavigationService.navigate('RegistrationScreen', { screen: 'EmailVerification' });
     });
 
-  const next = () => person.check() && setStep(1);
+  const next = () => person.validate() && setStep(1);
 
   return (
     <Page hills={0.18}>
@@ -54,9 +54,9 @@ export function Register() {
         </Txt>
       </View>
       {step === 0 ? (
-        <Form key="person" form={person} look="above" onSubmit={next} />
+        <Form key="person" form={person} variant="above" onSubmit={next} />
       ) : (
-        <Form key="access" form={access} look="above" onSubmit={submit} />
+        <Form key="access" form={access} variant="above" onSubmit={submit} />
       )}
       <View style={styles.buttons}>
         <IconPress

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { stepOne, stepTwo } from './fields';
 
 const person = {
@@ -17,7 +17,7 @@ const access = {
 
 /** The form shows the first message alone. */
 const first = (fields: typeof stepOne | typeof stepTwo, values: object) =>
-  Object.entries(checkFields(fields.flat(), { ...values }))[0];
+  Object.entries(validateFields(fields.flat(), { ...values }))[0];
 
 test.each([
   [{}, undefined],

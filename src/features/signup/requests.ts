@@ -1,6 +1,6 @@
 import { withoutNulls } from '@/core/api/withoutNulls';
 import type { SessionRecord } from '@/core/session';
-import { defineFields, joinReducers } from '@/core/store/reducers';
+import { createReducer, joinReducers } from '@/core/store/reducers';
 import { activation } from '@/shared/activation/requests';
 
 const first = {
@@ -16,7 +16,7 @@ const begin = (_: typeof first, { data }: { data?: unknown }) => ({
   register: withoutNulls((data as { data: SessionRecord }).data),
 });
 
-const account = defineFields(first, {
+const account = createReducer(first, {
   'register/types/REGISTER_SUCCESS': begin,
   'login/types/LOGIN_SUCCESS': begin,
   'register/types/RESET_REGISTER': () => first,

@@ -17,7 +17,7 @@ export type Query = {
 export type Tell<T> = (found: T, isCurrent: boolean) => void;
 
 /** Milliseconds after which a call without an answer has failed. */
-export const patience = 15_000;
+export const documentTimeout = 15_000;
 
 /**
  * A database of documents, each under a path such as "Users/F000001". A call that cannot reach it

@@ -15,7 +15,7 @@ import {
   where,
 } from 'firebase/firestore';
 import { randomUUID } from '../uuid';
-import { type Documents, patience } from './documents';
+import { type Documents, documentTimeout } from './documents';
 
 /** Google Cloud Firestore. The package is large: load this module with `import()`. */
 export function firestore(
@@ -34,7 +34,7 @@ export function firestore(
     path: string,
     work: (transaction: Transaction, place: DocumentReference) => T | Promise<T>,
   ): Promise<T> {
-    const end = Date.now() + patience;
+    const end = Date.now() + documentTimeout;
     const own = idle.pop() ?? initializeFirestore(initializeApp(config, randomUUID()), config);
     const attempt = async (transaction: Transaction) => {
       if (Date.now() > end) throw { code: 'unavailable' };

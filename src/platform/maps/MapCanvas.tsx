@@ -7,7 +7,7 @@ import { type MapCanvasProps, pointOf } from './map';
 type Move = (map: MapView) => void;
 
 /** The map itself; screens use `PlaceMap`, which loads it. */
-export function MapCanvas({ region, markers, road, ref }: MapCanvasProps) {
+export function MapCanvas({ region, markers, route, ref }: MapCanvasProps) {
   const view = useRef<MapView>(null);
   const readyMap = useRef<MapView>(null);
   const lastMove = useRef<Move>(undefined);
@@ -42,7 +42,7 @@ export function MapCanvas({ region, markers, road, ref }: MapCanvasProps) {
       toolbarEnabled={false}
       style={StyleSheet.absoluteFill}
     >
-      {road ? <Polyline coordinates={road} strokeWidth={3} strokeColor={Colors.blue1} /> : null}
+      {route ? <Polyline coordinates={route} strokeWidth={3} strokeColor={Colors.blue1} /> : null}
       {markers.map(({ key, point, picture, centred, title, description, onDrop }, index) => (
         <Marker
           key={key}

@@ -13,7 +13,7 @@ const bounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) 
     [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
   );
 
-export function MapCanvas({ region, markers, road, tiles, ref }: MapCanvasProps) {
+export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps) {
   const place = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<Leaflet.Map>();
 
@@ -38,10 +38,10 @@ export function MapCanvas({ region, markers, road, tiles, ref }: MapCanvasProps)
   }, []);
 
   useEffect(() => {
-    if (!map || !road) return;
-    const line = Leaflet.polyline(road.map(at), { color: Colors.blue1, weight: 3 }).addTo(map);
+    if (!map || !route) return;
+    const line = Leaflet.polyline(route.map(at), { color: Colors.blue1, weight: 3 }).addTo(map);
     return () => void line.remove();
-  }, [map, road]);
+  }, [map, route]);
 
   useImperativeHandle(ref, () => {
     const motion = reducedMotion() ? { animate: false } : {};

@@ -31,7 +31,7 @@ export type MapCanvasProps = {
   /** Where the map opens; later it moves through `ref` alone. */
   region: Region;
   markers: MapMarker[];
-  road?: Point[];
+  route?: Point[];
   /** A browser's tiles: their address with {z}, {x} and {y}, and whom to name for them. */
   tiles: { address: string; credit: string };
   ref?: Ref<MapCamera>;
@@ -47,7 +47,7 @@ export const around = (
 export type Reason = { title: string; message: string };
 
 /** In milliseconds: how long a fix may take, and how old one may be that the phone still has. */
-export type Patience = { within: number; maximumAge?: number };
+export type LocationOptions = { timeout: number; maximumAge?: number };
 
 export type Fix = { point: Point; problem?: undefined } | { point?: undefined; problem: string };
 

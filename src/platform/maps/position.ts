@@ -1,6 +1,6 @@
 import * as Location from 'expo-location';
 import { alert } from '../alert';
-import { type Fix, type Patience, type Point, pointOf, type Reason, tooLate } from './map';
+import { type Fix, type LocationOptions, type Point, pointOf, type Reason, tooLate } from './map';
 
 const accuracy = Location.Accuracy.High;
 
@@ -31,9 +31,9 @@ async function fix(maxAge?: number) {
 }
 
 /** One position, or why there is none. */
-export const getPosition = ({ within, maximumAge }: Patience) =>
+export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
   new Promise<Fix>((answer) => {
-    const timer = setTimeout(() => answer(tooLate), within);
+    const timer = setTimeout(() => answer(tooLate), timeout);
     fix(maximumAge)
       .then(
         (point) => answer({ point }),

@@ -1,5 +1,5 @@
 // Expo's own twin mixes up its watches' numbers with the browser's, and then tells no position.
-import { type Fix, type Patience, type Point, pointOf, type Reason, tooLate } from './map';
+import { type Fix, type LocationOptions, type Point, pointOf, type Reason, tooLate } from './map';
 
 async function permission() {
   try {
@@ -26,7 +26,7 @@ export async function askForPosition(_: Reason): Promise<boolean> {
 /** The last point of each running watch. Beside one, a browser gives no fix until it has moved. */
 const watched = new Map<unknown, Point>();
 
-export function getPosition({ within, maximumAge }: Patience) {
+export function getPosition({ timeout, maximumAge }: LocationOptions) {
   const [point] = watched.values();
   return new Promise<Fix>((answer) => {
     if (point) return answer({ point });
@@ -34,7 +34,7 @@ export function getPosition({ within, maximumAge }: Patience) {
       ({ coords }) => answer({ point: pointOf(coords) }),
       ({ code, message, TIMEOUT }) =>
         answer(code === TIMEOUT ? tooLate : { problem: message || 'Location is not available.' }),
-      { enableHighAccuracy: true, timeout: within, maximumAge },
+      { enableHighAccuracy: true, timeout: timeout, maximumAge },
     );
   });
 }

@@ -90,7 +90,7 @@ function Code({ to, target, sent, onSent, wait, onBack, onProved, ...requests }:
       <View style={styles.code}>
         <TextField
           label="Code"
-          look="above"
+          variant="above"
           keyboardType="number-pad"
           value={code}
           onChangeText={setCode}

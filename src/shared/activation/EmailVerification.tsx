@@ -27,7 +27,7 @@ export function EmailVerification() {
       picture="verify_email"
       start="Verify Email"
       to={{ email: EMAIL, regcode: REGCODE }}
-      target={<TextField label="Email Address" look="above" value={EMAIL} disabled />}
+      target={<TextField label="Email Address" variant="above" value={EMAIL} disabled />}
       send={requests.requestEmailOTP}
       check={requests.validateEmail}
       onLeave={goBack}

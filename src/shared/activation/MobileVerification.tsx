@@ -18,7 +18,7 @@ export function MobileVerification() {
       picture="verify_mobile"
       start="Verify Mobile"
       to={{ mobileNumber: `0${national}`, regcode: REGCODE }}
-      target={<MobileField label="Phone Number" look="above" value={national} disabled />}
+      target={<MobileField label="Phone Number" variant="above" value={national} disabled />}
       send={requests.requestMobileOTP}
       check={requests.validateMobile}
       onProved={() => replace('SuccessScreen', { proved: REGCODE })}

@@ -1,7 +1,7 @@
-import { codeSender } from '@/components/codes/requests';
-import { holding } from '@/core/requests/holding';
+import { otpSender } from '@/components/otp/requests';
 import { jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { SessionRecord } from '@/core/session';
 import { unknownAccount } from '@/shared/signup/requests';
 
@@ -22,7 +22,7 @@ export type Place = { regcode: string } & ({ email: string } | { mobileNumber: s
 export type Sent = { id: string };
 export type Typed = Place & Sent & { inputCode: string };
 
-const registration = holding<{ data: SessionRecord }, NewAccount>(
+const registration = requireInReply<{ data: SessionRecord }, NewAccount>(
   jsonPost('/user/register', {
     adds: ['platform', 'device_id'],
     always: { companyGroup: 'KZR', actionId: 'user/register' },
@@ -37,7 +37,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     type: 'REGISTER',
     starts: 'INPROGRESS',
     resets: ['RESET_REGISTER'],
-    unsure: unknownAccount,
+    unknownOutcomeMessage: unknownAccount,
     send: {
       ...registration,
       send: (body: NewAccount) =>
@@ -48,7 +48,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL',
     resets: ['RESET_REGISTER'],
-    send: codeSender<Place>('/v2-email-otp/sendEmailOTP', {
+    send: otpSender<Place>('/v2-email-otp/sendEmailOTP', {
       always: { auth: '', type: 'activation' },
     }),
   }),
@@ -62,7 +62,7 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'requestingMobileOTP',
     type: 'REQUEST_MOBILE',
     resets: ['RESET_REGISTER'],
-    send: codeSender<Place>('/v2-otp/sendOTP'),
+    send: otpSender<Place>('/v2-otp/sendOTP'),
   }),
   validateMobile: check({
     key: 'verifyingMobile',

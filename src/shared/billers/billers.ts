@@ -22,9 +22,9 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
   billers: query({
     key: 'billers',
     type: 'GET_BILLERS',
-    keeps: true,
-    stays: true,
-    saved: true,
+    keepOnError: true,
+    keepOnLogout: true,
+    persist: true,
     send: jsonGet<undefined, Biller[]>('/v2-billspayment/billers'),
   }),
 });

@@ -11,6 +11,6 @@ export function billerLogo(biller: Biller) {
   const file = `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(biller.billerName.trim())}.png`;
   return {
     icon: (biller.icon || file) as CatalogueEntry['icon'],
-    otherwise: categoryPicture(categoryOf(biller)),
+    fallback: categoryPicture(categoryOf(biller)),
   };
 }

@@ -6,7 +6,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { WebPage } from '@/components/page/WebPage';
 import { goHome } from '@/components/payment/Receipt';
 import { Colors } from '@/core/colors';
-import { noteUntil } from '@/core/requests/underWay';
+import { warnIfInterrupted } from '@/core/requests/pendingPayments';
 import { alert } from '@/platform/alert';
 import { isWebAddress, openFirst } from '@/platform/links';
 import { paidOutside } from './payment';
@@ -58,7 +58,7 @@ export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
   const isPayable = isWebAddress(address) && failure === undefined;
 
   useEffect(() => {
-    if (isPayable) return noteUntil(`${what}: ${paidOutside()}`);
+    if (isPayable) return warnIfInterrupted(`${what}: ${paidOutside()}`);
   }, [isPayable, what]);
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { alert } from '@/platform/alert';
-import { inSight, nextReturn } from '@/platform/inSight';
 import { openPage } from '@/platform/openPage';
+import { untilAppActive, untilNextForeground } from '@/platform/untilAppActive';
 
 /** Opens it outside the app. A browser blocks a tab that no press asked for, so the alert offers a press. */
 export function openPaymentPage(address: string) {
@@ -15,4 +15,4 @@ export function openPaymentPage(address: string) {
 }
 
 /** Waits until the member is back from it; for one who is elsewhere now it opens only then. */
-export const backFromPage = () => inSight().then(nextReturn);
+export const backFromPage = () => untilAppActive().then(untilNextForeground);

@@ -1,13 +1,13 @@
 import { type Dispatch, useRef, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { useNavigator } from '@/core/navigation/byName';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { useAppReturn } from '@/platform/useAppReturn';
+import { useOnForeground } from '@/platform/useOnForeground';
 import { openPaymentPage } from './openPaymentPage';
 import { type CardPayment, inReports, newsOfCard, pageOf, paidOutside } from './payment';
 
@@ -43,7 +43,7 @@ export function usePaymentOutside(
     setResult(words);
   }
   // Below another screen, its words would be taken for that one's.
-  useAppReturn(() => made && !waits.current && isFocused() && check(made, false));
+  useOnForeground(() => made && !waits.current && isFocused() && check(made, false));
 
   function goOn(payment: CardPayment) {
     waits.current = false;
@@ -65,7 +65,7 @@ export function usePaymentOutside(
         told.current = resolve;
       });
       const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
-      return inPlace(newsOfCard(data, where), () => goOn(data), outside);
+      return stayOnPage(newsOfCard(data, where), () => goOn(data), outside);
     },
     resume:
       made &&

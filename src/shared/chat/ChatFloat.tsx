@@ -6,7 +6,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { browserProps } from '@/platform/browserProps';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { useUnread } from './live';
 
 /** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. `bottom` moves it off a screen's buttons. */
@@ -16,8 +16,8 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const unread = useUnread() ?? 1;
   const [isFolded, setFolded] = useState(true);
   return (
-    <MovingView
-      look={{ translateX: isFolded ? 110 : 0 }}
+    <MotionView
+      animate={{ translateX: isFolded ? 110 : 0 }}
       duration={500}
       style={[styles.pill, { bottom, width: width / 2.8 }]}
     >
@@ -44,7 +44,7 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
         <Picture name="chat" size={22} tint={Colors.black} />
       </Pressable>
       <CountBadge count={unread} style={styles.badge} />
-    </MovingView>
+    </MotionView>
   );
 }
 

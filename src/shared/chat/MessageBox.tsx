@@ -15,7 +15,7 @@ export function MessageBox({ text, onChangeText, onSend, error }: Props) {
   return (
     <View style={styles.row}>
       <TextField
-        look="hint"
+        variant="hint"
         label="Enter message"
         value={text}
         onChangeText={onChangeText}

@@ -5,7 +5,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Loading } from '@/components/dialogs/Loading';
 import { Colors } from '@/core/colors';
-import { useLasting } from '@/core/useLasting';
+import { useSpinDelay } from '@/core/useSpinDelay';
 import { menuKeyProps } from '@/platform/browserProps';
 
 export type Bubble = {
@@ -36,7 +36,7 @@ type Props = {
 /** A conversation; the newest message is always in view when it comes. */
 export function MessageList({ messages, onLongPress, loading = false, empty }: Props) {
   const list = useRef<FlashListRef<Bubble>>(null);
-  const isSlow = useLasting(loading);
+  const isSlow = useSpinDelay(loading);
   const newest = messages.at(-1)?.id;
   const toEnd = () => list.current?.scrollToEnd({ animated: false });
 

@@ -9,7 +9,7 @@ import { List } from '@/components/lists/List';
 import { type ColorName, Colors } from '@/core/colors';
 import { timeAgo } from '@/core/dates';
 import { selectSessionCredentials } from '@/core/session';
-import { useLasting } from '@/core/useLasting';
+import { useSpinDelay } from '@/core/useSpinDelay';
 import { alert } from '@/platform/alert';
 import { menuKeyProps } from '@/platform/browserProps';
 import { useThreads } from './live';
@@ -30,7 +30,7 @@ type Props = {
 export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Props) {
   const { regcode } = useSelector(selectSessionCredentials);
   const threads = useThreads();
-  const isSlow = useLasting(!threads);
+  const isSlow = useSpinDelay(!threads);
   const shown = threads?.filter((thread) => !isArchived(thread, regcode)) ?? [];
   const [held, setHeld] = useState<ChatThreadRecord>();
 

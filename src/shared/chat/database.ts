@@ -1,9 +1,9 @@
 import { usesStandIn } from '@/core/api/config';
-import { type ApiError, noAnswer } from '@/core/api/http';
+import { type ApiError, networkError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
-import { currentVisit } from '@/core/store/store';
-import { type Documents, patience } from '@/platform/documents/documents';
+import { sessionNumber } from '@/core/store/store';
+import { type Documents, documentTimeout } from '@/platform/documents/documents';
 import { type Ask, standInDocuments } from '@/platform/documents/standIn';
 import { pause } from '@/platform/pause';
 
@@ -13,7 +13,7 @@ const ask: Ask = async (path, body, signal) => {
     try {
       return (await JsonApi.listen(path, body, signal)).data;
     } catch (error) {
-      if (error !== noAnswer || signal || tries === 3) throw error;
+      if (error !== networkError || signal || tries === 3) throw error;
       await pause(400);
     }
   }
@@ -39,11 +39,11 @@ function database(): Promise<Documents> {
 }
 
 /** On a dead line an answer can stay out for good, and all that waits for it. */
-export const inTime = <T>(answer: Promise<T>): Promise<T> =>
+export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
   Promise.race([
     answer,
-    pause(patience).then(() => {
-      throw noAnswer;
+    pause(documentTimeout).then(() => {
+      throw networkError;
     }),
   ]);
 
@@ -52,14 +52,14 @@ const lost: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
 
 /** For a member who has left a call never ends, so that nothing follows from it. */
 async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
-  const visit = currentVisit();
+  const session = sessionNumber();
   try {
-    return await inTime(database().then(work));
+    return await withTimeout(database().then(work));
   } catch (error) {
     const { code, message } = error as ApiError;
-    throw lost.includes(code ?? message) ? noAnswer : error;
+    throw lost.includes(code ?? message) ? networkError : error;
   } finally {
-    if (visit !== currentVisit()) await new Promise(() => {});
+    if (session !== sessionNumber()) await new Promise(() => {});
   }
 }
 

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
-import { Followed, useFollowed } from '@/core/followed';
-import { perVisit } from '@/core/perVisit';
+import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
+import { perSession } from '@/core/perSession';
 import { selectSessionCredentials } from '@/core/session';
 import type { Query } from '@/platform/documents/documents';
 import { chatDocuments } from './database';
@@ -18,10 +18,10 @@ import { isThreadUnread } from './rules';
 type Told = { found?: unknown; isCurrent: boolean };
 
 /** One listener for all who look at the same; what it told last is there at once the next time. */
-const listeners = perVisit(() => new Map<string, Followed<Told>>());
+const listeners = perSession(() => new Map<string, ObservableValue<Told>>());
 
 function listen(what?: string | Query) {
-  const told: Followed<Told> = new Followed<Told>({ isCurrent: false }, (write) => {
+  const told: ObservableValue<Told> = new ObservableValue<Told>({ isCurrent: false }, (write) => {
     if (!what) return () => {};
     const tell = (found: unknown, isCurrent: boolean) => write({ found, isCurrent });
     const end =
@@ -30,7 +30,7 @@ function listen(what?: string | Query) {
         : chatDocuments.watchAll(what, tell);
     return () => {
       end();
-      write({ ...told.read(), isCurrent: false });
+      write({ ...told.get(), isCurrent: false });
     };
   });
   return told;
@@ -41,7 +41,7 @@ function useTold(what?: string | Query): Told {
   const known = listeners();
   const told = known.get(key) ?? listen(what);
   known.set(key, told);
-  return useFollowed(told);
+  return useObservableValue(told);
 }
 
 /** Follows a document or a query; undefined until it was first read. */

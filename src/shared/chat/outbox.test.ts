@@ -4,7 +4,7 @@ import { useOutbox as screenAt } from './outbox';
 import type { ChatMessageRecord } from './records';
 
 const visit = vi.hoisted(() => ({ count: 0 }));
-vi.mock('@/core/store/store', () => ({ currentVisit: () => visit.count }));
+vi.mock('@/core/store/store', () => ({ sessionNumber: () => visit.count }));
 vi.mock('@/platform/alert', () => ({ alert: vi.fn() }));
 vi.mock('react', () => ({
   useEffect: () => {},

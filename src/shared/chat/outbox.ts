@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import type { ApiError } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
-import { Followed, useFollowed } from '@/core/followed';
-import { perVisit } from '@/core/perVisit';
+import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
+import { perSession } from '@/core/perSession';
 import type { ChatMessageRecord } from './records';
 
 /** What stands in the fields of a screen that sends messages. */
 type Draft = { regcode: string; text: string };
 
-export type Letter = {
+export type OutgoingMessage = {
   /** The screen that it was written on. */
   place: string;
   receiver: string;
@@ -19,18 +19,18 @@ export type Letter = {
 
 type State = {
   drafts: Record<string, Draft>;
-  letters: readonly Letter[];
+  letters: readonly OutgoingMessage[];
   /** Texts that came back while their screen was turned to another receiver. */
   aside: Record<string, string>;
   /** By receiver: what failed last. It may be stored all the same, so it keeps its id. */
   failed: Record<string, ChatMessageRecord | undefined>;
 };
 
-const outbox = perVisit(
-  () => new Followed<State>({ drafts: {}, letters: [], aside: {}, failed: {} }),
+const outbox = perSession(
+  () => new ObservableValue<State>({ drafts: {}, letters: [], aside: {}, failed: {} }),
 );
 
-const change = (part: Partial<State>) => outbox().write({ ...outbox().read(), ...part });
+const change = (part: Partial<State>) => outbox().set({ ...outbox().get(), ...part });
 
 const empty: Draft = { regcode: '', text: '' };
 
@@ -43,7 +43,7 @@ function draftAt({ drafts, aside }: State, place: string): Draft {
 }
 
 function setDraft(place: string, part: Partial<Draft>) {
-  const { drafts, aside } = outbox().read();
+  const { drafts, aside } = outbox().get();
   const before = drafts[place] ?? empty;
   const draft = { ...before, ...part };
   const takesOver = part.text !== undefined && before.text === '';
@@ -53,7 +53,7 @@ function setDraft(place: string, part: Partial<Draft>) {
   });
 }
 
-const isWaiting = ({ isStored }: Letter) => !isStored;
+const isWaiting = ({ isStored }: OutgoingMessage) => !isStored;
 
 /** Letters leave one after the other. When one fails, those behind it for the same receiver come back with it. */
 async function deliverAll() {
@@ -67,14 +67,14 @@ async function deliverAll() {
       showError(giveBack(sent) ? error : withWayBack(error, sent.receiver));
       continue;
     }
-    const { letters } = own.read();
+    const { letters } = own.get();
     change({
       letters: letters.map((each) => (each === sent ? { ...each, isStored: true } : each)),
     });
   }
 }
 
-const firstWaiting = () => outbox().read().letters.find(isWaiting);
+const firstWaiting = () => outbox().get().letters.find(isWaiting);
 
 const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('\n');
 
@@ -82,9 +82,9 @@ const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('
  * The texts stand in their box again, before what was typed since. Where the fields are by now
  * another receiver's, they stay as they are, and this gives false.
  */
-function giveBack({ place, receiver, message }: Letter): boolean {
-  const state = outbox().read();
-  const isBack = (each: Letter) =>
+function giveBack({ place, receiver, message }: OutgoingMessage): boolean {
+  const state = outbox().get();
+  const isBack = (each: OutgoingMessage) =>
     isWaiting(each) && each.place === place && each.receiver === receiver;
   const texts = state.letters.filter(isBack).map(({ message }) => message.message);
   const key = asideKey(place, receiver);
@@ -97,7 +97,7 @@ function giveBack({ place, receiver, message }: Letter): boolean {
   const fits = regcode === receiver || (regcode === '' && text === '');
   if (fits) {
     setDraft(place, { regcode: receiver });
-    setDraft(place, { text: lines(...texts, draftAt(outbox().read(), place).text) });
+    setDraft(place, { text: lines(...texts, draftAt(outbox().get(), place).text) });
   } else change({ aside: { ...state.aside, [key]: lines(state.aside[key], ...texts) } });
   return fits;
 }
@@ -108,7 +108,7 @@ const withWayBack = (error: unknown, receiver: string) => ({
 });
 
 /** A text that came back goes out as the message that it was, and what was added to it as another. */
-function partsOf({ message }: Letter, failed?: ChatMessageRecord): ChatMessageRecord[] {
+function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): ChatMessageRecord[] {
   if (!failed || !`${message.message}\n`.startsWith(`${failed.message}\n`)) return [message];
   const { messageId, message: text } = failed;
   const rest = message.message.slice(text.length).trim();
@@ -116,28 +116,28 @@ function partsOf({ message }: Letter, failed?: ChatMessageRecord): ChatMessageRe
   return [{ ...message, messageId, message: text }, ...(rest ? [added] : [])];
 }
 
-function send(letter: Letter) {
+function send(outgoing: OutgoingMessage) {
   // A second press can come before the screen has emptied its box.
-  const typed = draftAt(outbox().read(), letter.place).text;
-  if (typed.trim() !== letter.message.message) return;
+  const typed = draftAt(outbox().get(), outgoing.place).text;
+  if (typed.trim() !== outgoing.message.message) return;
   const isBusy = firstWaiting();
-  const { letters, failed } = outbox().read();
-  const key = asideKey(letter.place, letter.receiver);
-  const parts = partsOf(letter, failed[key]).map((message) => ({ ...letter, message }));
+  const { letters, failed } = outbox().get();
+  const key = asideKey(outgoing.place, outgoing.receiver);
+  const parts = partsOf(outgoing, failed[key]).map((message) => ({ ...outgoing, message }));
   change({ letters: [...letters, ...parts], failed: { ...failed, [key]: undefined } });
-  setDraft(letter.place, { text: '' });
+  setDraft(outgoing.place, { text: '' });
   if (!isBusy) deliverAll();
 }
 
 /** The fields of a screen that sends messages, and what it has sent. */
 export function useOutbox(place: string) {
-  const state = useFollowed(outbox());
+  const state = useObservableValue(outbox());
   // What was typed goes with the screen; what fails after that waits for its return.
   useEffect(() => () => setDraft(place, empty), [place]);
   return {
     draft: draftAt(state, place),
     setDraft: (part: Partial<Draft>) => setDraft(place, part),
-    send: (letter: Omit<Letter, 'place'>) => send({ ...letter, place }),
-    sent: state.letters.filter((letter) => letter.place === place),
+    send: (letter: Omit<OutgoingMessage, 'place'>) => send({ ...letter, place }),
+    sent: state.letters.filter((outgoing) => outgoing.place === place),
   };
 }

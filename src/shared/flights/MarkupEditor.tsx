@@ -88,7 +88,7 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
 
   const { next, cancel } = {
     Edit: { next: typeAnew, cancel: goBack },
-    Proceed: { next: () => form.check() && setStep('Save'), cancel: stopTyping },
+    Proceed: { next: () => form.validate() && setStep('Save'), cancel: stopTyping },
     Save: { next: save, cancel: typeAnew },
   }[step];
 

@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { showError } from '@/core/errors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import type { Party } from './passengers';
 import { flightRequests } from './requests';
 import {
@@ -30,14 +30,14 @@ export type Search = Required<Party> & {
 type Countries = { countryOrigin?: string; countryDestination?: string };
 
 const useCountryAirports = (country?: string) =>
-  useReply(flightRequests.countryAirports, { body: country ? { country } : undefined });
+  useQuery(flightRequests.countryAirports, { body: country ? { country } : undefined });
 
 /** What `OneWayRoundTrip` shows and holds; the page around it brings the button, which calls `submit`. */
 export function useFlightSearch(settings: SearchSettings) {
   const { abroad, airlines, cabins } = settings;
   const [countries, setCountries] = useState<Countries>({});
   const lists = {
-    origin: useReply(flightRequests.domesticAirports, { body: abroad ? undefined : {} }),
+    origin: useQuery(flightRequests.domesticAirports, { body: abroad ? undefined : {} }),
     countryOrigin: useCountryAirports(countries.countryOrigin),
     countryDestination: useCountryAirports(countries.countryDestination),
   };
@@ -93,13 +93,19 @@ export function OneWayRoundTrip({ search }: { search: ReturnType<typeof useFligh
   return <Form form={search.form} below={Object.fromEntries(below)} />;
 }
 
-type LackProps = { reply?: unknown[]; error?: unknown; busy: boolean; ask: () => void };
+type LackProps = { reply?: unknown[]; error?: unknown; busy: boolean; refetch: () => void };
 
 /** Why there is no airport to choose. */
-function Lack({ reply, error, busy, ask }: LackProps) {
+function Lack({ reply, error, busy, refetch }: LackProps) {
   if (error)
     return (
-      <Button {...buttons.light} label="Load Airports" height={44} fontSize={14} onPress={ask} />
+      <Button
+        {...buttons.light}
+        label="Load Airports"
+        height={44}
+        fontSize={14}
+        onPress={refetch}
+      />
     );
   return !busy && reply?.length === 0 ? (
     <Txt size="small" color="text13">

@@ -4,15 +4,15 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
-import { checkAll, type FormGroup, useFormGroup, useInGroup } from '@/components/form/formGroup';
+import { type FormGroup, useFormGroup, useInGroup, validateAll } from '@/components/form/formGroup';
 import {
   type CheckedOf,
-  checkFields,
   type FieldList,
   type FieldSpec,
   type FormSettings,
   useForm,
   type ValuesOf,
+  validateFields,
 } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
@@ -31,7 +31,7 @@ type Props<List extends FieldList> = {
   /** The field of a person's ID. With it, a line over the button says what the last wrong form lacks. */
   idKey?: string;
   /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
-  also?: { check: () => unknown };
+  also?: { validate: () => unknown };
   children?: ReactNode;
   /** That other form, where it stands under the people. */
   below?: ReactNode;
@@ -52,8 +52,8 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
 
   const next = () =>
     press('next', () => {
-      const other = also ?? { check: () => true };
-      const entered = below ? checkAll([group, other])?.[0] : checkAll([other, group])?.[1];
+      const other = also ?? { validate: () => true };
+      const entered = below ? validateAll([group, other])?.[0] : validateAll([other, group])?.[1];
       return entered && onNext(entered);
     });
 
@@ -100,9 +100,9 @@ function PersonForm<List extends FieldList>(props: OneProps<List>) {
   const { heading, fields, initial, clears, place, group, onChecked } = props;
   const form = useForm(fields, initial, { clears });
   useInGroup(group, place, {
-    check() {
-      onChecked(Object.keys(checkFields(fields.flat() as FieldSpec[], form.values)));
-      return form.check();
+    validate() {
+      onChecked(Object.keys(validateFields(fields.flat() as FieldSpec[], form.values)));
+      return form.validate();
     },
   });
   return (

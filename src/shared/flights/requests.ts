@@ -3,10 +3,10 @@ import { serverError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { Amount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request, type Sender } from '@/core/requests/table';
-import { type Action, defineFields, joinReducers } from '@/core/store/reducers';
+import { requireInReply } from '@/core/requests/wrapSender';
+import { type Action, createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 
 export const markupTypes = { international: 1, domestic: 2 } as const;
@@ -66,10 +66,10 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
   FetchMarkup: query({
     key: 'FetchMarkupResponse',
     type: 'FETCH_MARKUP',
-    tells: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
+    successAction: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
       data: { [markup_type]: kept.data.MU },
     }),
-    send: holding(
+    send: requireInReply(
       action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
       ({ MU }) => MU !== undefined,
     ),
@@ -78,13 +78,13 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
   UpdateDomesticMarkup: request({
     key: 'UpdateDomesticMarkupResponse',
     type: 'UPDATE_DOMESTIC_MARKUP',
-    tells: (_, { markup_type, markup }) => ({ data: { [markup_type]: markup } }),
+    successAction: (_, { markup_type, markup }) => ({ data: { [markup_type]: markup } }),
     send: {
       ...action<OfType & { markup: string; transpass: string }, { MU?: Amount }>(
         'kzr_ticketing_service/update_markup',
         { sign: 'session', adds: ['ip_address'] },
       ),
-      enough: ({ MU }) => MU !== undefined,
+      isSuccessWithoutCode: ({ MU }) => MU !== undefined,
     },
   }),
 });
@@ -97,7 +97,7 @@ const learn = ({ markups }: { markups: Markups }, { data }: Action) => ({
 
 export const sharedFlightsReducer = joinReducers(
   reducer,
-  defineFields(
+  createReducer(
     { markups: {} as Markups },
     {
       'flights/types/FETCH_MARKUP_SUCCESS': learn,

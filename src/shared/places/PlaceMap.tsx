@@ -3,11 +3,11 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IconPress } from '@/components/basics/IconPress';
 import { ApiConfig } from '@/core/api/config';
 import { Colors, Shadows } from '@/core/colors';
-import { feature } from '@/core/navigation/feature';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import type { MapCamera, MapMarker, Margins, Point, Region } from '@/platform/maps/map';
 import { watchPosition } from '@/platform/maps/position';
 
-const MapCanvas = feature(() => import('@/platform/maps/MapCanvas'), 'MapCanvas');
+const MapCanvas = lazyScreen(() => import('@/platform/maps/MapCanvas'), 'MapCanvas');
 
 type Props = {
   /** Where the map opens, as `around(point, 0.01)`; later it moves through `camera` alone. */
@@ -52,7 +52,7 @@ export function PlaceMap(props: Props) {
         ref={hold}
         region={region}
         markers={[...own, ...markers]}
-        road={road}
+        route={road}
         tiles={ApiConfig.tiles}
       />
       {position ? (

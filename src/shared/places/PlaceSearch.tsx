@@ -63,7 +63,7 @@ export function PlaceSearch(props: Props) {
   return (
     <View>
       <TextField
-        look="hint"
+        variant="hint"
         icon="search"
         label={label}
         value={value}

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { findAddress, findPlaces, findPoint, findRoad } from './lookups';
+import { findAddress, findDrivingRoute, findPlaces, findPoint } from './lookups';
 
 vi.mock('@/platform/appState', () => ({}));
 vi.mock('@/platform/storage', () => ({}));
@@ -10,7 +10,7 @@ const lookups = {
   places: () => findPlaces('riz'),
   point: () => findPoint(park),
   address: () => findAddress(here),
-  road: () => findRoad(here, here),
+  road: () => findDrivingRoute(here, here),
 };
 
 const answer = (body: object, status = 200) =>

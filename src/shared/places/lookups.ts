@@ -10,7 +10,7 @@ export type Suggestion = { id: string; description: string; terms: string[] };
 
 export type Place = Suggestion & { point: Point };
 
-export type Road = { points: Point[]; metres: number };
+export type DrivingRoute = { points: Point[]; metres: number };
 
 /** The service refuses under HTTP 200, with another `status`. */
 async function lookUp<Reply, Found>(
@@ -71,11 +71,11 @@ export const findAddress = (point: Point) =>
 
 type Route = { legs: { distance: { value: number } }[]; overview_polyline: { points: string } };
 
-export const findRoad = (from: Point, to: Point) =>
+export const findDrivingRoute = (from: Point, to: Point) =>
   lookUp(
     'directions',
     { origin: pair(from), destination: pair(to), mode: 'driving', key: settings.directionsKey },
-    ({ routes: [route] }: { routes: Route[] }): Road | undefined =>
+    ({ routes: [route] }: { routes: Route[] }): DrivingRoute | undefined =>
       route && {
         points: unpack(route.overview_polyline.points),
         metres: route.legs.reduce((sum, { distance }) => sum + distance.value, 0),

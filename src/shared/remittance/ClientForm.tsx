@@ -1,7 +1,7 @@
 import { type FieldList, useForm } from '@/components/form/useForm';
 import { utcMidnight } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { type Changes, fieldsOf, type PartyName } from './clientFields';
 import { clients, type NewClient, type RemittanceClient } from './clients';
@@ -22,13 +22,13 @@ type Props = {
 export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: Props) {
   const form = useForm<FieldList>(fieldsOf(party, fields));
   const add = useRequest(clients.addClient);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   async function register(typed: NewClient) {
     const mobileno = mobilePrefix + typed.mobileno;
     const reply = await add.send({ ...typed, mobileno, birthday: utcMidnight(typed.birthday) });
     if (!reply) return;
-    if (!isOpen()) return alert('Information', `${party} registration success!`);
+    if (!isMounted()) return alert('Information', `${party} registration success!`);
     const names = { fname: typed.firstname, mname: typed.middlename, lname: typed.lastname };
     form.reset();
     onRegistered({

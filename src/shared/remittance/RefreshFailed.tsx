@@ -1,7 +1,7 @@
 import { Button, buttons } from '@/components/basics/Button';
 
-/** Of `useReply`. */
-type Asked = { error?: unknown; ask: () => void };
+/** Of `useQuery`. */
+type Asked = { error?: unknown; refetch: () => void };
 
 /** A way to ask again for the lists of a form; it shows only while one of them has failed. */
 export function RefreshFailed({ lists }: { lists: readonly Asked[] }) {
@@ -9,7 +9,7 @@ export function RefreshFailed({ lists }: { lists: readonly Asked[] }) {
   if (failed.length === 0) return null;
 
   function refresh() {
-    for (const { ask } of failed) ask();
+    for (const { refetch } of failed) refetch();
   }
 
   return <Button {...buttons.light} label="Refresh" height={44} onPress={refresh} />;

@@ -8,7 +8,7 @@ import { Rows } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import type { Request } from '@/core/requests/table';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 
 /** A Western Union send or payout as its lists name it. */
 export type WesternTransaction = Partial<
@@ -32,11 +32,11 @@ const firstType = 9;
 /** Western Union transactions, asked for as the list opens and with "Refresh". */
 export function RefreshList<Item>({ row, refreshType, empty, card }: Props<Item>) {
   const [TYPE, setType] = useState(firstType);
-  const { reply, busy, error, ask } = useReply(row, { body: { TYPE } });
+  const { reply, busy, error, refetch } = useQuery(row, { body: { TYPE } });
 
   function refresh() {
     setType(refreshType ?? firstType);
-    ask();
+    refetch();
   }
 
   return (

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { findOption, type Option } from '@/components/form/option';
 import { recordsIn } from '@/core/api/recordsIn';
 import { utcMidnight } from '@/core/dates';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import type { Photo } from '@/platform/photos';
 import type { RemittanceClient } from './clients';
 import { type ApprovedId, type IdDesk, type IdHolder, idRows } from './idDesks';
@@ -26,9 +26,9 @@ export type ApprovedChoice = ApprovedId & { name: string; detail?: string };
 export function useApprovedIds(
   desk: IdDesk,
   holder: IdHolder | undefined,
-  { whenBack }: { whenBack?: boolean } = {},
+  { refetchOnFocus }: { refetchOnFocus?: boolean } = {},
 ) {
-  const { reply, ...list } = useReply(desk.ids, { body: holder, whenBack });
+  const { reply, ...list } = useQuery(desk.ids, { body: holder, refetchOnFocus });
   const held = recordsIn(reply?.T_DATA);
   // The number tells two of one kind apart.
   const options = held.map(
@@ -58,7 +58,7 @@ type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
  * own begins with `storePhoto`.
  */
 export function useNewId(desk: IdDesk) {
-  const { reply, ...list } = useReply(desk.types);
+  const { reply, ...list } = useQuery(desk.types);
   const upload = useRequest(idRows.uploadRemittanceImage);
   const add = useRequest(desk.register);
 

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { checkFields, type Values } from '@/components/form/useForm';
+import { type Values, validateFields } from '@/components/form/useForm';
 import { fieldsOf, westernChanges } from './clientFields';
 
 const required = 'This field is required.';
@@ -29,6 +29,6 @@ describe.each(['Sender', 'Beneficiary'] as const)('a new %s of Western Union', (
       { [key]: required },
     ]),
   ])('with %s', (_, typed, errors) =>
-    expect(checkFields(fields, { ...client, ...typed })).toEqual(errors),
+    expect(validateFields(fields, { ...client, ...typed })).toEqual(errors),
   );
 });

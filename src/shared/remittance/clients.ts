@@ -51,12 +51,12 @@ export const { reducer: clientRequests, requests: clients } = defineRequests('se
     key: 'AddClientResponse',
     type: 'ADD_CLIENT',
     starts: 'INPROGRESS',
-    unsure: unknownRegistration,
+    unknownOutcomeMessage: unknownRegistration,
     send: {
       ...action<NewClient, Registered>('kzr_wenzo_service/remittance_add_user', {
         sign: 'transaction',
       }),
-      enough: ({ LC }: Registered) => LC,
+      isSuccessWithoutCode: ({ LC }: Registered) => LC,
     },
   }),
 });

@@ -1,7 +1,7 @@
 import { optionsOf } from '@/components/form/option';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 
 type Country = { cname?: string; iso_code?: string };
 
@@ -21,7 +21,7 @@ export const countryRequests = reducer;
 
 /** Western Union's countries, and a `field` that offers them: `{ ...field, key, label }`. */
 export function useCountries() {
-  const { reply, ...list } = useReply(requests.FetchWesternCountry);
+  const { reply, ...list } = useQuery(requests.FetchWesternCountry);
   const options = optionsOf(reply?.T_DATA, ({ cname }) => cname);
   return { ...list, field: { kind: 'choice', placeholder: 'Please select', options } as const };
 }

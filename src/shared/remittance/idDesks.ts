@@ -30,14 +30,14 @@ const registration = (method: string, always?: { ip: string }) => ({
   key: 'addNewIdReponse',
   type: 'ADD_NEW_ID',
   starts: 'INPROGRESS' as const,
-  unsure:
+  unknownOutcomeMessage:
     'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
   send: {
     ...action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
       sign: 'session',
       always,
     }),
-    enough: ({ T_DATA }: IdRegistered) => T_DATA?.id,
+    isSuccessWithoutCode: ({ T_DATA }: IdRegistered) => T_DATA?.id,
   },
 });
 
@@ -66,7 +66,10 @@ export const { reducer: idRequests, requests: idRows } = defineRequests('sendmon
   uploadRemittanceImage: request({
     key: 'uploadRemittanceImageResponse',
     type: 'UPLOAD_REMITTANCE_IMAGE',
-    send: upload('/src/upload/remittance', { name: 'DepositSlip.png', holds: ['url', 'filename'] }),
+    send: upload('/src/upload/remittance', {
+      name: 'DepositSlip.png',
+      requiredInReply: ['url', 'filename'],
+    }),
   }),
 });
 

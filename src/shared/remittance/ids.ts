@@ -16,7 +16,7 @@ export const askIdTypes = action<undefined, { T_DATA?: IdType[] }>(
 /** The picture of a sender's ID; a registration names it by `kycLink`. */
 export const kycUpload = upload('/src/upload/kyc/remittance', {
   name: 'DepositSlip.png',
-  holds: ['filename'],
+  requiredInReply: ['filename'],
 });
 
 export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename}`;

@@ -1,5 +1,5 @@
 import type { Sender } from '@/core/requests/table';
-import { isNobody } from './people';
+import { isNotFound } from './people';
 
 /** For a method that refuses where it has nothing to list. */
 export const listOrNone = <Body, Reply extends { T_DATA?: unknown[] }>(
@@ -8,7 +8,7 @@ export const listOrNone = <Body, Reply extends { T_DATA?: unknown[] }>(
   read: sender.read,
   send: (body) =>
     sender.send(body).catch((error) => {
-      if (isNobody(error)) return { code: 200, data: { T_DATA: [] } };
+      if (isNotFound(error)) return { code: 200, data: { T_DATA: [] } };
       throw error;
     }),
 });

@@ -32,5 +32,5 @@ export const birthDateField = {
 } as const;
 
 /** Some methods refuse where others give an empty list. */
-export const isNobody = (error: unknown) =>
+export const isNotFound = (error: unknown) =>
   ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));

@@ -3,7 +3,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import type { Arguments, Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { isNobody } from './people';
+import { isNotFound } from './people';
 
 export type PersonSearch<Person> = {
   /** Nothing before the first answer, and after a failure. */
@@ -36,7 +36,7 @@ export function usePersonSearch<Body, Reply, Person>(
     setBusy(false);
     // The earlier rows could be pressed while the answer was on its way.
     setChosen(undefined);
-    if (error && !isNobody(error)) {
+    if (error && !isNotFound(error)) {
       setPeople(undefined);
       return showError(error);
     }

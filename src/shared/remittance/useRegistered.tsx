@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
 /**
@@ -9,7 +9,7 @@ import { alert } from '@/platform/alert';
  */
 export function useRegistered(leadOn: () => void) {
   const [message, setMessage] = useState<string>();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   function close() {
     setMessage(undefined);
@@ -17,7 +17,7 @@ export function useRegistered(leadOn: () => void) {
   }
 
   return {
-    tell: (news: string) => (isOpen() ? setMessage(news) : alert('Information', news)),
+    tell: (news: string) => (isMounted() ? setMessage(news) : alert('Information', news)),
     notice: <Dialog visible={message !== undefined} message={message} onClose={close} />,
   };
 }

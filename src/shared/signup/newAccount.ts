@@ -5,7 +5,7 @@ import { showError } from '@/core/errors';
 import { type Outcome, run } from '@/core/requests/run';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { dealerBody, type NewDealer } from './dealerBody';
 import { passwordFields } from './passwordFields';
 import { requests } from './requests';
@@ -85,12 +85,12 @@ export const newAccountSteps = {
 
 /** Tells whether a step may be left for the next. The answer to one that was left changes nothing. */
 export function useStepCheck({ ask, showFailure = showError }: NewAccountStep) {
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   return async (account: NewDealer) => {
     if (!ask) return true;
     const { reply, error } = await ask(account);
-    if (error && isOpen()) showFailure(error);
-    return Boolean(reply) && isOpen();
+    if (error && isMounted()) showFailure(error);
+    return Boolean(reply) && isMounted();
   };
 }
 

@@ -10,7 +10,7 @@ const strong =
     !Validators.passwordValidation(text) && message;
 
 /** A secret that is typed again; a difference is said before an empty field is. */
-export const again = (key: string, message: string) => ({
+export const mustMatch = (key: string, message: string) => ({
   required: false as const,
   rules: [sameAs(key, message), filled],
 });
@@ -38,7 +38,7 @@ export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
       key: 'confloginpass',
       label: 'Confirm Login Password',
       ...loginSecret,
-      ...again('loginpass', `Login password does not match${ending}`),
+      ...mustMatch('loginpass', `Login password does not match${ending}`),
     },
     {
       key: 'transpass',
@@ -52,6 +52,6 @@ export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
       label: 'Confirm Transaction Password',
       kind: 'secret',
       filter,
-      ...again('transpass', `Transaction password does not match${ending}`),
+      ...mustMatch('transpass', `Transaction password does not match${ending}`),
     },
   ] as const;

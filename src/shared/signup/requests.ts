@@ -24,7 +24,7 @@ export const dealerRegistration = {
   area: 'login',
   key: 'DealerRegistrationSubmitResponse',
   type: 'NEW_REG_DEALER_SUBMIT',
-  unsure: unknownAccount,
+  unknownOutcomeMessage: unknownAccount,
   send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
 };
 

@@ -37,7 +37,7 @@ export function Offer({
       <View style={[styles.frame, { height }]}>
         <Picture
           {...(picture ? { source: picture } : { name: 'hotel_img' })}
-          otherwise="hotel_img"
+          fallback="hotel_img"
           width="100%"
           height="100%"
           fit="cover"

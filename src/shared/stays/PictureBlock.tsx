@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { SideScroll } from '@/components/lists/SideScroll';
+import { HorizontalList } from '@/components/lists/HorizontalList';
 import { Colors } from '@/core/colors';
 
 type Props = {
@@ -35,7 +35,7 @@ export function PictureBlock({ pictures = [], first, missing = 'No Image', ratin
         </Txt>
       )}
       {pictures.length > 0 ? (
-        <SideScroll
+        <HorizontalList
           items={[...new Set(pictures)]}
           style={styles.strip}
           contentContainerStyle={styles.thumbs}

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { SideScroll } from '@/components/lists/SideScroll';
+import { HorizontalList } from '@/components/lists/HorizontalList';
 import { Colors } from '@/core/colors';
 
 /** Words at the right of a heading, each with what a press does. */
@@ -48,7 +48,7 @@ export function Strip<Item>({ title, links, items, card, onPress, loading, empty
     <View style={styles.strip}>
       <Heading title={title} links={links} />
       {items.length > 0 ? (
-        <SideScroll
+        <HorizontalList
           items={items}
           style={styles.wide}
           contentContainerStyle={styles.cards}

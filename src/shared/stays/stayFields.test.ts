@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { nightsOf, overnightDates, partyCounters, stayDates } from './stayFields';
 
 const required = 'This field is required.';
@@ -11,7 +11,7 @@ test.each([
   ['2027-03-01', '2027-03-01', { checkOut: tooEarly }],
   ['2027-03-01', '2027-03-02', {}],
 ])('an overnight stay from "%s" to "%s"', (checkIn, checkOut, errors) => {
-  expect(checkFields(overnightDates, { checkIn, checkOut })).toEqual(errors);
+  expect(validateFields(overnightDates, { checkIn, checkOut })).toEqual(errors);
 });
 
 test.each([

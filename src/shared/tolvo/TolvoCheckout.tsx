@@ -2,10 +2,10 @@ import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { priced } from '@/core/money';
-import type { Outcome, Step } from '@/core/requests/run';
+import type { Outcome, SendInPayment } from '@/core/requests/run';
 import { orderOf, type Transfer, type TransferOrder } from './transfer';
 
 const ways = {
@@ -21,7 +21,7 @@ const ways = {
 type Props = {
   way: keyof typeof ways;
   transfer: Transfer;
-  pay: (order: TransferOrder, step: Step) => Promise<Outcome<{ T?: string }>>;
+  pay: (order: TransferOrder, send: SendInPayment) => Promise<Outcome<{ T?: string }>>;
   onCancel: () => void;
 };
 
@@ -33,10 +33,10 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const order = orderOf(transfer);
 
   const payment = usePayment({
-    what: priced(`${type} ${objectId}`, total),
-    check: usualCode,
-    pay: ({ transpass }, { step }) => pay({ ...order, transpass }, step),
-    end: ({ T }) =>
+    description: priced(`${type} ${objectId}`, total),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) => pay({ ...order, transpass }, send),
+    onSuccess: ({ T }) =>
       toReceipt(last, {
         tag,
         headline: 'Transaction completed!',
@@ -49,7 +49,7 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
         ],
         numberLabel: 'Reference No.',
         number: objectId,
-        again: first,
+        newTransaction: first,
       }),
   });
 

@@ -14,5 +14,5 @@ test.each([
   ['that is refused', { code: 404, error: 'Not found', result: {} }, true],
   ['without an answer', 'Maintenance', false],
 ])('a reference %s', (_, DATA, isAnswer) => {
-  expect(Boolean(checkReference('').holds?.({ DATA } as never))).toBe(isAnswer);
+  expect(Boolean(checkReference('').requiredInReply?.({ DATA } as never))).toBe(isAnswer);
 });

@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/api/http';
 import { type Amount, areAmounts, isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { words } from '@/core/text';
 
 /**
@@ -29,7 +29,7 @@ const isWhole = ({ result }: Verdict) =>
     areAmounts(result.transactionFee, result.channelFee));
 
 export const checkReference = (method: string) =>
-  holding<{ DATA: Verdict }, { referenceID: string }>(
+  requireInReply<{ DATA: Verdict }, { referenceID: string }>(
     action(method),
     ({ DATA }) => isRecord(DATA) && isWhole(DATA),
   );

@@ -1,6 +1,6 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
-import { checkAll } from '@/components/form/formGroup';
+import { validateAll } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
@@ -21,7 +21,7 @@ export function ContactForm({ personalInfo }: { personalInfo: SenderSoFar }) {
   const contactForm = useForm(contactFields);
 
   function proceed() {
-    const checked = checkAll([presentForm, permanentForm, contactForm]);
+    const checked = validateAll([presentForm, permanentForm, contactForm]);
     if (!checked) return;
     const [present, permanent, contact] = checked;
     navigate('IdForm', {

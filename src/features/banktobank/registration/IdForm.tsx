@@ -2,11 +2,11 @@ import { Button } from '@/components/basics/Button';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
-import { checkAll } from '@/components/form/formGroup';
+import { validateAll } from '@/components/form/formGroup';
 import { type CheckedOf, useForm, type Values } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import {
   type IdChoice,
   idChoices,
@@ -46,7 +46,7 @@ const bodyOf = (place: 1 | 2, id?: Id, link = '') => ({
 /** The last step of the sender's registration: one primary ID, or two secondary ones. */
 export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoFar }) {
   const { navigate } = useStack<'BankToBankNavigator'>();
-  const list = useReply(requests.FetchIdType);
+  const list = useQuery(requests.FetchIdType);
   const upload = useRequest(requests.uploadId);
   const add = useRequest(requests.addNewSender);
   const { busy, press } = useOnePress();
@@ -65,7 +65,7 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
   };
 
   async function register() {
-    const ids = checkAll<Id[]>(needsTwo ? [first, second] : [first]);
+    const ids = validateAll<Id[]>(needsTwo ? [first, second] : [first]);
     if (!ids) return;
     const links: string[] = [];
     for (const { photo } of ids) {

@@ -8,7 +8,7 @@ import { useForm, validEmail } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 import { countriesOf, type DialledCountry, needsEmail } from './rules';
 
@@ -21,13 +21,13 @@ const philippines: DialledCountry = { name: 'Philippines', code: 'PH', prefix: '
 export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' }) {
   const { navigate } = useStack<'BuyloadNavigator'>();
   const isDing = aggregator === 'Ding';
-  const { reply, error, ask } = useReply(requests.DingFetchCountries, { silent: true });
+  const { reply, error, refetch } = useQuery(requests.DingFetchCountries, { silent: true });
   const [country, setCountry] = useState(philippines);
   const [open, setOpen] = useState(false);
 
   function openCountries() {
     setOpen(true);
-    if (error) ask();
+    if (error) refetch();
   }
 
   const { code, prefix, name } = country;

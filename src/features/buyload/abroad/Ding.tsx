@@ -8,11 +8,11 @@ import { Sheet } from '@/components/page/Sheet';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { pricedIn, recordsIn } from '@/core/api/recordsIn';
 import { formatMoney, isPrice, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { words } from '@/core/text';
 import type { NumberInfo } from './CountryAndNumber';
@@ -25,7 +25,7 @@ type Receiver = NumberInfo & { email: string };
 export function Provider({ flag, provider, number, countryName, email }: Receiver) {
   const { navigate } = useStack<'BuyloadNavigator'>();
   const body = { countryiso: flag, phone_number: provider + number };
-  const { reply, error, busy, ask } = useReply(requests.DingFetchProviders, { body });
+  const { reply, error, busy, refetch } = useQuery(requests.DingFetchProviders, { body });
   const receiver = { flag, provider, number, countryName, email };
 
   return (
@@ -34,7 +34,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         items={recordsIn(reply?.D?.Items)}
         row={({ Name = '', LogoUrl }) => ({
           icon: LogoUrl || 'mobile',
-          otherwise: 'mobile',
+          fallback: 'mobile',
           title: Name,
           leadsOn: true,
         })}
@@ -43,7 +43,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         empty={
           error ? 'The operators could not be loaded.' : 'No operator was found for this number.'
         }
-        onRefresh={ask}
+        onRefresh={refetch}
       />
     </Sheet>
   );
@@ -59,7 +59,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
   const { navigate } = useStack<'BuyloadNavigator'>();
   const { ProviderCode } = operator;
   const body = { provider_code: ProviderCode };
-  const { reply, busy, ask } = useReply(requests.DingFetchPlanCodes, { body });
+  const { reply, busy, refetch } = useQuery(requests.DingFetchPlanCodes, { body });
   const [active, setActive] = useState<DingTab>('Top-Up');
   const chosen = { flag, provider, number, countryName, email, operator, active };
 
@@ -80,7 +80,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
         onPress={(plancode) => navigate('DingSummary', { ...chosen, plancode })}
         loading={busy}
         empty="No plan codes available"
-        onRefresh={ask}
+        onRefresh={refetch}
       />
     </Sheet>
   );
@@ -104,10 +104,10 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
   };
 
   const payment = usePayment({
-    what: priced('Buy load', SendValue, SendCurrencyIso),
-    check: usualCode,
-    pay: ({ transpass }, { step }) => step(requests.DingFinalTransaction, { ...order, transpass }),
-    end: ({ TN = '', pin }) =>
+    description: priced('Buy load', SendValue, SendCurrencyIso),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) => send(requests.DingFinalTransaction, { ...order, transpass }),
+    onSuccess: ({ TN = '', pin }) =>
       toReceipt('DingSuccess', {
         tag: 'BUY LOADS WITH DING',
         headline: 'Top up completed!',
@@ -120,7 +120,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
           ['Total Amount', words(SendCurrencyIso, SendValue)],
         ],
         number: TN,
-        again: 'Ding',
+        newTransaction: 'Ding',
         buttons: ['Save', 'Share'],
       }),
   });

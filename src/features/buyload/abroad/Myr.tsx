@@ -15,7 +15,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { pricedIn } from '@/core/api/recordsIn';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import type { AppState } from '@/core/store/store';
 import { words } from '@/core/text';
 import { selectFundBalance } from '@/core/wallets';
@@ -59,7 +59,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
   const hasTabs = entry !== 'E-Loads';
   const [kind, setKind] = useState<CardKind>('Game Cards');
   const category = hasTabs ? cardKinds[kind] : 'PREPAID MOBILE';
-  const { reply, busy, ask } = useReply(requests.FetchMyrLoading, { body: { category } });
+  const { reply, busy, refetch } = useQuery(requests.FetchMyrLoading, { body: { category } });
 
   return (
     <Sheet scroll={false}>
@@ -80,7 +80,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
         onPress={(loadType) => navigate('MyrSummary', { loadType, cardType: entry })}
         loading={busy}
         empty="No available products."
-        onRefresh={ask}
+        onRefresh={refetch}
       />
     </Sheet>
   );
@@ -101,11 +101,11 @@ export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardT
   };
 
   const payment = usePayment({
-    what: priced('Buy load', debited, 'MYR'),
+    description: priced('Buy load', debited, 'MYR'),
     form,
-    pay: ({ mobile, transpass }, { step }) =>
-      step(requests.AnypaySend, { ...order, mobile_no: mobile, transpass }),
-    end: ({ M, TN = '' }, { mobile }) =>
+    pay: ({ mobile, transpass }, { send }) =>
+      send(requests.AnypaySend, { ...order, mobile_no: mobile, transpass }),
+    onSuccess: ({ M, TN = '' }, { mobile }) =>
       toReceipt('MyrSuccess', {
         tag: 'BUY LOAD PREPAID',
         headline: M || 'Buy load completed!',
@@ -117,7 +117,7 @@ export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardT
           ['Total Amount', debited, { prefix: 'MYR ' }],
         ],
         number: TN,
-        again: 'Prepaid',
+        newTransaction: 'Prepaid',
       }),
   });
 

@@ -12,7 +12,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { pricedIn } from '@/core/api/recordsIn';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { words } from '@/core/text';
 import { selectWallets } from '@/core/wallets';
 import type { NumberInfo } from './CountryAndNumber';
@@ -42,7 +42,9 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const { navigate } = useStack<'BuyloadNavigator'>();
   const categories = entries[loadcategory];
   const [category, setCategory] = useState(categories[0]);
-  const { reply, error, busy, ask } = useReply(requests.NpnFetchPlanCodes, { body: { category } });
+  const { reply, error, busy, refetch } = useQuery(requests.NpnFetchPlanCodes, {
+    body: { category },
+  });
   // Until its own reply is there, the last one is another tab's.
   const items = busy ? [] : pricedIn(reply?.D, ({ amount }) => amount);
 
@@ -58,7 +60,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
       })}
       loading={busy}
       error={error}
-      onRefresh={ask}
+      onRefresh={refetch}
       missing="Please select plancode"
       onNext={(plancode) =>
         navigate('NpnSummary', { numberinfo, loadcategory: category, plancode })
@@ -88,15 +90,15 @@ export function NpnSummary({ numberinfo, loadcategory, plancode: product }: Summ
   };
 
   const payment = usePayment({
-    what: priced('Buy load', amount, 'SGD'),
-    pay: ({ transpass }, { step }) => step(requests.NpnFinalTransaction, { ...order, transpass }),
-    end: ({ TN = '' }) =>
+    description: priced('Buy load', amount, 'SGD'),
+    pay: ({ transpass }, { send }) => send(requests.NpnFinalTransaction, { ...order, transpass }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt('NpnSuccess', {
         tag: 'BUY LOAD INTERNATIONAL',
         headline: 'Buy load completed!',
         rows: [...rows, ['Total Amount', amount, { format: 'money', prefix: 'SGD ' }]],
         number: TN,
-        again: 'Npn',
+        newTransaction: 'Npn',
       }),
   });
 

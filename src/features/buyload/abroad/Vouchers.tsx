@@ -7,10 +7,10 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { formatMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import type { AppState } from '@/core/store/store';
 import { mobileField } from '../rules';
@@ -23,7 +23,7 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
   const { navigate } = useStack<'BuyloadNavigator'>();
   const market = markets[name];
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
-  const { reply, error, busy, ask } = useReply(market.fetch);
+  const { reply, error, busy, refetch } = useQuery(market.fetch);
   const shelves = shelvesOf(market, reply);
 
   function next(loadType: Voucher) {
@@ -42,7 +42,7 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
       })}
       loading={busy}
       error={error}
-      onRefresh={ask}
+      onRefresh={refetch}
       missing="Please select plancode"
       onNext={next}
     />
@@ -63,11 +63,11 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
   const look = { format: asReceived ? 'text' : 'money', prefix: `${currency} ` } as const;
 
   const payment = usePayment({
-    what: priced('Buy load', price, look.prefix),
+    description: priced('Buy load', price, look.prefix),
     form,
-    check: usualCode,
-    pay: (typed, { step }) => step(market.buy, { ...market.order(plan, cardType), ...typed }),
-    end: ({ TN = '' }) =>
+    check: paymentOtp,
+    pay: (typed, { send }) => send(market.buy, { ...market.order(plan, cardType), ...typed }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt(`${name}Complete`, {
         tag,
         headline: 'Buy load completed!',
@@ -77,7 +77,7 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
           Boolean(price) && ['Total Amount', price, look],
         ],
         number: TN,
-        again: name,
+        newTransaction: name,
       }),
   });
 

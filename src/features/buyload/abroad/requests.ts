@@ -117,7 +117,7 @@ const topUp = <Field extends string>(
     adds: ['ip_address'],
     always: { ...always },
   }),
-  enough: ({ pin }: Bought) => pin,
+  isSuccessWithoutCode: ({ pin }: Bought) => pin,
 });
 
 export const { reducer: abroadRequests, requests } = defineRequests('loading', {

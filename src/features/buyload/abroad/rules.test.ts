@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { mobileField } from '../rules';
 import { markets, shelvesOf } from './markets';
 import { badgeOf, countriesOf, dingPlans, dingPrice, myrDebit } from './rules';
@@ -25,7 +25,7 @@ test.each([
   ['HKD', '5', undefined],
 ] as const)('%s and the number "%s"', (name, typed, message) => {
   const spec = { ...mobileField, ...markets[name].mobile };
-  expect(checkFields([spec], { mobile: spec.filter?.(typed) ?? typed }).mobile).toBe(message);
+  expect(validateFields([spec], { mobile: spec.filter?.(typed) ?? typed }).mobile).toBe(message);
 });
 
 const set = {

@@ -2,7 +2,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { Sheet } from '@/components/page/Sheet';
 import { Tag } from '@/components/payment/Receipt';
 import { useStack } from '@/core/navigation/hooks';

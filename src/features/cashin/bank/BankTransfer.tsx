@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { ListRow } from '@/components/lists/ListRow';
-import { saySoon } from '@/components/menu/useServicePress';
+import { showComingSoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { Heading } from '../Headings';
@@ -14,7 +14,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
   function open(name: string) {
     const account = accountAt(name);
     if (account) navigate('CashinViaBank', account);
-    else saySoon();
+    else showComingSoon();
   }
 
   return (

@@ -9,7 +9,7 @@ import { amountField } from '@/components/payment/amount';
 import { toScreen } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { Tag } from '@/components/payment/Receipt';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { formatDate, today } from '@/core/dates';
 import { centavos, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
@@ -60,13 +60,13 @@ export function BankVerify({ name }: { name: string }) {
   );
 
   const payment = usePayment({
-    what: priced(`${name} deposit`, form.values.amount),
+    description: priced(`${name} deposit`, form.values.amount),
     form,
-    check: usualCode,
-    async pay({ refno, amount, date, time, slip, transpass }, { step }) {
-      const { reply, error } = await step(requests.uploadDepositSlip, { uri: slip.uri });
+    check: paymentOtp,
+    async pay({ refno, amount, date, time, slip, transpass }, { send }) {
+      const { reply, error } = await send(requests.uploadDepositSlip, { uri: slip.uri });
       if (!reply) return { error };
-      return step(requests.fundrequest, {
+      return send(requests.fundrequest, {
         mobileno: mobile,
         institution: name,
         amount,
@@ -77,7 +77,7 @@ export function BankVerify({ name }: { name: string }) {
         sftp_dir: `/v1-sftp/fundrequest/${reply.data.filename}`,
       });
     },
-    end: ({ TN }, { amount }) =>
+    onSuccess: ({ TN }, { amount }) =>
       toScreen('BankTransPending', { bankName: name, amount, transnumber: TN }, beingProcessed),
   });
 

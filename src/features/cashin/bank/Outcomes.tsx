@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Row } from '@/components/lists/Rows';
 import { Receipt } from '@/components/payment/Receipt';
 import { StatusPage, StatusScreen } from '@/components/payment/StatusPage';
-import { formatMoment } from '@/core/dates';
+import { formatDateTime } from '@/core/dates';
 import { capitalized } from '@/core/text';
 import { accountAt, bankLogo, bankTag } from './accounts';
 
@@ -67,7 +67,7 @@ export function BankTransCancel(deposit: Deposit) {
       icon="cancelicon"
       headline="Transaction Cancelled!"
       logo={bankLogo(deposit.bankName)}
-      message={`This transaction was cancelled on ${formatMoment(now)}`}
+      message={`This transaction was cancelled on ${formatDateTime(now)}`}
       status="CANCELLED"
       time={now}
       picture="cancelled"
@@ -81,7 +81,7 @@ export function BankTransCancel(deposit: Deposit) {
 export const topUp = {
   headline: 'Top up completed!',
   logo: 'corvanev2',
-  again: 'BankTransfer',
+  newTransaction: 'BankTransfer',
   buttons: ['Download', 'Share'],
 };
 

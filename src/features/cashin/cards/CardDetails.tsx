@@ -1,12 +1,12 @@
 import { Button } from '@/components/basics/Button';
-import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
 import { Form } from '@/components/form/Form';
 import { type Rule, useForm } from '@/components/form/useForm';
+import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
 import { Sheet } from '@/components/page/Sheet';
 import { passwordField } from '@/components/payment/password';
-import { usualCode } from '@/components/payment/usePayment';
+import { paymentOtp } from '@/components/payment/usePayment';
 import { plainMoney } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
@@ -53,14 +53,14 @@ const fields = [
 export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: string }) {
   const { formTitle, type, needsCode, summary } = cards[kind];
   const { navigate } = useStack<'CashInNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const form = useForm(fields);
   const codes = useTransactionOtpFlow();
   const register = useRequest(requests.CreateCreditCardInfo);
 
   const submit = () =>
     form.submit(async ({ holder, cardno, cvv, month, year, transpass }) => {
-      if (needsCode && !(await codes.confirm({ ...usualCode, transpass }))) return;
+      if (needsCode && !(await codes.confirm({ ...paymentOtp, transpass }))) return;
       const reply = await register.send({
         card_number: cardno,
         expiry_month: month,

@@ -4,7 +4,7 @@ import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { plainMoney, priced } from '@/core/money';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import type { CardPayment } from '@/shared/cardPayment/payment';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
@@ -36,22 +36,22 @@ function wordsOf(status: string, isAsked: boolean) {
 
 export function CardSummary({ params: card }: { params: Card }) {
   const { id, amount, name, card_no, country, currency, channel } = card;
-  const rates = useReply(requests.FetchServiceCharge, {
+  const rates = useQuery(requests.FetchServiceCharge, {
     body: { channel, amount: plainMoney(amount), country, currency },
   });
   const { total, charge } = rates.reply ?? {};
   const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, useState<CardPayment>());
   const payment = usePayment({
-    what: priced('Card cash in', total),
+    description: priced('Card cash in', total),
     password: 'none',
-    waits: rates.busy,
-    pay: (_, { step }) =>
-      step(requests.PayViaCreditCard, { amount: plainMoney(total), payment_method_id: id }),
-    end: outside.end,
+    disabled: rates.busy,
+    pay: (_, { send }) =>
+      send(requests.PayViaCreditCard, { amount: plainMoney(total), payment_method_id: id }),
+    onSuccess: outside.end,
   });
 
   async function askRates() {
-    rates.ask();
+    rates.refetch();
     return false;
   }
   const start = outside.resume ?? (total ? payment.start : askRates);

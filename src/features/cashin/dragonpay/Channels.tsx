@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Tiles } from '@/components/menu/Tiles';
-import { saySoon } from '@/components/menu/useServicePress';
+import { showComingSoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import { alert } from '@/platform/alert';
@@ -31,11 +31,11 @@ const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 /** Nobody asked for the list, so it fails without a word. */
 export function useChannels() {
   const { navigate } = useStack<'CashInNavigator'>();
-  const { reply, busy } = useReply(requests.FetchDragonpayServices, { silent: true });
+  const { reply, busy } = useQuery(requests.FetchDragonpayServices, { silent: true });
   const listed = recordsIn(reply?.DATA);
   const channels: DragonpayChannel[] = listed.filter(isRecord);
   const qr = channels.find(isQr);
-  const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : saySoon());
+  const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : showComingSoon());
   return { channels, busy, qr, openQr };
 }
 
@@ -59,7 +59,7 @@ export function Channels(props: Pick<ReturnType<typeof useChannels>, 'channels' 
     else if (isActive !== true) alert('Notice', 'This service is not available to your account.');
     else if (name === 'QRPH') props.openQr();
     else if (Object.hasOwn(routes, name)) navigate(routes[name as keyof typeof routes]);
-    else saySoon();
+    else showComingSoon();
   }
 
   return channelGroups(props.channels.filter(hasTile)).map(({ title, items }) => (

@@ -6,9 +6,9 @@ import { Picture } from '@/components/basics/Picture';
 import { useForm } from '@/components/form/useForm';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { isRefusal } from '@/core/errors';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
@@ -42,20 +42,20 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
   useEffect(() => void askFirst(), []);
 
   const payment = usePayment({
-    what: priced(service.longName ?? 'Dragonpay', form.values.amount),
+    description: priced(service.longName ?? 'Dragonpay', form.values.amount),
     form,
-    check: usualCode,
-    async pay({ amount, transpass }, { step }) {
+    check: paymentOtp,
+    async pay({ amount, transpass }, { send }) {
       const order = { txnid: txnid.current, amount, email, procId: service.procId };
       // Unless it refuses, the server may use up the number, and takes none twice.
       txnid.current = '';
       const body = { ...fundRequestOf(order), transpass };
-      const { reply, error } = await step(requests.FundRequestDP, body);
+      const { reply, error } = await send(requests.FundRequestDP, body);
       if (error && isRefusal(error)) txnid.current = order.txnid;
       return { reply: reply && paymentPageOf(order, reply.charge), error };
     },
-    end: (page) =>
-      inPlace(
+    onSuccess: (page) =>
+      stayOnPage(
         notPaid,
         () => {
           navigate('CashIn');
@@ -68,7 +68,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
       ),
   });
 
-  const start = async () => !!form.check() && (await hasNumber()) && payment.start();
+  const start = async () => !!form.validate() && (await hasNumber()) && payment.start();
   const notes = notesOf(service);
   const logo = logoOf(service);
 

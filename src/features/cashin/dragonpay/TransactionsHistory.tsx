@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { History } from '@/components/lists/History';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import { paymentsOf, statusOf, wordsOf } from './rules';
 
 export function TransactionsHistory() {
   const [page, setPage] = useState(1);
   const [result, setResult] = useState<string>();
-  const history = useReply(requests.FetchTransHistory, { body: { page } });
+  const history = useQuery(requests.FetchTransHistory, { body: { page } });
   const inquiry = useRequest(requests.DragonpayInquiry);
 
   const reply = history.reply?.message === 'No Existing Transaction' ? undefined : history.reply;
@@ -17,7 +17,7 @@ export function TransactionsHistory() {
 
   function closeResult() {
     setResult(undefined);
-    history.ask();
+    history.refetch();
   }
 
   return (

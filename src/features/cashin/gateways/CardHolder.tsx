@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { priced } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
@@ -61,7 +61,7 @@ export function CashinCards() {
 
 export function CashinCustomerInfo({ params: home }: { params: Record<string, string> }) {
   const { navigate } = useStack<'CashInNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateCardCharge);
   const form = useForm([

@@ -7,7 +7,7 @@ import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { AccessLevel } from '@/core/accessLevel';
 import { priced } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { EWalletServices } from '@/core/serviceCatalogue';
 import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
@@ -20,7 +20,7 @@ const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as
 
 export function PaynamicsWallet() {
   const { navigate } = useStack<'CashInNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const flags = useSelector(selectAccessFlags);
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateWalletCharge);

@@ -7,7 +7,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
@@ -49,14 +49,18 @@ export function WenzopayGateway() {
 export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
   const { navigate } = useStack<'CashInNavigator'>();
   const session = useSelector(selectSession);
-  const what = priced('Wenzopay', rates.amount);
+  const description = priced('Wenzopay', rates.amount);
   const payment = usePayment({
-    what,
-    pay: ({ transpass }, { step }) =>
-      step(requests.WenzopayCreateTransaction, { ...wenzopayOrder(rates, session), transpass }),
-    end: ({ data }) =>
-      inPlace(notPaid, () =>
-        navigate('WenzopayGatewayScreen', { what, address: data.url, failure: failureOf(data) }),
+    description,
+    pay: ({ transpass }, { send }) =>
+      send(requests.WenzopayCreateTransaction, { ...wenzopayOrder(rates, session), transpass }),
+    onSuccess: ({ data }) =>
+      stayOnPage(notPaid, () =>
+        navigate('WenzopayGatewayScreen', {
+          what: description,
+          address: data.url,
+          failure: failureOf(data),
+        }),
       ),
   });
   return (

@@ -9,7 +9,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
-import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { addToCart } from '../cart';
 import { wareOf } from '../entries';
@@ -24,7 +24,7 @@ export function AddtoCart({ product: code }: { product: string }) {
   const product = recordsIn(reply).find(
     ({ product_code }) => String(product_code) === String(code),
   );
-  const { busy, error, ask } = useReply(requests.FetchProductList, {
+  const { busy, error, refetch } = useQuery(requests.FetchProductList, {
     body: product ? undefined : wholeList,
   });
   if (product) return <Product key={code} product={product} />;
@@ -35,7 +35,7 @@ export function AddtoCart({ product: code }: { product: string }) {
           This product is not available.
         </Txt>
       )}
-      {error ? <Button {...buttons.light} label="Refresh" onPress={ask} /> : null}
+      {error ? <Button {...buttons.light} label="Refresh" onPress={refetch} /> : null}
     </Sheet>
   );
 }

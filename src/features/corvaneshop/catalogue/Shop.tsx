@@ -6,7 +6,7 @@ import { PictureGrid } from '@/components/lists/PictureGrid';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { useDebounced } from '@/core/useDebounced';
 import { matching, tileOf } from '../products';
 import { requests, wholeList } from '../requests';
@@ -16,7 +16,7 @@ export function Shop() {
   const { navigate } = useStack<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
   const [hasSeenEnd, setSeenEnd] = useState(false);
-  const { busy, ask } = useReply(requests.FetchProductList, { body: wholeList });
+  const { busy, refetch } = useQuery(requests.FetchProductList, { body: wholeList });
   // The store may hold a list from before.
   const { reply } = useRequestState(requests.FetchProductList);
   const wanted = useDebounced(search);
@@ -24,7 +24,7 @@ export function Shop() {
 
   function askOnceMore() {
     setSeenEnd(true);
-    ask();
+    refetch();
   }
 
   return (
@@ -43,7 +43,7 @@ export function Shop() {
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         loading={busy}
         empty={reply ? nothing : 'The products could not be loaded.'}
-        onRefresh={reply ? undefined : ask}
+        onRefresh={reply ? undefined : refetch}
         onEnd={hasSeenEnd ? undefined : askOnceMore}
         ahead={0.5}
       />

@@ -12,7 +12,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { addMoney, formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { changeCart } from '../cart';
@@ -38,12 +38,12 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
   const [open, setOpen] = useState<'method' | 'term'>();
   const { busy, press } = useOnePress();
 
-  useReply(requests.FetchShippingRate, { silent: true });
+  useQuery(requests.FetchShippingRate, { silent: true });
   const rates = useRequestState(requests.FetchShippingRate).reply;
   const ratesAgain = useRequest(requests.FetchShippingRate);
   const products = useRequest(requests.FetchProductList);
   const dealer = isDealer(useSelector(selectSession));
-  const [balances] = recordsIn(useReply(requests.FetchWallet, { silent: true }).reply?.Data);
+  const [balances] = recordsIn(useQuery(requests.FetchWallet, { silent: true }).reply?.Data);
 
   const subtotal = subtotalOf(ticked, choices.paymentMethod);
   const fee = shippingFee(choices, rates);

@@ -25,10 +25,10 @@ export function CheckOut({ newData1: entries, params: info }: Props) {
   const body = orderBody(entries, info, useSelector(selectSession));
 
   const payment = usePayment({
-    what: priced('Corvane Shop', addMoney(product_total, shippingFee)),
+    description: priced('Corvane Shop', addMoney(product_total, shippingFee)),
     password: 'none',
-    pay: (_, { step }) => step(requests.MLMPayout, body),
-    end: ({ TN = '' }) =>
+    pay: (_, { send }) => send(requests.MLMPayout, body),
+    onSuccess: ({ TN = '' }) =>
       toReceipt('MLMSuccess', {
         tag: 'Payout',
         headline: 'Transaction completed!',
@@ -39,7 +39,7 @@ export function CheckOut({ newData1: entries, params: info }: Props) {
           ['Total Amount', addMoney(product_total, shippingFee), 'money'],
         ],
         number: TN,
-        again: 'Shop',
+        newTransaction: 'Shop',
       }),
   });
 

@@ -4,7 +4,7 @@ import { Form } from '@/components/form/Form';
 import { elevenDigits, filled, useForm, type Values } from '@/components/form/useForm';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
@@ -13,12 +13,12 @@ import { type Choices, isPickup, locations, paymentTerms } from './order';
 /** What the fields offer. It is asked for as the cart opens, and then fails without a word. */
 function usePlaces({ locationP, province }: Choices) {
   const [wantsOutlets, setWantsOutlets] = useState(false);
-  const outlets = useReply(requests.FetchOutlet, { silent: !wantsOutlets });
-  const provinces = useReply(requests.FetchProvince, {
+  const outlets = useQuery(requests.FetchOutlet, { silent: !wantsOutlets });
+  const provinces = useQuery(requests.FetchProvince, {
     body: { location_id: locationP?.id },
     silent: true,
   });
-  const cities = useReply(requests.FetchCity, {
+  const cities = useQuery(requests.FetchCity, {
     body: { province_id: province?.id },
     silent: true,
   });
@@ -45,11 +45,11 @@ function usePlaces({ locationP, province }: Choices) {
     askOutlets() {
       if (areas.length > 0) return;
       setWantsOutlets(true);
-      outlets.ask();
+      outlets.refetch();
     },
     askLists() {
-      provinces.ask();
-      cities.ask();
+      provinces.refetch();
+      cities.refetch();
     },
   };
 }

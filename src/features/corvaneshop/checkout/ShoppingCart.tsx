@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { Checkbox } from '@/components/form/Checkbox';
 import { Counter } from '@/components/form/Counter';
-import { Tick } from '@/components/form/Tick';
 import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
@@ -48,7 +48,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
   const hasPrice = unitPrice(entry, paymentMethod) !== undefined;
   return (
     <View style={[styles.row, isTicked(entry) && styles.ticked]}>
-      <Tick label={name} ticked={isTicked(entry)} onChange={() => changeCart(toggle(code))} />
+      <Checkbox label={name} checked={isTicked(entry)} onChange={() => changeCart(toggle(code))} />
       <ProductLine code={code}>
         <SideBySide gap={4}>
           <View style={styles.price}>

@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
-import { inPlace, toScreen } from '@/components/payment/endings';
+import { stayOnPage, toScreen } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
@@ -22,14 +22,14 @@ export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: n
   const { EMAIL = '' } = useSelector(selectSession);
   const [isBought, setBought] = useState(false);
   const payment = usePayment({
-    what: priced('Buy Codes', total),
-    pay: ({ transpass }, { step }) => step(requests.submitTransaction, { ...item, transpass }),
-    end() {
+    description: priced('Buy Codes', total),
+    pay: ({ transpass }, { send }) => send(requests.submitTransaction, { ...item, transpass }),
+    onSuccess() {
       const message = `${opening}${EMAIL} and ${item.client_email}${closing}`;
       const news = { title: 'Information', message };
       // Who reads it elsewhere is not led back to the paid order.
       return isFocused()
-        ? inPlace(news, () => setBought(true))
+        ? stayOnPage(news, () => setBought(true))
         : toScreen('Packages', undefined, news);
     },
   });

@@ -4,12 +4,12 @@ import { Button, buttons } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { ApiConfig } from '@/core/api/config';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { openLink } from '@/platform/links';
 import { RecordCard } from '../ProductLine';
 import { times } from '../rules';
@@ -50,14 +50,14 @@ const openReceipt = (trackno: string) =>
 export function Histories() {
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const showsNew = tab === tabs[0];
-  const recent = useReply(requests.BuyCodesGetTransaction, { silent: !showsNew });
-  const old = useReply(requests.PackageVariant, { silent: showsNew });
+  const recent = useQuery(requests.BuyCodesGetTransaction, { silent: !showsNew });
+  const old = useQuery(requests.PackageVariant, { silent: showsNew });
 
   function change(next: typeof tab) {
     if (next === tab) return;
     setTab(next);
-    if (next === tabs[0]) recent.ask();
-    old.ask();
+    if (next === tabs[0]) recent.refetch();
+    old.refetch();
   }
 
   return (
@@ -81,11 +81,17 @@ type ListProps<Item> = {
   reply?: Purchases<Item>;
   error?: object;
   busy: boolean;
-  ask: () => void;
+  refetch: () => void;
   rows: (record: Item) => Row[];
 };
 
-function PurchaseList<Item extends Purchase>({ reply, error, busy, ask, rows }: ListProps<Item>) {
+function PurchaseList<Item extends Purchase>({
+  reply,
+  error,
+  busy,
+  refetch,
+  rows,
+}: ListProps<Item>) {
   const [search, setSearch] = useState('');
   const [size, setSize] = useState(pageSize);
   const { items, offersMore, saysEnd } = shownPurchases(recordsIn(reply?.T_DATA), search, size);
@@ -111,10 +117,10 @@ function PurchaseList<Item extends Purchase>({ reply, error, busy, ask, rows }: 
           </RecordCard>
         ))}
         {items.length === 0 ? (
-          <Nothing
+          <EmptyState
             loading={busy && !reply}
             empty={error ? 'The records could not be loaded.' : 'No records found.'}
-            onRefresh={error && ask}
+            onRefresh={error && refetch}
           />
         ) : null}
         {offersMore ? (

@@ -7,7 +7,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { formatPhp } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { times } from '../rules';
 import { Histories } from './Histories';
@@ -18,7 +18,7 @@ import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
 export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   const { image, amount, inclusion, package_code, variant, discount } = item;
   const { navigate } = useStack<'CorvaneShopNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const form = useForm(orderFields, {}, { clears: 'none' });
   const validate = useRequest(requests.validateTransaction);
 

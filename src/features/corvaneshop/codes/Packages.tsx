@@ -3,7 +3,7 @@ import { InfoBox } from '@/components/basics/InfoBox';
 import { PictureGrid } from '@/components/lists/PictureGrid';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { type BuyCodesPackage, requests } from './requests';
 import { onOffer } from './rules';
 
@@ -21,7 +21,7 @@ const tileOf = ({ image, amount, package_name = '' }: BuyCodesPackage) => ({
 
 export function Packages() {
   const { navigate } = useStack<'CorvaneShopNavigator'>();
-  const { reply, error, busy, ask } = useReply(requests.FetchBuyCodesPackage);
+  const { reply, error, busy, refetch } = useQuery(requests.FetchBuyCodesPackage);
   return (
     <Sheet scroll={false}>
       <PictureGrid
@@ -36,7 +36,7 @@ export function Packages() {
         onPress={(item) => navigate('PackageDetails', { item, title: item.package_name })}
         loading={busy}
         empty={error ? 'The packages could not be loaded.' : 'No package is on offer right now.'}
-        onRefresh={error && ask}
+        onRefresh={error && refetch}
       />
     </Sheet>
   );

@@ -53,7 +53,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
       ...action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
         always,
       }),
-      enough: ({ M }) => Array.isArray(M),
+      isSuccessWithoutCode: ({ M }) => Array.isArray(M),
     },
   }),
   BuyCodesGetTransaction: query({
@@ -74,7 +74,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
   }),
   validateTransaction: request({
     ...row('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
-    send: { ...ordering<BuyCodesOrder>('buycodes_validate'), enough: ({ M }) => M },
+    send: { ...ordering<BuyCodesOrder>('buycodes_validate'), isSuccessWithoutCode: ({ M }) => M },
   }),
   submitTransaction: payment({
     ...row('submitTransaction', 'BUYCODES_SUBMIT_TRANSACTION'),

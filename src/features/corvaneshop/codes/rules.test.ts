@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { countIn, inclusionText, onOffer, orderFields, priceOfOne, shownPurchases } from './rules';
 
 const good = {
@@ -18,7 +18,7 @@ test.each([
   [{ client_email: 'lito@example.info' }, { client_email: 'Invalid Email' }],
   [{ client_mobile: '0917123456' }, { client_mobile: 'Invalid mobile number' }],
 ])('the order form with %o says %o', (typed, errors) => {
-  expect(checkFields(orderFields, { ...good, ...typed })).toEqual(errors);
+  expect(validateFields(orderFields, { ...good, ...typed })).toEqual(errors);
 });
 
 test('offers the packages that have a readable price, but for one', () => {

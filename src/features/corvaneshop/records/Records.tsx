@@ -5,7 +5,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { Spread } from '../ProductLine';
 import { type PurchaseRecord, requests, type ShopRecord } from '../requests';
 import { countsOf } from '../rules';
@@ -21,7 +21,7 @@ type Props = { task: 'GetPurchases' | 'TRANSACTION'; by: 'remarks' | 'wallet'; t
 
 /** One reply, shared out among tabs by a field of its records. */
 export function Records({ task, by, tabs }: Props) {
-  const { reply, error, busy, ask } = useReply(requests.FetchPurchase, { body: { task } });
+  const { reply, error, busy, refetch } = useQuery(requests.FetchPurchase, { body: { task } });
   const [place, setPlace] = useState(0);
   const lists = tabs.map(({ begins }) =>
     recordsIn(reply?.Data).filter((record) => String(record[by]).startsWith(begins)),
@@ -43,7 +43,7 @@ export function Records({ task, by, tabs }: Props) {
         row={tabs[place].row}
         loading={busy}
         empty={error ? 'The records could not be loaded.' : 'NO RECORDS FOUND!'}
-        onRefresh={error && ask}
+        onRefresh={error && refetch}
       />
     </Sheet>
   );

@@ -41,9 +41,9 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
     const { photo } = picture.values;
     const isRefused = photo && !isJpegOrPng(photo);
     if (isRefused) alert('Error', wrongFormat);
-    const details = form.check();
+    const details = form.validate();
     // A product that has a picture can do without a new one.
-    const hasPicture = former ?? picture.check();
+    const hasPicture = former ?? picture.validate();
     if (!details || !hasPicture) return;
     navigate('ProductSummary', {
       mode,

@@ -8,7 +8,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { ProductLine, RecordCard, Spread } from '../ProductLine';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
@@ -32,7 +32,7 @@ function TabbedSheet({
 
 /** The first three tabs show all products, those in stock and the others. */
 function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
-  const answer = useReply(requests.FetchSellerProducts, { whenBack: true });
+  const answer = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
   const { all, inStock, outStock } = stockLists(answer.reply?.data);
   const products = [all, inStock, outStock][type];
   return (
@@ -59,7 +59,7 @@ const stages = [
 export const OrderStatus = ({ type }: Tabbed) => <StockLists tabs={stages} type={type} />;
 
 export function UploadStatus({ type = -1 }: Tabbed) {
-  const answer = useReply(requests.FetchUploadProduct, { whenBack: true });
+  const answer = useQuery(requests.FetchUploadProduct, { refetchOnFocus: true });
   const review = reviews[type];
   const products = recordsIn(answer.reply?.data?.[review]?.data);
   return (
@@ -91,16 +91,16 @@ type GroupsProps = {
   review?: Review;
   busy: boolean;
   error?: object;
-  ask: () => void;
+  refetch: () => void;
 };
 
-function Groups({ products, review, busy, error, ask }: GroupsProps) {
+function Groups({ products, review, busy, error, refetch }: GroupsProps) {
   return (
     <List
       items={byCategory(products)}
       loading={busy}
       empty={error ? 'The products could not be loaded.' : 'NO RECORDS FOUND!'}
-      onRefresh={ask}
+      onRefresh={refetch}
       row={({ title, items }) => (
         <View style={styles.group}>
           <Spread>

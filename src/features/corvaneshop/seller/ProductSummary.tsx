@@ -8,8 +8,8 @@ import { toScreen, useExit } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { isUnknown } from '@/core/requests/exchange';
 import { run } from '@/core/requests/run';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { LargePicture } from '../ProductLine';
 import type { Mode } from './product';
 import { type ProductBody, requests } from './requests';
@@ -38,7 +38,7 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
     const { reply, error } = await run(submissions[mode], { record: data, photo: imageURL });
     if (error) showError(error);
     // Nothing leads back to where the product could be sent a second time.
-    if (reply || isUnknown(error)) exit.giveWay();
+    if (reply || isOutcomeUnknown(error)) exit.removeFlow();
     if (reply) exit.end(toScreen('UploadSuccess', undefined, { title, message }));
   }
 

@@ -4,13 +4,13 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { feature } from '@/core/navigation/feature';
 import { useStack } from '@/core/navigation/hooks';
+import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { Spread } from '../ProductLine';
 import { bestSellers } from './rules';
 
-const Bars = feature(() => import('./Charts'), 'Bars');
-const Ring = feature(() => import('./Charts'), 'Ring');
+const Bars = lazyScreen(() => import('./Charts'), 'Bars');
+const Ring = lazyScreen(() => import('./Charts'), 'Ring');
 
 // The server tells no sales yet, so each chart says that its figures are samples.
 const years = [

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { PictureGrid } from '@/components/lists/PictureGrid';
-import { saySoon } from '@/components/menu/useServicePress';
+import { showComingSoon } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { isSoldOut, tileOf } from '../products';
 import { type ShopProduct, requests as shop, wholeList } from '../requests';
 import { requests } from './requests';
@@ -22,9 +22,9 @@ const buyerTile = (product: ShopProduct) => ({
 /** The member's own services and sales, and below them what all members offer. */
 export function SellerPortal() {
   const { navigate } = useStack<'CorvaneShopNavigator'>();
-  const { reply, error, busy, ask } = useReply(requests.BuyerProducts);
+  const { reply, error, busy, refetch } = useQuery(requests.BuyerProducts);
   // The detail takes its price from the shop's list, which a seller's edit may have overtaken.
-  const catalogue = useReply(shop.FetchProductList, { body: wholeList, silent: true });
+  const catalogue = useQuery(shop.FetchProductList, { body: wholeList, silent: true });
   return (
     <Sheet white still scroll={false}>
       <PictureGrid
@@ -40,34 +40,34 @@ export function SellerPortal() {
         loading={busy}
         empty={error ? 'The products could not be loaded.' : 'No member offers a product yet.'}
         onRefresh={() => {
-          ask();
-          catalogue.ask();
+          refetch();
+          catalogue.refetch();
         }}
       />
     </Sheet>
   );
 }
 
-const quietly = { silent: true, whenBack: true };
+const quietly = { silent: true, refetchOnFocus: true };
 const adding = { navigator: 'NewProduct' };
 
 function SellerServicesPanel() {
   const { navigate } = useStack<'CorvaneShopNavigator'>();
-  const { all, outStock } = stockLists(useReply(requests.FetchSellerProducts, quietly).reply?.data);
-  const uploads = useReply(requests.FetchUploadProduct, quietly).reply;
+  const { all, outStock } = stockLists(useQuery(requests.FetchSellerProducts, quietly).reply?.data);
+  const uploads = useQuery(requests.FetchUploadProduct, quietly).reply;
   const tiles: [name: string, count: number | undefined, open: () => void][] = [
     ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...adding })],
     ['Orders', 0, () => navigate('OrderStatus', { type: 0 })],
-    ['Return / Refund', 0, saySoon],
+    ['Return / Refund', 0, showComingSoon],
     [
       'Upload Status',
       uploads && totalItems(uploads.data),
       () => navigate('UploadStatus', { type: 0, ...adding }),
     ],
     ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...adding })],
-    ['Pending', 0, saySoon],
-    ['Sold This Month', 0, saySoon],
-    ['Total Sold', 0, saySoon],
+    ['Pending', 0, showComingSoon],
+    ['Sold This Month', 0, showComingSoon],
+    ['Total Sold', 0, showComingSoon],
   ];
   return (
     <View style={styles.tiles}>

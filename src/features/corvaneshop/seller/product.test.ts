@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { detailsOf, productBody, productFields } from './product';
 
 const former = {
@@ -35,7 +35,7 @@ test.each([
   ['resubmission', 'A B', false],
   ['edit', 'A|B', false],
 ] as const)('the form for %s with the code "%s"', (mode, code, isRefused) => {
-  const errors = checkFields(productFields(mode).flat(), { ...detailsOf(former), code });
+  const errors = validateFields(productFields(mode).flat(), { ...detailsOf(former), code });
   expect('code' in errors).toBe(isRefused);
 });
 
@@ -46,7 +46,7 @@ test.each([
   ['', undefined],
 ])('a price of "%s" is %s', (price, sent) => {
   const details = { ...detailsOf(former), price };
-  const errors = checkFields(productFields('new').flat(), details);
+  const errors = validateFields(productFields('new').flat(), details);
   expect(errors).toEqual(sent ? {} : { price: 'This field is required.' });
   if (sent) expect(productBody('new', 'F1', details).price).toBe(sent);
 });

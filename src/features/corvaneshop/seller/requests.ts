@@ -35,15 +35,15 @@ const asMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { adds: ['regcode'] });
 
 /** These say only in words that it was done. */
-const enough = ({ message }: JsonReply) => message;
+const isSuccessWithoutCode = ({ message }: JsonReply) => message;
 
 const submission = (name: string, type: string, method: string) =>
   request({
     ...row(name, type),
-    unsure:
+    unknownOutcomeMessage:
       'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
     send: withPhoto(
-      { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), enough },
+      { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), isSuccessWithoutCode },
       'product_images',
       'product_image',
     ),
@@ -59,7 +59,7 @@ export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop
       ...asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
         '/v2-seller-portal/edit_status',
       ),
-      enough,
+      isSuccessWithoutCode,
     },
   }),
   FetchSellerProducts: query({

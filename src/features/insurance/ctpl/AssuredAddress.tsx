@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
+import { Checkbox } from '@/components/form/Checkbox';
 import { Form } from '@/components/form/Form';
-import { Tick } from '@/components/form/Tick';
 import { useForm } from '@/components/form/useForm';
 import { StepPage } from '@/components/wizard/StepPage';
 import { formatMoney } from '@/core/money';
@@ -23,7 +23,7 @@ export function AssuredAddress({ values, set, next }: CtplStep) {
 
   function proceed() {
     if (!agrees) alert('Notice', "Don't forget to click the checkbox below");
-    else if (form.check()) next();
+    else if (form.validate()) next();
   }
 
   return (
@@ -36,8 +36,8 @@ export function AssuredAddress({ values, set, next }: CtplStep) {
         {`The regions listed below are subject to an additional ₱${formatMoney(regionalFee)} fee.`}
         {listed.join('')}
       </InfoBox>
-      <Form form={form} look="above" />
-      <Tick label={consent} ticked={agrees} onChange={setAgrees} />
+      <Form form={form} variant="above" />
+      <Checkbox label={consent} checked={agrees} onChange={setAgrees} />
     </StepPage>
   );
 }

@@ -6,7 +6,7 @@ import { FormStep } from '@/components/wizard/FormStep';
 import type { StepProps } from '@/components/wizard/Wizard';
 import { recordsIn } from '@/core/api/recordsIn';
 import { plainMoney } from '@/core/money';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import { type CtplSignup, idFields, ownerFields, vehicleFields, yearsOfCover } from './fields';
 import { totalOf } from './rules';
@@ -16,7 +16,7 @@ export type CtplStep = StepProps<Partial<CtplSignup>>;
 const common = { button: 'Next', clears: 'own' } as const;
 
 export function UploadID({ values, set, next }: CtplStep) {
-  const { reply, error, busy, ask } = useReply(requests.FetchIdType);
+  const { reply, error, busy, refetch } = useQuery(requests.FetchIdType);
   const options = recordsIn(reply?.T_DATA)
     .filter(({ idtype }) => idtype === 'PRIMARY')
     .map(({ description }) => description);
@@ -25,7 +25,7 @@ export function UploadID({ values, set, next }: CtplStep) {
       <FormStep
         {...common}
         title={['Choose your\n', 'identification']}
-        fields={idFields({ options, onOpen: error && ask })}
+        fields={idFields({ options, onOpen: error && refetch })}
         below={{
           idno: (
             <Txt key="picture" weight="medium">
@@ -42,9 +42,9 @@ export function UploadID({ values, set, next }: CtplStep) {
 }
 
 export function CarInformation({ values, set, next }: CtplStep) {
-  const types = useReply(requests.CtplFetchVehicleType);
+  const types = useQuery(requests.CtplFetchVehicleType);
   // Make and model are free text all the same.
-  const brands = useReply(requests.CtplFetchVehicleBrandModel);
+  const brands = useQuery(requests.CtplFetchVehicleBrandModel);
   const getPremium = useRequest(requests.CtplGetTotalPremium);
   const options = recordsIn(types.reply?.data).map((type) => ({
     id: type.vehicle_type,
@@ -66,7 +66,7 @@ export function CarInformation({ values, set, next }: CtplStep) {
       <FormStep
         {...common}
         title={['Car\n', 'information']}
-        fields={vehicleFields({ options, onOpen: types.error && types.ask })}
+        fields={vehicleFields({ options, onOpen: types.error && types.refetch })}
         values={values}
         set={set}
         onChecked={quote}

@@ -25,14 +25,14 @@ export function CtplSummary({ values, answerBack }: CtplStep) {
   ];
 
   const payment = usePayment({
-    what: priced('CTPL insurance', total),
-    async pay({ transpass }, { step }) {
-      const { reply, error } = await step(requests.uploadCtplImage, { uri: order.orcrlink });
+    description: priced('CTPL insurance', total),
+    async pay({ transpass }, { send }) {
+      const { reply, error } = await send(requests.uploadCtplImage, { uri: order.orcrlink });
       if (!reply) return { error };
       const orcr = `/v1-sftp/ctpl/${reply.data.filename}`;
-      return step(requests.CtplProceedTransaction, { ...order, transpass, orcr });
+      return send(requests.CtplProceedTransaction, { ...order, transpass, orcr });
     },
-    end: ({ message, data }) =>
+    onSuccess: ({ message, data }) =>
       toReceipt('CtplSuccess', {
         tag: 'CTPL Insurance',
         headline: message || 'Transaction Completed!',
@@ -43,7 +43,7 @@ export function CtplSummary({ values, answerBack }: CtplStep) {
         ],
         number: data?.['@trackno'] ?? '',
         numberLabel: 'Tracking No.',
-        again: 'Insurance',
+        newTransaction: 'Insurance',
         buttons: ['Save', 'Share'],
       }),
   });

@@ -1,7 +1,7 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { Value } from '../requests';
 
 export type Premium = { totalamount: Value } & Partial<
@@ -11,7 +11,7 @@ export type Premium = { totalamount: Value } & Partial<
 const post = <Body extends object | undefined, Data>(name: string, adds?: KnownField[]) =>
   jsonPost<Body, Data>(`/insurance/ctpl/${name}`, { adds });
 
-export const vehicleTypes = holding(
+export const vehicleTypes = requireInReply(
   post<undefined, { vehicle_type: Value; descriptions: string }[]>('fetch_vehicle_type'),
   ({ data }) => Array.isArray(data),
 );
@@ -22,12 +22,15 @@ export const brands = post<undefined, { brand: string; model: string }[]>(
 
 type Cover = { vehicle_type: Value; coverage: number };
 
-export const premium = holding<JsonReply & { data: Premium }, Cover>(
+export const premium = requireInReply<JsonReply & { data: Premium }, Cover>(
   post('fetch_total_premium'),
   ({ data }) => data?.id !== undefined && isPrice(data.totalamount),
 );
 
-export const picture = upload('/src/upload/ctpl', { name: 'DepositSlip.png', holds: ['filename'] });
+export const picture = upload('/src/upload/ctpl', {
+  name: 'DepositSlip.png',
+  requiredInReply: ['filename'],
+});
 
 export const purchase = post<Record<string, Value | undefined>, { '@trackno'?: Value }>(
   'proceed_transaction',

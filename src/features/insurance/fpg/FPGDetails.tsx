@@ -1,16 +1,16 @@
 import { Rows } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { PolicyDetails } from '../PolicyDetails';
 import { requests, type Value } from '../requests';
 import { policyCard, rateBlock } from './rules';
 
 export function FPGDetails({ details, policynum }: { details: Value; policynum: Value }) {
-  const { reply, busy, ask } = useReply(requests.FetchFederalDetails, {
+  const { reply, busy, refetch } = useQuery(requests.FetchFederalDetails, {
     body: { optionid: details },
   });
   return (
-    <PolicyDetails {...policyCard(policynum)} busy={busy} onRefresh={ask}>
+    <PolicyDetails {...policyCard(policynum)} busy={busy} onRefresh={refetch}>
       {recordsIn(reply?.T_DATA).map((rate) => (
         <Rows key={rate.coverage_id} {...rateBlock(rate)} />
       ))}

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { ListRow } from '@/components/lists/ListRow';
 import { SheetPanel } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { isPrice } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { type Coverage, type Policy, requests } from '../requests';
@@ -105,7 +105,7 @@ type OptionProps = Filling & {
 
 function PolicyOption({ form, set, ...picker }: OptionProps) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const { reply, busy, ask } = useReply(requests.FetchPolicyOptions);
+  const { reply, busy, refetch } = useQuery(requests.FetchPolicyOptions);
   const isChosen = ({ option_id }: Policy) =>
     form.optionId !== undefined && option_id === form.optionId;
   return (
@@ -122,7 +122,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
           navigate('FPGDetails', { details: option_id, policynum: option_id }),
       }}
       isLoad={busy}
-      onRefresh={ask}
+      onRefresh={refetch}
       missing="Please select Policy number."
       onCancel={() => navigate('Insurance')}
     >
@@ -167,7 +167,9 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
             onPress={() => choose(each)}
           />
         ))}
-        {coverages.length === 0 ? <Nothing empty="This policy has no coverage right now." /> : null}
+        {coverages.length === 0 ? (
+          <EmptyState empty="This policy has no coverage right now." />
+        ) : null}
       </View>
     </WizardPage>
   );

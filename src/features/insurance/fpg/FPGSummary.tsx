@@ -1,5 +1,5 @@
 import { Rows } from '@/components/lists/Rows';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
@@ -11,11 +11,11 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
   const { amount, mobileno } = form;
   const name = joinWords(form.firstname, form.middlename, form.lastname);
   const payment = usePayment({
-    what: priced('Accident insurance', amount),
-    check: usualCode,
-    pay: ({ transpass }, { step }) =>
-      step(requests.FPGSubmit, { ...certificateOf(form), transpass }),
-    end: () => toPending('FPG', { name, contact: mobileno, amount }),
+    description: priced('Accident insurance', amount),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) =>
+      send(requests.FPGSubmit, { ...certificateOf(form), transpass }),
+    onSuccess: () => toPending('FPG', { name, contact: mobileno, amount }),
   });
 
   return (

@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { SheetPanel } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { requests, selectMalayanPolicy } from '../requests';
@@ -18,7 +18,7 @@ const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as co
 export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails?: boolean }) {
   const { navigate, dispatch } = useStack<'InsuranceNavigator'>();
   const policy = useSelector(selectMalayanPolicy);
-  const count = useReply(requests.MalayanGetOptionsCount, { silent: true });
+  const count = useQuery(requests.MalayanGetOptionsCount, { silent: true });
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
   const [option, setOption] = useState<PlanOption>();
   const [columns, setColumns] = useState<Columns>(2);

@@ -5,7 +5,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { formatMoney, isAmount } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { requests } from '../requests';
 import { benefitsOf, heading, optionCard } from './plans';
@@ -14,7 +14,7 @@ type Props = { policynum: string; optionName: string };
 
 export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const { reply, busy } = useReply(requests.MalayanGetPolicies, {
+  const { reply, busy } = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
   const { benefits, duration } = benefitsOf(policynum, reply?.policies);

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { ListRow } from '@/components/lists/ListRow';
 import { SheetPanel } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { formatMoney, isPrice } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { PlanHead } from '../PlanHead';
 import { requests, setMalayanSelectedPolicy } from '../requests';
@@ -19,7 +19,7 @@ type Props = { policynum: string; optionName: string; duration?: number };
 
 export function MalayanCoverageSelect({ policynum, optionName, duration }: Props) {
   const { navigate, goBack } = useStack<'InsuranceNavigator'>();
-  const { reply, busy, ask } = useReply(requests.MalayanGetPolicies, {
+  const { reply, busy, refetch } = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
   const [wanted, setWanted] = useState(duration);
@@ -67,7 +67,11 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
             </Txt>
           </View>
         ) : (
-          <Nothing loading={busy} empty="This option has no coverage right now." onRefresh={ask} />
+          <EmptyState
+            loading={busy}
+            empty="This option has no coverage right now."
+            onRefresh={refetch}
+          />
         )}
         <Notes />
       </WizardPage>

@@ -13,7 +13,7 @@ import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { InsurerHead } from '../InsurerHead';
 import { requests } from '../requests';
 import type { FormDetails } from './fields';
@@ -24,7 +24,7 @@ import { heading } from './plans';
 export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const { navigate, goBack } = useStack<'InsuranceNavigator'>();
   const { policynumber } = details.malayanSelectedPolicy;
-  const rates = useReply(requests.MalayanFetchSummaryRates, {
+  const rates = useQuery(requests.MalayanFetchSummaryRates, {
     body: policynumber ? { policy: String(policynumber) } : undefined,
   });
   const form = useForm([passwordField]);
@@ -34,7 +34,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const review = () =>
     form.submit(({ transpass }) => {
       if (!order.total) {
-        rates.ask();
+        rates.refetch();
         return showError('The price of this policy is not available. Please try again.');
       }
       hold(transpass);

@@ -8,34 +8,34 @@ import { FieldError } from '@/components/form/FieldFrame';
 import { Keypad } from '@/components/form/Keypad';
 import { SheetPage, SheetPanel } from '@/components/page/Sheet';
 import { toReceipt } from '@/components/payment/endings';
-import { type Payment, usePayment, usualCode } from '@/components/payment/usePayment';
+import { type Payment, paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { requests } from '../requests';
 import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } from './order';
 
 /** Asks for the code as it opens and pays. Whatever ends without a purchase leads back to the summary. */
 export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
   const { goBack } = useStack();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const member = useSelector(selectSessionCredentials);
   const [mobileno, email] = [member.mobile.trim(), member.email.trim()];
   const order = proceedBodyOf(receiptContext);
   const payment = usePayment({
-    what: priced('Accident insurance', receiptContext.total),
+    description: priced('Accident insurance', receiptContext.total),
     password: 'held',
-    check: { ...usualCode, mobileno, email },
-    pay: ({ transpass }, { step }) =>
-      step(requests.MalayanV2ProceedPaTransaction, { ...order, transpass }),
-    end: (reply) => toReceipt('MalayanTransactionReceipt', receiptOf(receiptContext, reply)),
+    check: { ...paymentOtp, mobileno, email },
+    pay: ({ transpass }, { send }) =>
+      send(requests.MalayanV2ProceedPaTransaction, { ...order, transpass }),
+    onSuccess: (reply) => toReceipt('MalayanTransactionReceipt', receiptOf(receiptContext, reply)),
   });
 
   const begin = useEffectEvent(async () => {
     const isPaid = await payment.start();
-    if (!isPaid && isOpen()) goBack();
+    if (!isPaid && isMounted()) goBack();
   });
   useEffect(() => {
     begin();

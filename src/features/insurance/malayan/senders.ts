@@ -1,8 +1,8 @@
 import { type ApiError, isRecord, wordsIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { reading } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
 import type { Sender } from '@/core/requests/table';
+import { mapReply } from '@/core/requests/wrapSender';
 import { words } from '@/core/text';
 import type { Value } from '../requests';
 
@@ -55,7 +55,7 @@ const picking = <Body, Found>(
   what: string,
   pick: (data: unknown) => Found | false,
 ) =>
-  reading(
+  mapReply(
     {
       ...sender,
       refusal: ({ data }) => (pick(data) ? undefined : { message: `Invalid ${what} response` }),
@@ -89,7 +89,7 @@ export const rates = picking(
   (data) => isRecord(data) && (data as Rates),
 );
 
-export const purchase = reading(
+export const purchase = mapReply(
   {
     ...jsonPost<object, unknown>(`${service}/proceed_transaction`, { adds: ['regcode', 'ip'] }),
     refusal: purchaseRefusal,

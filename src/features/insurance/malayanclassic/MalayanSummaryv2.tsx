@@ -49,10 +49,10 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
     mobile: person.mobileno,
   };
   const payment = usePayment({
-    what: priced('Accident insurance', rates.totalCharge),
-    pay: ({ transpass }, { step }) =>
-      step(requests.MalayanProceedTransaction, { ...order, transpass, charge: rates }),
-    end: ({ trackingNo = '', ECOCGEN4Out }) =>
+    description: priced('Accident insurance', rates.totalCharge),
+    pay: ({ transpass }, { send }) =>
+      send(requests.MalayanProceedTransaction, { ...order, transpass, charge: rates }),
+    onSuccess: ({ trackingNo = '', ECOCGEN4Out }) =>
       toReceipt('MalayanSuccessv2', {
         tag: 'INSURANCE',
         headline: 'Transacation Completed!',
@@ -68,7 +68,7 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
         ],
         number: trackingNo,
         logo: 'corvanev2',
-        again: 'Insurance',
+        newTransaction: 'Insurance',
       }),
   });
 

@@ -5,7 +5,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { SheetPanel } from '@/components/page/Sheet';
 import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { PlanPicker } from '../PlanPicker';
 import { requests } from '../requests';
@@ -66,7 +66,7 @@ type PlanProps = { plan: ClassicPlan; onChoose: (plan: ClassicPlan) => void; onN
 
 function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const { reply, busy, ask } = useReply(requests.MalayanGetPolicyNumber);
+  const { reply, busy, refetch } = useQuery(requests.MalayanGetPolicyNumber);
   return (
     <PlanPicker
       plans={reply ?? []}
@@ -76,7 +76,7 @@ function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
       columns={2}
       details={{ atOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
       isLoad={busy}
-      onRefresh={ask}
+      onRefresh={refetch}
       missing="Error! Please select insurance option."
       inLine
       onNext={(listed) => {

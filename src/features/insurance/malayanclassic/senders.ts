@@ -1,8 +1,8 @@
 import { isRecord } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { isPrice } from '@/core/money';
-import { holding, reading } from '@/core/requests/holding';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
+import { mapReply, requireInReply } from '@/core/requests/wrapSender';
 import type { Value } from '../requests';
 
 export type ClassicPlan = {
@@ -21,12 +21,12 @@ type ClassicProceeded = {
 
 const service = '/insurance/malayan';
 
-export const plans = reading(
+export const plans = mapReply(
   jsonGet<undefined, ClassicPlan[]>(`${service}/get_policy_number`),
   ({ data }) => Array.isArray(data) && data.filter(isRecord),
 );
 
-export const rates = reading(
+export const rates = mapReply(
   jsonPost<{ policy?: Value }, ClassicRates>(`${service}/get_rates`, {
     adds: ['regcode', 'session'],
   }),
@@ -36,8 +36,8 @@ export const rates = reading(
 const bought = ({ data }: JsonReply<ClassicProceeded>) =>
   (data?.trackingNo || data?.ECOCGEN4Out?.ECOCGEN?.Ecocnumber) && data;
 
-export const purchase = reading(
-  holding(
+export const purchase = mapReply(
+  requireInReply(
     jsonPost<object, ClassicProceeded>(`${service}/proceed_transaction`, {
       adds: ['session', 'regcode', 'ip'],
     }),

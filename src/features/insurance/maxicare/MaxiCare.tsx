@@ -7,7 +7,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { PlanHead } from '../PlanHead';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { type HealthCard, requests } from '../requests';
@@ -42,7 +42,7 @@ type OptionProps = {
 
 function PolicyOption(picker: OptionProps) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const { reply, busy, ask } = useReply(requests.FetchMaxiCareProducts);
+  const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareProducts);
   const [chosen, setChosen] = useState<HealthCard>();
   return (
     <PlanPicker
@@ -58,7 +58,7 @@ function PolicyOption(picker: OptionProps) {
           navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
       }}
       isLoad={busy}
-      onRefresh={ask}
+      onRefresh={refetch}
       missing="Please select Maxicare Insurance Product."
       onCancel={() => navigate('Insurance')}
     />
@@ -68,7 +68,7 @@ function PolicyOption(picker: OptionProps) {
 /** Price and form live and end with this page, so neither can pass to another card. */
 function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
   const { navigate } = useStack<'InsuranceNavigator'>();
-  const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, {
+  const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
     body: { id: card.value },
   });
   const product = productOf(recordsIn(reply?.D)[0]);
@@ -77,7 +77,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
     if (product) return navigate('MaxiCareSummary', { params: { ...assured, ...product } });
     // A failure has been shown already, a reply without a price has not.
     if (reply) showError('The price of this card is not available. Please try again.');
-    ask();
+    refetch();
   }
 
   return (

@@ -1,16 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { PolicyDetails } from '../PolicyDetails';
 import { requests, type Value } from '../requests';
 import { sectionsOf } from './rules';
 
 export function MaxiCareDetails({ details, valueNum }: { details: Value; valueNum?: string }) {
-  const { reply, busy, ask } = useReply(requests.FetchMaxiCareDetails, { body: { id: details } });
+  const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
+    body: { id: details },
+  });
   const cards = recordsIn(reply?.D);
   return (
-    <PolicyDetails picture={valueNum} label={cards[0]?.name} busy={busy} onRefresh={ask}>
+    <PolicyDetails picture={valueNum} label={cards[0]?.name} busy={busy} onRefresh={refetch}>
       {cards.flatMap(sectionsOf).map(({ heading, text }) => (
         <View key={heading + text}>
           <Txt role="heading" weight="semibold" color="text12">

@@ -1,5 +1,5 @@
 import { Rows } from '@/components/lists/Rows';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
@@ -11,11 +11,11 @@ export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
   const { amount, mobileno } = order;
   const name = joinWords(order.firstname, order.lastname);
   const payment = usePayment({
-    what: priced('Health card', amount),
-    check: usualCode,
-    pay: ({ transpass }, { step }) =>
-      step(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
-    end: ({ TN }) => toPending('MaxiCare', { name, contact: mobileno, amount, TN }),
+    description: priced('Health card', amount),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) =>
+      send(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
+    onSuccess: ({ TN }) => toPending('MaxiCare', { name, contact: mobileno, amount, TN }),
   });
 
   return (

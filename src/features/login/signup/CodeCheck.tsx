@@ -5,7 +5,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { CodeField } from '@/components/form/CodeField';
+import { OtpField } from '@/components/form/OtpField';
 import { Colors } from '@/core/colors';
 import type { SentCode } from './form';
 
@@ -67,7 +67,7 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
   return (
     <View>
       <View style={styles.row}>
-        <CodeField
+        <OtpField
           kind="number"
           label="Code"
           autoFocus

@@ -66,7 +66,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
   }
 
   async function proceed() {
-    const checked = form.check();
+    const checked = form.validate();
     if (!checked) return;
     const { reply, error } = await checkUsername.attempt({ username: checked.username });
     if (error) showUsernameError(error);
@@ -78,7 +78,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
       {(submit, isBusy) => (
         <Form
           form={form}
-          look="above"
+          variant="above"
           disabled={isBusy}
           onSubmit={submit}
           below={{

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
-import { CodeField } from '@/components/form/CodeField';
+import { OtpField } from '@/components/form/OtpField';
 import { PhoneField } from '@/components/form/PhoneField';
 import { StepPage } from '@/components/wizard/StepPage';
 import { ApiConfig } from '@/core/api/config';
@@ -58,7 +58,7 @@ function NumberEntry({ values, set, go, onProceed }: NumberProps) {
       {(submit, isBusy) => (
         <>
           <PhoneField
-            look="above"
+            variant="above"
             label="Enter your mobile number"
             value={mobiledetails}
             onChange={(changed) => set({ mobiledetails: changed })}
@@ -125,9 +125,9 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
             that we sent to{'\n'}the mobile number {prefix}
             {mobile}
           </Txt>
-          <CodeField
+          <OtpField
             kind="number"
-            look="above"
+            variant="above"
             label="Enter authentication code"
             maxLength={6}
             autoFocus

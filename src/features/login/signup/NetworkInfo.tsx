@@ -15,7 +15,7 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
 
   async function proceed() {
     if (!form.values.position) alert('Error', 'Please choose network position.');
-    const checked = form.check();
+    const checked = form.validate();
     if (!checked) return;
     const { registrationcode: regcode, regpin: pin, trackingno: trackno, ...place } = checked;
     const { directreferral: direct, placement, position, sponsor } = place;
@@ -26,7 +26,7 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
 
   return (
     <StepPage title={['Network\n', 'Information']} onContinue={proceed}>
-      {(submit, isBusy) => <Form form={form} look="above" disabled={isBusy} onSubmit={submit} />}
+      {(submit, isBusy) => <Form form={form} variant="above" disabled={isBusy} onSubmit={submit} />}
     </StepPage>
   );
 }

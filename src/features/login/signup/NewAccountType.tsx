@@ -6,7 +6,7 @@ import { StepPage } from '@/components/wizard/StepPage';
 import { Colors, Shadows } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
 import { hiddenProps } from '@/platform/browserProps';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import type { AccountType, SignupStep } from './form';
 
 const types = {
@@ -103,8 +103,8 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
   const room = isHidden ? 0 : 1;
 
   return (
-    <MovingView
-      look={{ flexGrow: room, opacity: room }}
+    <MotionView
+      animate={{ flexGrow: room, opacity: room }}
       duration={340}
       {...hiddenProps(isHidden)}
       style={styles.place}
@@ -128,9 +128,13 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
                 {name}
               </Txt>
             </View>
-            <MovingView look={{ scale: isChosen ? 1 : 0.83 }} duration={500} style={styles.picture}>
+            <MotionView
+              animate={{ scale: isChosen ? 1 : 0.83 }}
+              duration={500}
+              style={styles.picture}
+            >
               <Picture name={picture} size={84} />
-            </MovingView>
+            </MotionView>
           </View>
           <Txt size={13} weight="medium" color="text9">
             {short}
@@ -151,7 +155,7 @@ function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps)
           </Txt>
         )}
       </View>
-    </MovingView>
+    </MotionView>
   );
 }
 

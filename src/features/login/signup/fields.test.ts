@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
-import { checkFields, type FieldSpec, type Values } from '@/components/form/useForm';
+import { type FieldSpec, type Values, validateFields } from '@/components/form/useForm';
 import { noMobile } from '@/core/mobile';
 import { passwordFields } from '@/shared/signup/passwordFields';
 import { dealerFields, personalFields } from './fields';
@@ -15,7 +15,7 @@ const required = 'This field is required.';
 
 /** The messages for a form that is filled well but for the given values. */
 const messages = (fields: readonly unknown[], good: Values, given: Values) =>
-  checkFields(fields as FieldSpec[], { ...good, ...given });
+  validateFields(fields as FieldSpec[], { ...good, ...given });
 
 type Cases = [name: string, given: Values, messages: Values][];
 

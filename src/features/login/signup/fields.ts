@@ -3,7 +3,7 @@ import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { plainName } from '@/shared/remittance/people';
-import { again, loginSecret, passwordFields } from '@/shared/signup/passwordFields';
+import { loginSecret, mustMatch, passwordFields } from '@/shared/signup/passwordFields';
 import { securityQuestions } from '@/shared/signup/securityQuestions';
 import { positionField } from '@/shared/signup/sharedSteps';
 
@@ -137,14 +137,14 @@ export const dealerFields = () =>
       key: 'confloginpass',
       label: 'Confirm Login Password',
       ...loginSecret,
-      ...again('loginpass', 'Login Password does not match'),
+      ...mustMatch('loginpass', 'Login Password does not match'),
     },
     { key: 'transpass', label: 'Transaction PIN', ...pin, rules: [sixDigits] },
     {
       key: 'conftranspass',
       label: 'Confirm Transaction PIN',
       ...pin,
-      ...again('transpass', 'Transaction PIN does not match'),
+      ...mustMatch('transpass', 'Transaction PIN does not match'),
     },
     email,
     { key: 'mobiledetails', label: 'Mobile Number', kind: 'phone', rules: [validMobile] },

@@ -1,4 +1,4 @@
-import { codeSender } from '@/components/codes/requests';
+import { otpSender } from '@/components/otp/requests';
 import { ApiConfig } from '@/core/api/config';
 import { jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
@@ -76,7 +76,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   requestEmailOTP: check({
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL_OTP',
-    send: codeSender<{ email: string; regcode: string }>('/v2-email-otp/sendEmailOTP', {
+    send: otpSender<{ email: string; regcode: string }>('/v2-email-otp/sendEmailOTP', {
       always: { auth: '' },
     }),
   }),
@@ -90,7 +90,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   registerSendOTP: check({
     key: 'registerSendOTPResponse',
     type: 'REGIS_SEND_OTP',
-    send: codeSender<{ mobileno: string }>('/v2-otp/twillio-free-regis-sendOTP', {
+    send: otpSender<{ mobileno: string }>('/v2-otp/twillio-free-regis-sendOTP', {
       always: { title: 'CORVANE' },
     }),
   }),
@@ -107,7 +107,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     key: 'FBRegisterResponse',
     type: 'FB_REGISTER',
     starts: 'INPROGRESS',
-    unsure: unknownAccount,
+    unknownOutcomeMessage: unknownAccount,
     send: {
       ...jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
         '/user/facebook/register',
@@ -116,7 +116,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
           always: { companyGroup: 'KZR', ip: ApiConfig.placeholderIp },
         },
       ),
-      enough: ({ data }) => data?.REGCODE,
+      isSuccessWithoutCode: ({ data }) => data?.REGCODE,
     },
   }),
   DealerRegistrationSubmit: request(dealerRegistration),

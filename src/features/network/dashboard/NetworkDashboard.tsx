@@ -5,13 +5,13 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { Card } from '../Card';
 import { requests } from '../requests';
 import { availableEarnings, dashboardData } from './rules';
 
 export function NetworkDashboard() {
-  const { busy, ask } = useReply(requests.FetchDashboard);
+  const { busy, refetch } = useQuery(requests.FetchDashboard);
   // The store has the last figures that came, also from an earlier visit.
   const { reply } = useRequestState(requests.FetchDashboard);
   return (
@@ -21,7 +21,7 @@ export function NetworkDashboard() {
         row={(section) => <DashboardItem {...section} />}
         loading={busy}
         empty="Your figures could not be loaded."
-        onRefresh={ask}
+        onRefresh={refetch}
       />
     </Sheet>
   );

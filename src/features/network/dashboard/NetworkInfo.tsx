@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Txt } from '@/components/basics/Txt';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Page } from '@/components/page/Page';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { Card } from '../Card';
 import { requests } from '../requests';
 import { responseData } from './rules';
@@ -16,7 +16,7 @@ type Details = { name?: string; title: string; action: string };
 export function NetworkInfo({ details }: { details?: Details }) {
   const { title = 'Network', action = '' } = details ?? {};
   const { goBack } = useStack();
-  const { reply, error, busy, ask } = useReply(requests.FetchDashboardData, {
+  const { reply, error, busy, refetch } = useQuery(requests.FetchDashboardData, {
     body: details && { action },
     silent: true,
   });
@@ -40,10 +40,10 @@ export function NetworkInfo({ details }: { details?: Details }) {
           <Rows rows={rows} />
         </Card>
       ) : (
-        <Nothing
+        <EmptyState
           loading={busy}
           empty={failure ? 'The record could not be loaded.' : 'NO RECORD EXIST'}
-          onRefresh={failure && ask}
+          onRefresh={failure && refetch}
         />
       )}
     </Page>

@@ -4,7 +4,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { type Fields, requests } from '../requests';
@@ -30,11 +30,11 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { amount } = form.values;
 
   const payment = usePayment({
-    what: priced('Income conversion', amount),
-    pay: ({ transpass }, { step }) =>
-      step(requests.NetworkIncomeConvert, { transpass, amount, payout_type }),
-    end: ({ M }) => inPlace({ title: 'Success', message: M }),
-    giveWay: onSent,
+    description: priced('Income conversion', amount),
+    pay: ({ transpass }, { send }) =>
+      send(requests.NetworkIncomeConvert, { transpass, amount, payout_type }),
+    onSuccess: ({ M }) => stayOnPage({ title: 'Success', message: M }),
+    removeFlow: onSent,
   });
 
   function back() {

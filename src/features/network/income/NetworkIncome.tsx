@@ -4,7 +4,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Sheet } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { Card } from '../Card';
 import { type Fields, requests } from '../requests';
 import { Conversion } from './Conversion';
@@ -13,8 +13,8 @@ import type { Income } from './rules';
 const pesos = (value: Fields[string]) => (value === undefined ? undefined : `PHP ${value}`);
 
 export function NetworkIncome() {
-  const network = useReply(requests.FetchNetworkIncome, { silent: true });
-  const mlm = useReply(requests.FetchNetworkMLMIncome, { silent: true });
+  const network = useQuery(requests.FetchNetworkIncome, { silent: true });
+  const mlm = useQuery(requests.FetchNetworkMLMIncome, { silent: true });
   const [income, setIncome] = useState<Income>();
   const busy = network.busy || mlm.busy;
   const balances = { network: network.reply ?? {}, mlm: mlm.reply ?? {} };
@@ -26,8 +26,8 @@ export function NetworkIncome() {
   }, [failure]);
 
   function reload() {
-    network.ask();
-    mlm.ask();
+    network.refetch();
+    mlm.refetch();
   }
 
   return (

@@ -8,7 +8,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { SuccessCard } from '@/components/page/SuccessCard';
 import { useStack } from '@/core/navigation/hooks';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import type { NewDealer } from '@/shared/signup/dealerBody';
 import {
@@ -59,12 +59,12 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   const [isAsking, setAsking] = useState(false);
   const registration = useRegistration();
   const { press } = useOnePress();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   async function register() {
     if (!(await registration.register(account))) return;
     onAdded();
-    if (!isOpen() || !isFocused()) return alert('Success', success.join(' '));
+    if (!isMounted() || !isFocused()) return alert('Success', success.join(' '));
     onEnd();
     navigate('SuccessAddMember');
   }

@@ -5,7 +5,7 @@ import { Button } from '@/components/basics/Button';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Nothing } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { useRequest } from '@/core/requests/useRequest';
@@ -71,7 +71,7 @@ export function Genealogy() {
           <TreeNode place={tree} onMember={setViewed} onVacancy={setVacancy} />
         </Movable>
       ) : genealogy.busy ? null : (
-        <Nothing empty="Your genealogy could not be loaded." onRefresh={reload} />
+        <EmptyState empty="Your genealogy could not be loaded." onRefresh={reload} />
       )}
       {viewed ? (
         <Dialog

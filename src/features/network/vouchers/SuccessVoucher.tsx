@@ -7,6 +7,6 @@ export const SuccessVoucher = ({ response = {} }: { response?: VoucherReceipt })
     rows={receiptRows(response)}
     number={response.tracking_no ?? ''}
     logo="corvanev2"
-    again="Network"
+    newTransaction="Network"
   />
 );

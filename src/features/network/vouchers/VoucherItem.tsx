@@ -3,7 +3,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { IconPress } from '@/components/basics/IconPress';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { Card } from '../Card';
 import { productName, statusColors, type Voucher } from './rules';
 
@@ -35,14 +35,14 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
           <Txt weight="semibold" color="text12" style={styles.id}>
             Voucher ID: {voucher.voucher_id ?? 'N/A'}
           </Txt>
-          <MovingView look={{ rotate: isExpanded ? '180deg' : '0deg' }} duration={300}>
+          <MotionView animate={{ rotate: isExpanded ? '180deg' : '0deg' }} duration={300}>
             <IconPress
               icon="expand-more"
               label={isExpanded ? 'Hide dates' : 'Show dates'}
               size={20}
               onPress={onToggle}
             />
-          </MovingView>
+          </MotionView>
         </>
       }
     >

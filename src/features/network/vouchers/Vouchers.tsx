@@ -6,7 +6,7 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import type { Voucher } from './rules';
 import { useVoucher } from './useVoucher';
@@ -17,7 +17,7 @@ export function Vouchers() {
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const [expanded, setExpanded] = useState<unknown[]>([]);
-  const list = useReply(requests.FetchVouchersList, { body: { search }, whenBack: true });
+  const list = useQuery(requests.FetchVouchersList, { body: { search }, refetchOnFocus: true });
   const products = useRequest(requests.FetchVoucherProducts);
   const receipt = useRequest(requests.GenerateReceipt);
   const opening = useOnePress();
@@ -30,7 +30,7 @@ export function Vouchers() {
   const [wasUsing, setUsing] = useState(isUsing);
   if (wasUsing !== isUsing) {
     setUsing(isUsing);
-    if (!isUsing) list.ask();
+    if (!isUsing) list.refetch();
   }
 
   useEffect(() => {
@@ -46,7 +46,7 @@ export function Vouchers() {
     success: ['Convert to Points', 'Your voucher has been converted to points.'],
     onDone() {
       setSearch('');
-      list.ask();
+      list.refetch();
     },
   });
 
@@ -90,7 +90,7 @@ export function Vouchers() {
         row={row}
         loading={list.busy}
         empty={list.error ? 'Your vouchers could not be loaded.' : 'No record found'}
-        onRefresh={list.ask}
+        onRefresh={list.refetch}
       />
       {conversion.dialog}
     </Sheet>

@@ -5,11 +5,11 @@ import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { showError } from '@/core/errors';
-import { isUnknown } from '@/core/requests/exchange';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import type { Arguments, Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
-import { agrees, alert } from '@/platform/alert';
+import { useIsMounted } from '@/core/useIsMounted';
+import { alert, askYesNo } from '@/platform/alert';
 
 type Words = readonly [title: string, message: string];
 
@@ -25,15 +25,15 @@ export function useVoucher<Body>(row: Request<Body, unknown>, { question, succes
   const { attempt, busy } = useRequest(row);
   const { press } = useOnePress();
   const [isDone, setDone] = useState(false);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   async function spend(body: Arguments<Body>) {
-    if (!(await agrees(...question))) return;
+    if (!(await askYesNo(...question))) return;
     const { reply, error } = await attempt(...body);
     if (error) showError(error);
-    if (isUnknown(error) && isOpen()) onDone();
+    if (isOutcomeUnknown(error) && isMounted()) onDone();
     if (!reply) return;
-    if (isOpen()) setDone(true);
+    if (isMounted()) setDone(true);
     else alert(...success);
   }
 

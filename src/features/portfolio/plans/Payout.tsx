@@ -14,12 +14,12 @@ import { useCompletion } from './useCompletion';
 export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const { request, rows, heading, button } = plans[plan].payout;
   const [payouttype, setPayouttype] = useState<PayoutType>();
-  const { end, dialog } = useCompletion(goHome);
+  const { end: onSuccess, dialog } = useCompletion(goHome);
   const payment = usePayment({
-    what: words(plan, 'payout', item.tracking_no),
-    pay: async ({ transpass }, { step }) =>
-      payouttype ? step(request, { payin_id: item.id, payouttype, transpass }) : {},
-    end,
+    description: words(plan, 'payout', item.tracking_no),
+    pay: async ({ transpass }, { send }) =>
+      payouttype ? send(request, { payin_id: item.id, payouttype, transpass }) : {},
+    onSuccess,
   });
 
   /** A missing option is told whether or not the password is there. */

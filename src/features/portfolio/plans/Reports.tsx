@@ -7,13 +7,13 @@ import { ChoiceField } from '@/components/form/ChoiceField';
 import { DateField } from '@/components/form/DateField';
 import { SearchField } from '@/components/form/SearchField';
 import { CardFrame, CardHead } from '@/components/lists/CardFrame';
-import { List, Nothing } from '@/components/lists/List';
+import { EmptyState, List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { today } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import {
   canPayOut,
   type Filters,
@@ -26,11 +26,11 @@ import { type PlanName, plans } from './plans';
 
 /** The member's pay-ins into a plan. They are asked for each time it comes into sight, also after a payout. */
 export function Reports({ plan }: { plan: PlanName }) {
-  const { reply, error, busy, ask } = useReply(plans[plan].ledger, { whenBack: true });
+  const { reply, error, busy, refetch } = useQuery(plans[plan].ledger, { refetchOnFocus: true });
   const [filters, setFilters] = useState(noFilters);
   const ledger = recordsIn(reply?.D);
-  if (error) return <Nothing empty="Your pay-ins could not be loaded." onRefresh={ask} />;
-  if (ledger.length === 0) return <Nothing loading={busy} empty="No Transactions" />;
+  if (error) return <EmptyState empty="Your pay-ins could not be loaded." onRefresh={refetch} />;
+  if (ledger.length === 0) return <EmptyState loading={busy} empty="No Transactions" />;
 
   return (
     <>
@@ -46,7 +46,7 @@ export function Reports({ plan }: { plan: PlanName }) {
 
 function FilterBar({ filters, set }: { filters: Filters; set: (part: Partial<Filters>) => void }) {
   const { search, status, from, to } = filters;
-  const chip = { look: 'chip', style: styles.fill } as const;
+  const chip = { variant: 'chip', style: styles.fill } as const;
   const day = { ...chip, icon: 'portfolio_calendar', format: 'YYYY-MM-DD', maximumDate: today() };
   return (
     <>

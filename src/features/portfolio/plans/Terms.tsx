@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Tick } from '@/components/form/Tick';
+import { Checkbox } from '@/components/form/Checkbox';
 import { sendMail } from '@/platform/links';
 import { customerCare } from '@/shared/contacts/contacts';
 import type { PlanName } from './plans';
@@ -55,9 +55,9 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
 
   return (
     <>
-      <Tick
+      <Checkbox
         label="I agree to the Terms & Conditions"
-        ticked={accepted}
+        checked={accepted}
         disabled={disabled}
         onChange={(ticks) => (ticks ? setOpen(true) : onChange(false))}
       />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import type { Completion } from './ledger';
 
 const title = 'Transaction Complete';
@@ -22,7 +22,7 @@ export function useCompletion(onOkay: () => void) {
 
   return {
     end: (reply: Completion) =>
-      inPlace({ title, message: linesOf(reply).join('\n') }, () => setLines(linesOf(reply))),
+      stayOnPage({ title, message: linesOf(reply).join('\n') }, () => setLines(linesOf(reply))),
     dialog: lines ? (
       <Dialog
         title={title}

@@ -18,11 +18,11 @@ export function usePayIn(plan: PlanName) {
   const { send } = useRequest(computation);
   const [earnings, setEarnings] = useState<string>();
   const [accepted, setAccepted] = useState(false);
-  const { end, dialog } = useCompletion(() => setEarnings(undefined));
+  const { end: onSuccess, dialog } = useCompletion(() => setEarnings(undefined));
   const payment = usePayment({
-    what: priced(plan, amount),
-    pay: ({ transpass }, { step }) => step(payIn, { amount, transpass }),
-    end,
+    description: priced(plan, amount),
+    pay: ({ transpass }, { send }) => send(payIn, { amount, transpass }),
+    onSuccess,
   });
 
   const compute = () =>
@@ -32,8 +32,8 @@ export function usePayIn(plan: PlanName) {
     });
 
   function submit() {
-    payment.form.check();
-    const hasAmount = form.check();
+    payment.form.validate();
+    const hasAmount = form.validate();
     if (!accepted)
       alert(termsAlert, 'Please review and accept the Terms and Conditions to continue.');
     else if (hasAmount) payment.start();

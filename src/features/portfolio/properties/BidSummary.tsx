@@ -22,11 +22,11 @@ export function BidSummary({ property = {}, walletData }: Props) {
     passwordField,
   ]);
   const payment = usePayment({
-    what: priced(`Bid on ${property_name}`, form.values.amount),
+    description: priced(`Bid on ${property_name}`, form.values.amount),
     form,
-    pay: (typed, { step }) =>
-      step(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
-    end: ({ data }, { amount }) =>
+    pay: (typed, { send }) =>
+      send(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
+    onSuccess: ({ data }, { amount }) =>
       toReceipt('Success', {
         tag: 'Ravenholt Property',
         headline: 'Transaction Completed!',
@@ -38,7 +38,7 @@ export function BidSummary({ property = {}, walletData }: Props) {
         ],
         number: data?.TN ?? '',
         numberLabel: 'Tracking No.',
-        again: 'Portfolio',
+        newTransaction: 'Portfolio',
         buttons: ['Save'],
       }),
   });

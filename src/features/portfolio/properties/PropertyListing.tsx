@@ -11,7 +11,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { contains } from '@/core/text';
 import { requests } from '../requests';
 import { NameAndPlace, PropertyPicture } from './PropertyPicture';
@@ -47,14 +47,14 @@ type TabProps = { search: string; walletData?: WalletData };
 
 function AvailableProperty({ search, walletData }: TabProps) {
   const { navigate } = useStack<'PortfolioNavigator'>();
-  const { reply, error, busy, ask } = useReply(requests.RavenholtFetchProperties);
+  const { reply, error, busy, refetch } = useQuery(requests.RavenholtFetchProperties);
   return (
     <List
       columns={2}
       items={recordsIn(reply?.data).filter((each) => contains(each.property_name, search))}
       loading={busy}
       empty={error ? 'The properties could not be loaded.' : 'No record found'}
-      onRefresh={error && ask}
+      onRefresh={error && refetch}
       row={(property) => <PropertyCard property={property} />}
       onPress={(property) => navigate('SelectedProperty', { property, walletData })}
     />
@@ -63,14 +63,14 @@ function AvailableProperty({ search, walletData }: TabProps) {
 
 function CurrentProperty({ search, walletData }: TabProps) {
   const { navigate } = useStack<'PortfolioNavigator'>();
-  const { reply, error, busy, ask } = useReply(requests.RavenholtPropertyFetchBids);
+  const { reply, error, busy, refetch } = useQuery(requests.RavenholtPropertyFetchBids);
   const bids = recordsIn(reply?.data);
   return (
     <List
       items={bids.filter((bid) => contains(bid.ravenholtProperty?.property_name, search))}
       loading={busy}
       empty={error ? 'Your bids could not be loaded.' : 'No current bidding'}
-      onRefresh={error && ask}
+      onRefresh={error && refetch}
       row={(bid) => <BidCard bid={bid} />}
       onPress={(bid) => navigate('SelectedCurrentProperty', { property: bid, walletData })}
     />

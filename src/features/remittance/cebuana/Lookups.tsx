@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { plainText } from '@/core/text';
 import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
 import { LookupRow } from '@/shared/remittance/LookupRow';
@@ -37,7 +37,7 @@ export function Reference() {
 
 export function ProofOfDisbursement() {
   const [proof, setProof] = useState<string>();
-  useReply(requests.ActivateCebuanaPod, { silent: true });
+  useQuery(requests.ActivateCebuanaPod, { silent: true });
   return (
     <PartnerPage title="Cebauna Proof of Disbursement" logo="cebuana">
       <LookupRow

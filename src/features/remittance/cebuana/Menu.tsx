@@ -1,7 +1,7 @@
 import { InfoBox } from '@/components/basics/InfoBox';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { requests } from '../requests';
 
@@ -25,7 +25,7 @@ const tiles: CatalogueEntry[] = [
 
 export function Menu() {
   // The answer stops nobody: the server refuses the payout itself.
-  useReply(requests.CebuanaUserAgreement, { silent: true });
+  useQuery(requests.CebuanaUserAgreement, { silent: true });
   return (
     <Sheet>
       <InfoBox title="Reminders" logo="wallet_icon">

@@ -5,7 +5,7 @@ import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { useApprovedIds, useNewId, useStillOffered } from '@/shared/remittance/approvedId';
 import type { PastSend } from '@/shared/remittance/CebuanaLookup';
@@ -42,18 +42,18 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
   useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const payment = usePayment({
-    what: priced(`Cebuana payout ${refNo}`, rates.PA),
+    description: priced(`Cebuana payout ${refNo}`, rates.PA),
     form,
-    waits: ids.busy,
-    check: usualCode,
-    pay: ({ id, transpass }, { step }) =>
-      step(requests.SubmitCebuanaRemittancePayout, {
+    disabled: ids.busy,
+    check: paymentOtp,
+    pay: ({ id, transpass }, { send }) =>
+      send(requests.SubmitCebuanaRemittancePayout, {
         ctrl_no: refNo,
         idone: id.id,
         idtwo: '',
         transpass,
       }),
-    end: () =>
+    onSuccess: () =>
       toReceipt('CebuanaSuccessPayout', {
         tag: 'PAYOUT',
         headline: 'Transaction Successful!',
@@ -65,7 +65,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
         ],
         numberLabel: 'Tracking No.',
         number: refNo,
-        again: 'Cebuana',
+        newTransaction: 'Cebuana',
         buttons: ['Save', 'Share'],
       }),
   });
@@ -104,7 +104,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
         <>
           <Caption
             text="Identification Details"
-            link={{ label: 'Refresh ID List', onPress: ids.ask }}
+            link={{ label: 'Refresh ID List', onPress: ids.refetch }}
           />
           <Form form={payment.form} only={['id']} />
           <Rows

@@ -3,7 +3,7 @@ import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { requests, type XenditChannel } from './requests';
 
@@ -35,7 +35,7 @@ const row = ({ channel_name }: XenditChannel) => ({
 export function Channels({ category }: { category: keyof typeof searches }) {
   const { navigate } = useStack<'RemittanceNavigator'>();
   const { title, form } = searches[category];
-  const { reply, busy, error, ask } = useReply(requests.searchXenditChannel, {
+  const { reply, busy, error, refetch } = useQuery(requests.searchXenditChannel, {
     body: { channel_category: category },
   });
   return (
@@ -46,7 +46,7 @@ export function Channels({ category }: { category: keyof typeof searches }) {
         searchIn={({ channel_name }) => String(channel_name ?? '')}
         loading={busy}
         empty="No data found"
-        onRefresh={error && ask}
+        onRefresh={error && refetch}
         onPress={(selected_channel) => navigate(form, { selected_channel })}
       />
     </Sheet>

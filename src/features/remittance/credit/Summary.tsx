@@ -19,10 +19,10 @@ export function Summary({ selected_channel, params, rates }: Props) {
 
   const form = useForm([{ ...passwordField, icon: 'translock' }]);
   const payment = usePayment({
-    what: priced(`Cash out via ${kind}`, totals.receipt),
+    description: priced(`Cash out via ${kind}`, totals.receipt),
     form,
-    pay: ({ transpass }, { step }) =>
-      step(requests.proceedXenditCashout, {
+    pay: ({ transpass }, { send }) =>
+      send(requests.proceedXenditCashout, {
         ...params,
         transpass,
         charge: rates.serviceCharge,
@@ -30,7 +30,7 @@ export function Summary({ selected_channel, params, rates }: Props) {
         compincome: rates.net_revenue,
         unilvl: rates.gross_per_unilevel,
       }),
-    end: ({ data }) =>
+    onSuccess: ({ data }) =>
       toReceipt('XenditSuccess', {
         tag: `Cash out via ${kind}`,
         headline: 'Cashout Posted!',

@@ -1,9 +1,9 @@
 import { wordsIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { type Amount, isAmount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 
 export type XenditChannel = {
   channel_code?: string;
@@ -38,7 +38,7 @@ type Posted = JsonReply<{ reference_id?: string }>;
 
 /** One wording alone says that the money has gone; other words are a no, unless they come with a receipt. */
 const cashout = {
-  ...holding<Posted, XenditCashoutBody>(
+  ...requireInReply<Posted, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {
       adds: ['regcode', 'session', 'ip'],
       always: { currency: 'PHP' },
@@ -53,8 +53,8 @@ const cashout = {
 
 const row = {
   starts: 'INPROGRESS',
-  forgets: true,
-  tells: ({ data = {} }: JsonReply) => ({ data }),
+  clearOnStart: true,
+  successAction: ({ data = {} }: JsonReply) => ({ data }),
 } as const;
 
 export const { reducer: creditRequests, requests } = defineRequests('remittance', {
@@ -72,7 +72,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     key: 'getXenditCashoutRatesResponse',
     type: 'XENDIT_CASHOUT_RATES',
     keepsNulls: true,
-    send: holding(
+    send: requireInReply(
       jsonPostForData<XenditRateQuery, XenditRates>('/cashoutv2/get_xendit_cashout_rates', {
         adds: ['regcode', 'session', 'ip'],
       }),

@@ -7,7 +7,7 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
@@ -18,7 +18,7 @@ import { usePartnerCountries } from './usePartnerCountries';
 
 export function AddId({ partner, transactionInfo }: Found) {
   const { navigate } = useStack<'RemittanceNavigator'>();
-  const types = useReply(requests.GetIdentificationType);
+  const types = useQuery(requests.GetIdentificationType);
   const { countries, countryField } = usePartnerCountries('Please select a Country.');
   const charges = useRequest(requests.CebuanaIntlFetchRates);
   const [toConfirm, setToConfirm] = useState<IdCaptureParams>();

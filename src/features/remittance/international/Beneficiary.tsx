@@ -10,7 +10,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { birthDateField } from '@/shared/remittance/people';
@@ -91,12 +91,12 @@ export function BeneficiaryInfo(props: Props & { params: BeneficiaryUpdateBody }
   const { dispatch } = useStack();
   const saving = useRequest(requests.UpdateBeneficiary);
   const { press } = useOnePress();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [isUpdated, setUpdated] = useState(false);
 
   async function update() {
     if (!(await saving.send(params))) return;
-    if (isOpen()) setUpdated(true);
+    if (isMounted()) setUpdated(true);
     else alert('Success!', updated);
   }
 

@@ -5,7 +5,7 @@ import { TileMenu } from '@/components/menu/TileMenu';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import type { PartnerRecord } from './records';
 import { requests } from './requests';
@@ -36,7 +36,7 @@ export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
 /** All partners, also those that the hub leaves out. */
 export function PartnerList() {
   const { navigate } = useStack<'RemittanceNavigator'>();
-  const { reply, busy, error, ask } = useReply(requests.SearchPartnersInternational);
+  const { reply, busy, error, refetch } = useQuery(requests.SearchPartnersInternational);
 
   return (
     <Sheet title="International Payout" scroll={false}>
@@ -48,7 +48,7 @@ export function PartnerList() {
         loading={busy}
         empty="No data found"
         notFound="No data found"
-        onRefresh={error && ask}
+        onRefresh={error && refetch}
         onPress={(partner) => navigate('ControlNo', { partner })}
       />
     </Sheet>

@@ -10,7 +10,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
 import { formatPhp, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { countRefusal, resetErrorCount } from './errorCount';
 import { type Payout, payOut } from './payOut';
 import { beneficiaryOf, lessCharge, plusFee, required, senderOf } from './rules';
@@ -20,19 +20,19 @@ export function Summary(payout: Payout) {
   const { ControlNumber, PrincipalAmount, SendCurrencyCode = 'PHP' } = transactionInfo;
   const inCurrency = { format: 'money', prefix: `${SendCurrencyCode} ` } as const;
   const { navigate, goBack } = useStack<'RemittanceNavigator'>();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [offersUpdate, setOffersUpdate] = useState(false);
   const close = () => setOffersUpdate(false);
 
   const form = useForm([{ ...passwordField, required }]);
   const payment = usePayment({
-    what: priced(`International payout ${ControlNumber}`, PrincipalAmount, SendCurrencyCode),
+    description: priced(`International payout ${ControlNumber}`, PrincipalAmount, SendCurrencyCode),
     form,
-    pay: ({ transpass }, { step }) => payOut(payout, transpass, step),
+    pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
     // A notice that nobody could see must not use up the count.
     onError: (error) =>
-      isOpen() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
-    end: ({ data }) => {
+      isMounted() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
+    onSuccess: ({ data }) => {
       resetErrorCount();
       return toReceipt('CebuanaIternationalSuccess', {
         tag: 'REMITTANCE',
@@ -45,7 +45,7 @@ export function Summary(payout: Payout) {
           ['Total Amount', plusFee(PrincipalAmount, data?.fee), { format: 'money', prefix: '' }],
         ],
         number: data?.trackingno ?? '',
-        again: 'CebuanaInternationalPayout',
+        newTransaction: 'CebuanaInternationalPayout',
         buttons: ['Save Image'],
       });
     },

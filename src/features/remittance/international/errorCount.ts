@@ -1,5 +1,5 @@
 import type { ApiError } from '@/core/api/http';
-import { defineFields, LOGOUT } from '@/core/store/reducers';
+import { createReducer, LOGOUT } from '@/core/store/reducers';
 import { dispatch, getState } from '@/core/store/store';
 
 const SET = 'remittance/types/CEBUANA_ERROR_COUNT';
@@ -8,7 +8,7 @@ const RESET = 'remittance/types/RESET_ERROR_CEBUANA_ERROR_COUNT';
 const initial = { CebuanaErrorCount: { data: 0 } };
 
 /** How often a payout was refused with 402 since the last that went through; one count for the phone. */
-export const errorCount = defineFields(initial, {
+export const errorCount = createReducer(initial, {
   [SET]: (_, { data }) => ({ CebuanaErrorCount: { data: data as number } }),
   [RESET]: () => initial,
   [LOGOUT]: () => ({}),

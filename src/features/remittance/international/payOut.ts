@@ -1,4 +1,4 @@
-import type { Step } from '@/core/requests/run';
+import type { SendInPayment } from '@/core/requests/run';
 import { placeOf } from '@/shared/remittance/idFields';
 import type { Found, IdCaptureParams, IntlPayoutRates } from './records';
 import { requests } from './requests';
@@ -6,12 +6,12 @@ import { requests } from './requests';
 export type Payout = Found & { params: IdCaptureParams; rates: IntlPayoutRates };
 
 /** The front of the ID, its back, then the payout; the first failure ends it. */
-export async function payOut(payout: Payout, transpass: string, step: Step) {
+export async function payOut(payout: Payout, transpass: string, send: SendInPayment) {
   const { partner, transactionInfo: found, params: id, rates } = payout;
   const photos = { front: id.imageFront, back: id.imageBack };
   const stored: Record<string, string> = {};
   for (const [side, { uri }] of Object.entries(photos)) {
-    const { reply, error } = await step(requests.uploadCebuanaIntl, { uri });
+    const { reply, error } = await send(requests.uploadCebuanaIntl, { uri });
     if (!reply) return { error };
     const { url, filename } = reply.data;
     stored[`id_${side}_attachment`] = url;
@@ -19,7 +19,7 @@ export async function payOut(payout: Payout, transpass: string, step: Step) {
     stored[`id_${side}_sftp_path`] = `/v1-sftp/cebuana_international/${filename}`;
   }
 
-  return step(requests.CebuanaIntlPayout, {
+  return send(requests.CebuanaIntlPayout, {
     transpass,
     controlnumber: found.ControlNumber,
     beneficiaryid: found.BeneficiaryID,

@@ -1,7 +1,7 @@
 import { type Amount, isAmount, isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type {
   BeneficiaryUpdateBody,
   CountryRecord,
@@ -41,7 +41,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     key: 'FindInternationalPayoutResponse',
     type: 'FIND_INTERNATIONAL_PAYOUT',
     starts,
-    send: holding(
+    send: requireInReply(
       jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
         adds: ['regcode', 'session'],
       }),
@@ -53,7 +53,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     type: 'CEBUANA_INTL_FETCH_RATES',
     starts,
     keepsNulls: true,
-    send: holding(
+    send: requireInReply(
       jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
         adds: ['regcode', 'skt'],
       }),
@@ -66,7 +66,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     // The two slashes are the server's.
     send: upload('/src//upload/cebuana_international', {
       name: 'DepositSlip.png',
-      holds: ['url', 'filename'],
+      requiredInReply: ['url', 'filename'],
     }),
   }),
   CebuanaIntlPayout: payment({

@@ -6,7 +6,7 @@ import { countRefusal, errorCount, resetErrorCount } from './errorCount';
 import { isOnHub, lessCharge, plusFee, wrongMobile } from './rules';
 
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
-vi.mock('@/platform/appState', () => ({ whenLeft: () => {} }));
+vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 
 test.each([
   ['the first 402 alone', [402, 402, 402], [true, false, false]],

@@ -1,10 +1,10 @@
 import { optionsOf } from '@/components/form/option';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
 /** The partner's countries, and the field in which one is chosen. */
 export function usePartnerCountries(required: string) {
-  const countries = useReply(requests.CebuanaGetCountry);
+  const countries = useQuery(requests.CebuanaGetCountry);
   const countryField = {
     key: 'country',
     kind: 'choice',

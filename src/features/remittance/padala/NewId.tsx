@@ -4,7 +4,7 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
@@ -22,7 +22,7 @@ type Props = {
 
 export function NewId({ service, claim, summaryKey }: Props) {
   const { goBack, dispatch } = useStack();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const { types, register } = useNewId(payoutDesk);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
   const { name, listsAtOnce, idPurpose } = services[service];

@@ -1,10 +1,10 @@
 import { Button } from '@/components/basics/Button';
-import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
 import { passwordField } from '@/components/payment/password';
-import { usualCode } from '@/components/payment/usePayment';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { paymentOtp } from '@/components/payment/usePayment';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { type Service, services } from './services';
@@ -13,7 +13,7 @@ import { type Service, services } from './services';
 export function Reference({ service }: { service: Service }) {
   const { title, logo, filter, lookup, routes } = services[service];
   const { navigate } = useStack<'RemittanceNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const codes = useTransactionOtpFlow();
   const { send } = useRequest(lookup);
   const form = useForm([
@@ -29,7 +29,7 @@ export function Reference({ service }: { service: Service }) {
 
   const submit = () =>
     form.submit(async (typed) => {
-      if (!(await codes.confirm({ ...usualCode, transpass: typed.transpass }))) return;
+      if (!(await codes.confirm({ ...paymentOtp, transpass: typed.transpass }))) return;
       const claim = await send(typed);
       if (claim) whenShown(() => navigate(routes.summary, { claim }));
     });

@@ -32,7 +32,7 @@ export function Summary({ service, claim, listedFor }: Props) {
   const { navigate, popTo, setParams } = useStack<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
   const holder = listedFor ? { ...claim.names, birthdate: listedFor } : undefined;
-  const ids = useApprovedIds(payoutDesk, holder, { whenBack: true });
+  const ids = useApprovedIds(payoutDesk, holder, { refetchOnFocus: true });
 
   const form = useForm(
     [
@@ -58,18 +58,18 @@ export function Summary({ service, claim, listedFor }: Props) {
   const dateFirst = listsAtOnce && !birthdate && 'Please select a valid beneficiary birthdate.';
 
   const payment = usePayment({
-    what: priced(`${name} payout ${claim.number}`, claim.total),
+    description: priced(`${name} payout ${claim.number}`, claim.total),
     form,
-    waits: ids.busy,
-    pay: ({ id: { id }, transpass }, { step }) =>
-      step(payout, {
+    disabled: ids.busy,
+    pay: ({ id: { id }, transpass }, { send }) =>
+      send(payout, {
         reference_no: claim.number,
         transpass,
         idone: id,
         idtwo: secondId(id),
         ...claim.parties,
       }),
-    end: ({ TN }) =>
+    onSuccess: ({ TN }) =>
       toReceipt(routes.receipt, {
         tag: 'Payout',
         headline: 'Transaction completed!',
@@ -81,14 +81,14 @@ export function Summary({ service, claim, listedFor }: Props) {
           ['Total Amount', claim.total, 'money'],
         ],
         ...receiptNumber(claim, TN),
-        again: routes.first,
+        newTransaction: routes.first,
       }),
   });
 
   function refresh() {
     if (payment.busy) return;
     if (!birthdate) form.setErrors({ ...form.errors, birthdate: 'This field is required.' });
-    else if (birthdate === listedFor) ids.ask();
+    else if (birthdate === listedFor) ids.refetch();
     else setParams({ listedFor: birthdate });
   }
 

@@ -1,7 +1,7 @@
 import type { FormState } from '@/components/form/useForm';
 import type { ReceiptRecord } from '@/components/payment/Receipt';
-import { reading } from '@/core/requests/holding';
 import type { Request } from '@/core/requests/table';
+import { mapReply } from '@/core/requests/wrapSender';
 import { Validators } from '@/core/validators';
 import { birthDateField } from '@/shared/remittance/people';
 import { requests } from '../requests';
@@ -15,8 +15,8 @@ const asClaim = <Found>(
   claimOf: (found: Found) => Claim,
 ): Request<Lookup, Claim> => ({
   ...row,
-  news: undefined,
-  send: reading(row.send, claimOf),
+  successMessage: undefined,
+  send: mapReply(row.send, claimOf),
 });
 
 /** Where the two differ on the screens. */

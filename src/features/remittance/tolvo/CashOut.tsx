@@ -1,4 +1,4 @@
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { useStack } from '@/core/navigation/hooks';
 import { TolvoCheckout } from '@/shared/tolvo/TolvoCheckout';
 import { TolvoReference } from '@/shared/tolvo/TolvoReference';

@@ -1,7 +1,7 @@
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { payoutDesk } from '@/shared/remittance/idDesks';
@@ -21,7 +21,7 @@ export type WithAccount = WithTransfer & { accountDetails: Account };
 
 export function CustomerSearch({ transactionDetails }: WithTransfer) {
   const { navigate } = useStack<'RemittanceNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const form = useForm([{ key: 'search', label: 'Search Existing Account' }]);
   const search = usePersonSearch(requests.TolvoSearchAccount, ({ DATA }) => DATA);
   const details = useRequest(requests.TolvoFetchAccountDetails);
@@ -61,7 +61,7 @@ const recent = 'Showing most recent records';
 
 export function NewCustomer() {
   const { goBack } = useStack();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const { types, storePhoto } = useNewId(payoutDesk);
   const form = useForm(customerFields(types.options));
   const add = useRequest(requests.TolvoSubmitId);

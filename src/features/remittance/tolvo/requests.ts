@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/api/http';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
@@ -38,7 +38,7 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
   TolvoFetchAccountDetails: query({
     key: 'TolvoAccountDetailsResponse',
     type: 'TOLVO_ACCOUNT_DETAILS',
-    send: holding<{ DATA: Account }, { idID?: Id }>(
+    send: requireInReply<{ DATA: Account }, { idID?: Id }>(
       action('kzr_tolvo/tolvo_account_details'),
       ({ DATA }) => isRecord(DATA) && (DATA.fname || DATA.lname),
     ),
@@ -47,7 +47,7 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
     key: 'TolvoSubmitIdResponse',
     type: 'TOLVO_SUBMIT_ID',
     starts: 'INPROGRESS',
-    unsure: unknownRegistration,
+    unknownOutcomeMessage: unknownRegistration,
     send: action<Record<string, unknown>, { M?: string }>('kzr_tolvo/upload_id', {
       always: { transtype: 'TOLVO CASH OUT' },
     }),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields, type Values } from '@/components/form/useForm';
+import { type Values, validateFields } from '@/components/form/useForm';
 import type { Verdict } from '@/shared/tolvo/transfer';
 import { customerFields, isCashOut } from './rules';
 
@@ -24,7 +24,7 @@ test.each<[string, string[]]>([
   ['', ['sourceFund']],
 ])('a customer whose source of funds is "%s" must also give %s', (sourceFund, more) => {
   const wanted = [...always.filter((key) => key !== 'sourceFund'), ...more];
-  expect(checkFields(fields, { ...nothing, sourceFund })).toEqual(
+  expect(validateFields(fields, { ...nothing, sourceFund })).toEqual(
     Object.fromEntries(wanted.map((key) => [key, 'This field is required.'])),
   );
 });
@@ -33,5 +33,5 @@ test.each<[Values, string | undefined]>([
   [{ email: 'ana.example.com' }, 'Invalid Email'],
   [{ email: 'ana@example.com' }, undefined],
 ])('the e-mail of %o', (typed, message) =>
-  expect(checkFields(fields, { ...nothing, ...typed }).email).toBe(message),
+  expect(validateFields(fields, { ...nothing, ...typed }).email).toBe(message),
 );

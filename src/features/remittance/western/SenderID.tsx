@@ -81,7 +81,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
     if (next === tab || newId.busy) return;
     setTab(next);
     emptyNewId();
-    if (next === 'Upload ID') for (const list of [countries, approved, types]) list.ask();
+    if (next === 'Upload ID') for (const list of [countries, approved, types]) list.refetch();
   }
 
   const chooses = tab === 'Choose ID';
@@ -99,7 +99,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
       <Tabs tabs={tabs} active={tab} onChange={open} />
       {chooses ? (
         <>
-          <Caption link={{ label: 'Refresh ID List', onPress: approved.ask }} />
+          <Caption link={{ label: 'Refresh ID List', onPress: approved.refetch }} />
           <Form key="ids" form={ids} />
         </>
       ) : (

@@ -17,10 +17,10 @@ export function Summary(order: Order) {
   const { refno, relationbene, amount } = transactionDetails;
 
   const payment = usePayment({
-    what: priced(`Western Union payout ${refno}`, amount),
-    pay: ({ transpass }, { step }) =>
-      step(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
-    end: ({ TN = '' }) =>
+    description: priced(`Western Union payout ${refno}`, amount),
+    pay: ({ transpass }, { send }) =>
+      send(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt('WesternUnionPayoutSuccess', {
         tag: 'PAYOUT',
         headline: pendingNews,
@@ -32,7 +32,7 @@ export function Summary(order: Order) {
           ['Total Amount', amount, 'money'],
         ],
         number: TN,
-        again: 'WesternUnionPayout',
+        newTransaction: 'WesternUnionPayout',
       }),
   });
 

@@ -33,7 +33,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
     starts: 'INPROGRESS',
     send: {
       ...action<{ trackno?: string }, { M?: string }>(`${service}/get_pending_wu_txn_status`),
-      enough: ({ M }) => M,
+      isSuccessWithoutCode: ({ M }) => M,
     },
   }),
   WesternUnionCreatePayoutRequest: payment({
@@ -45,8 +45,8 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
       { sign: 'transaction' },
     ),
     // "Reports" shows nothing of a request that still waits.
-    unsure:
+    unknownOutcomeMessage:
       'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
-    news: () => pendingNews,
+    successMessage: () => pendingNews,
   }),
 });

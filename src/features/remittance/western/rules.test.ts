@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkFields } from '@/components/form/useForm';
+import { validateFields } from '@/components/form/useForm';
 import { newIdFields, usable } from './rules';
 
 const approved = [
@@ -25,7 +25,7 @@ test.each([
   ['NATIONAL ID', undefined],
 ])('a new ID of the type %s', (description, idType) => {
   const fields = newIdFields('PRIMARY', { types: [], approved, countries: [] });
-  expect(checkFields(fields, { idType: description && { description } })).toEqual({
+  expect(validateFields(fields, { idType: description && { description } })).toEqual({
     idType,
     ...{ idNumber: required, expiry: required, country: required, photo: required },
   });

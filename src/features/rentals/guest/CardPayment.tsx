@@ -10,7 +10,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
-import { agrees, alert } from '@/platform/alert';
+import { alert, askYesNo } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
 import { inHistory, requests } from '../requests';
@@ -62,10 +62,10 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
 
   const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, [made, keep], inHistory);
   const payment = usePayment({
-    what: priced('Home rental', price),
+    description: priced('Home rental', price),
     form,
-    async pay(card, { step }) {
-      const { reply, error } = await step(requests.CreateCreditCardInfo, {
+    async pay(card, { send }) {
+      const { reply, error } = await send(requests.CreateCreditCardInfo, {
         ...card,
         ...parties,
         price,
@@ -74,19 +74,19 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
       if (!reply) return { error };
       // The other page of this booking may have been quicker.
       if (cardPaymentOf(transaction_no)) return {};
-      return step(requests.CreateCreditCardPayment, {
+      return send(requests.CreateCreditCardPayment, {
         ...parties,
         amount: price,
         payment_method_id: reply.data.id,
         transaction_no,
       });
     },
-    end: outside.end,
-    giveWay: closeOthers,
+    onSuccess: outside.end,
+    removeFlow: closeOthers,
   });
 
   async function startAnew() {
-    const isMeant = await agrees(
+    const isMeant = await askYesNo(
       'Notice',
       'If you have already paid on the page, you would be charged again. Do you want to start anew?',
     );

@@ -10,7 +10,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, Strip } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
@@ -36,11 +36,11 @@ export const Results = ({ found, go }: Hub) => (
 );
 
 export function Property({ property, search, go }: Hub) {
-  const owner = useReply(requests.FetchDashboard, {
+  const owner = useQuery(requests.FetchDashboard, {
     body: { regcode: ownerCode(property) },
     silent: true,
   });
-  const all = useReply(requests.FetchRoomsHotel, { body: { property_id: property.id } });
+  const all = useQuery(requests.FetchRoomsHotel, { body: { property_id: property.id } });
   const rooms = fitting(all.reply?.data, search.occupancy_count);
   const choose = rooms.length > 0 ? () => go('roomChoice', { rooms }) : undefined;
 

@@ -7,14 +7,14 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { placeTime } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { RentalTransaction } from '../records';
 import { requests } from '../requests';
 import { wholeNumber } from '../rules';
 
 export function History() {
-  const { reply, error, busy } = useReply(requests.TransactionHistory, { whenBack: true });
+  const { reply, error, busy } = useQuery(requests.TransactionHistory, { refetchOnFocus: true });
   return (
     <Sheet scroll={false}>
       <List

@@ -2,14 +2,14 @@ import { useSelector } from 'react-redux';
 import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { formatDate } from '@/core/dates';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { type Hub, openHub } from '../hub';
 import { PropertyMap } from '../PropertyPages';
 import { notPaidYet, requests } from '../requests';
@@ -22,28 +22,28 @@ const fields = [
 export function Summary({ property, selected, search }: Hub) {
   const { navigate } = useStack<'AirBnbNavigator'>();
   const guest = useSelector(selectSessionCredentials);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const form = useForm(fields);
   const { adult, children, checkIn, checkOut, totalDays } = search;
   const total = stayPrice(selected, totalDays);
 
   const booking = usePayment({
-    what: priced('Home rental', total),
+    description: priced('Home rental', total),
     form,
     password: 'none',
-    async pay({ instruction }, { step }) {
+    async pay({ instruction }, { send }) {
       const body = bookingBody({ property, selected, search }, guest, instruction);
-      const { reply, error } = await step(requests.BookSubmit, body);
+      const { reply, error } = await send(requests.BookSubmit, body);
       return { reply: reply && body, error };
     },
-    end({ transaction_no, owner_regcode, client_regcode, price }) {
+    onSuccess({ transaction_no, owner_regcode, client_regcode, price }) {
       openHub.endBooking();
       const made = { transaction_no, owner_regcode, client_regcode, price };
-      return inPlace({ title: 'Booking made', message: notPaidYet }, () =>
+      return stayOnPage({ title: 'Booking made', message: notPaidYet }, () =>
         navigate('CreditCard', { booking: made }),
       );
     },
-    giveWay: (always) => (always || !isOpen()) && openHub.endBooking(),
+    removeFlow: (always) => (always || !isMounted()) && openHub.endBooking(),
   });
 
   return (

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { defineFields, LOGOUT } from '@/core/store/reducers';
+import { createReducer, LOGOUT } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import type { CardPayment } from '@/shared/cardPayment/payment';
 
@@ -8,7 +8,7 @@ type Payments = Record<string, CardPayment | undefined>;
 const KEEP_PAYMENT = 'airbnb/types/KEEP_PAYMENT';
 
 /** By the number of their booking, which is one member's own: another payment would charge the card again. */
-export const cardPayments = defineFields(
+export const cardPayments = createReducer(
   { cardPayments: {} as Payments },
   {
     [LOGOUT]: (state) => state,

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Figures } from '@/shared/stays/Figures';
 import { ReviewCard, Strip } from '@/shared/stays/Strip';
@@ -11,7 +11,7 @@ import { requests } from '../requests';
 
 export function Dashboard({ go }: Hub) {
   const { regcode } = useSelector(selectSessionCredentials);
-  const { reply, busy } = useReply(requests.FetchDashboard, { body: { regcode } });
+  const { reply, busy } = useQuery(requests.FetchDashboard, { body: { regcode } });
   const { views, reviews, inqueries, completed, properties, availableRoomsCount } =
     reply?.data ?? {};
   const seeAll = () => go('ownProperties');

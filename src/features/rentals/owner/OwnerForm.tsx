@@ -7,7 +7,7 @@ import { useStack } from '@/core/navigation/hooks';
 import type { Saving } from '@/core/requests/senders';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import type { Hub } from '../hub';
 
@@ -35,10 +35,10 @@ export function OwnerForm({ busy, onSave, children }: Props) {
 /** An owner who has left the form meanwhile hears of it, and stays where they are. */
 export function useAdding(row: Request<Saving, JsonReply>, message: string, toList: () => void) {
   const { send } = useRequest(row);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   return async (saving: Saving) => {
     if (!(await send(saving))) return;
-    const onPress = () => isOpen() && toList();
+    const onPress = () => isMounted() && toList();
     alert('Information', message, [{ text: 'Okay', onPress }], { dismissable: false });
   };
 }
@@ -49,10 +49,10 @@ export function useEditing<Key extends 'property' | 'room'>(
   { go, renew }: Hub,
 ) {
   const { send } = useRequest(row);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   return async (saving: Saving) => {
     const reply = await send(saving);
     if (reply?.data) renew(key, reply.data);
-    if (reply && isOpen()) go(key === 'room' ? 'ownRoom' : 'ownProperty');
+    if (reply && isMounted()) go(key === 'room' ? 'ownRoom' : 'ownProperty');
   };
 }

@@ -5,7 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
-import { useReply } from '@/core/requests/useRequest';
+import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, Strip } from '@/shared/stays/Strip';
@@ -16,7 +16,7 @@ import { ownerName, statusOf } from '../rules';
 
 export function OwnProperties({ go }: Hub) {
   const { regcode } = useSelector(selectSessionCredentials);
-  const { reply, error, busy } = useReply(requests.FetchHotelProperty, {
+  const { reply, error, busy } = useQuery(requests.FetchHotelProperty, {
     body: { regcode_owner: regcode },
     silent: true,
   });
@@ -31,7 +31,7 @@ export function OwnProperties({ go }: Hub) {
 }
 
 export function OwnProperty({ property, go }: Hub) {
-  const { reply, busy } = useReply(requests.FetchRoomsHotelOwner, {
+  const { reply, busy } = useQuery(requests.FetchRoomsHotelOwner, {
     body: { property_id: property.id },
   });
   return (
@@ -56,7 +56,7 @@ export function OwnProperty({ property, go }: Hub) {
 }
 
 export function OwnRooms({ property, go }: Hub) {
-  const { reply, busy } = useReply(requests.FetchRoomsHotelOwner, {
+  const { reply, busy } = useQuery(requests.FetchRoomsHotelOwner, {
     body: { property_id: property.id },
   });
   return (

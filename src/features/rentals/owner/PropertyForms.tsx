@@ -65,7 +65,7 @@ export function AddProperty({ go }: Hub) {
 
   useEffect(() => {
     askForPosition(reason).then(async (granted) => {
-      if (granted) setPosition((await getPosition({ within: 15_000, maximumAge: 10_000 })).point);
+      if (granted) setPosition((await getPosition({ timeout: 15_000, maximumAge: 10_000 })).point);
     });
   }, []);
   useEffect(() => void camera.current?.moveTo(point), [point]);

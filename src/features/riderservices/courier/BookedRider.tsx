@@ -37,11 +37,11 @@ export function BookedRider({ rider, children }: Props) {
   const cancellation = useCancellation();
   const { isLoad } = useRequestState(requests.addTransaction);
   const payment = usePayment({
-    what: priced('Courier', amount),
-    waits: cancellation.busy || isLoad,
-    pay: ({ transpass }, { step }) => completeBooking(rider, transpass, step),
+    description: priced('Courier', amount),
+    disabled: cancellation.busy || isLoad,
+    pay: ({ transpass }, { send }) => completeBooking(rider, transpass, send),
     onError: showCourierError,
-    end: toRider,
+    onSuccess: toRider,
   });
 
   const isMissing = useSelector(() => keptOrder(orderid).rider);

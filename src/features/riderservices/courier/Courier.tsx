@@ -133,7 +133,7 @@ function useStart(): Point {
   useEffect(() => {
     let isOpen = true;
     askForPosition(reason).then(async (granted) => {
-      const fix = granted ? await getPosition({ within: 30_000 }) : undefined;
+      const fix = granted ? await getPosition({ timeout: 30_000 }) : undefined;
       if (fix?.point) setStart(fix.point);
       else if (isOpen) alert('Permission Denied', denied, [{ text: 'OK' }], { dismissable: false });
     });

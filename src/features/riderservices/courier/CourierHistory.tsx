@@ -6,7 +6,7 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { type ColorName, Colors } from '@/core/colors';
-import { formatMoment } from '@/core/dates';
+import { formatDateTime } from '@/core/dates';
 import { showError } from '@/core/errors';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
@@ -67,7 +67,7 @@ function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCan
           ['Pick-up Location', record.from],
           ['Drop-off Location', record.to],
           courierName ? ['Rider Name', courierName] : null,
-          ['Time', formatMoment(record.createdAt)],
+          ['Time', formatDateTime(record.createdAt)],
         ]}
       />
       <View style={styles.pills}>

@@ -17,10 +17,10 @@ export function RiderSummary({
   const { payment_amount: price, vehicle_type_id: vehicle } = item.order ?? {};
 
   const payment = usePayment({
-    what: priced('Courier', price),
-    pay: ({ transpass }, { step }) => bookCourier(order, transpass, step),
+    description: priced('Courier', price),
+    pay: ({ transpass }, { send }) => bookCourier(order, transpass, send),
     onError: showCourierError,
-    end: toRider,
+    onSuccess: toRider,
   });
 
   return (

@@ -74,7 +74,7 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
           {label}
         </Txt>
         <PressField
-          look="hint"
+          variant="hint"
           label={label}
           placeholder={placeholder}
           text={stop.address}

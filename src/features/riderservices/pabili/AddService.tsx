@@ -4,7 +4,7 @@ import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Tick } from '@/components/form/Tick';
+import { Checkbox } from '@/components/form/Checkbox';
 import { formatPhp } from '@/core/money';
 import { Section } from '../Section';
 import { useBooking } from './BookingProvider';
@@ -37,14 +37,14 @@ export function AddService() {
     <Section title="Additional Services" center>
       <ServiceRow
         label="Cash Handling"
-        ticked={keys.setCashHandlingEnable}
+        checked={keys.setCashHandlingEnable}
         fee={cashHandlingFee}
         onChange={(setCashHandlingEnable) => set({ setCashHandlingEnable })}
         onInfo={() => setTopic('Cash Handling')}
       />
       <ServiceRow
         label="Purchase(Pabili) Service"
-        ticked={keys.setPurchaseEnable}
+        checked={keys.setPurchaseEnable}
         fee={purchaseServiceFee}
         onChange={(isOn) => (isOn ? setListing(true) : set({ setPurchaseEnable: false }))}
         onInfo={() => setTopic('Purchase Service')}
@@ -61,7 +61,7 @@ export function AddService() {
 
 type RowProps = {
   label: string;
-  ticked: boolean;
+  checked: boolean;
   fee: number;
   onChange: (ticked: boolean) => void;
   onInfo: () => void;
@@ -70,7 +70,7 @@ type RowProps = {
 const ServiceRow = ({ fee, onInfo, ...tick }: RowProps) => (
   <SideBySide gap={4}>
     <Wide>
-      <Tick {...tick} />
+      <Checkbox {...tick} />
     </Wide>
     <IconPress icon="info" label={`About ${tick.label}`} size={20} onPress={onInfo} />
     <Txt size={13} weight="medium" style={{ minWidth: 76, textAlign: 'right' }}>

@@ -7,7 +7,7 @@ import {
   useEffect,
   useState,
 } from 'react';
-import { findRoad } from '@/shared/places/lookups';
+import { findDrivingRoute } from '@/shared/places/lookups';
 import { motorcycle } from '../vehicles';
 import type { PriceKeys, StopEntry } from './rules';
 
@@ -36,7 +36,9 @@ const Booking = createContext<[PabiliBookingKeys, Dispatch<SetStateAction<Pabili
 async function getDirection(stops: StopEntry[]) {
   const points = stops.flatMap(({ point }) => point ?? []);
   if (points.length < Math.max(stops.length, 2)) return undefined;
-  const legs = await Promise.all(points.slice(1).map((to, index) => findRoad(points[index], to)));
+  const legs = await Promise.all(
+    points.slice(1).map((to, index) => findDrivingRoute(points[index], to)),
+  );
   return legs.every(Boolean) ? legs.reduce((sum, leg) => sum + (leg?.metres ?? 0), 0) : undefined;
 }
 

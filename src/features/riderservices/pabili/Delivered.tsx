@@ -53,7 +53,7 @@ export function CorvanePabiliSuccess({ response }: { response?: { M?: string } }
       tag="CORVANE COURIER"
       headline="Delivery completed!"
       line={response?.M}
-      again="Pabili"
+      newTransaction="Pabili"
       buttons={['Save', 'Share']}
     >
       <View style={styles.driver}>
@@ -70,7 +70,7 @@ export function CorvanePabiliSuccess({ response }: { response?: { M?: string } }
         </Txt>
       </View>
       <TextField
-        look="hint"
+        variant="hint"
         label="Leave a comment"
         grows
         value={comment}

@@ -6,7 +6,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
-import { MovingView } from '@/platform/MovingView';
+import { MotionView } from '@/platform/MotionView';
 import { reducedMotion } from '@/platform/motion';
 import type { OrderId } from '../gateway';
 import { useCancellation } from '../useCancellation';
@@ -70,9 +70,9 @@ function Stage({
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <MovingView
+      <MotionView
         from={{ translateY: 500 }}
-        look={{ translateY: 0 }}
+        animate={{ translateY: 0 }}
         duration={duration}
         style={styles.stage}
       >
@@ -80,7 +80,7 @@ function Stage({
           {heading}
         </Txt>
         {children}
-      </MovingView>
+      </MotionView>
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { Txt } from '@/components/basics/Txt';
 import { DateField } from '@/components/form/DateField';
 import { type DateLike, formatDate } from '@/core/dates';
 import { useStack } from '@/core/navigation/hooks';
-import { glide } from '@/platform/glide';
+import { animateTo } from '@/platform/animateTo';
 import { useBooking } from './BookingProvider';
 import { BottomBar, BottomSheet, TotalLine } from './Layout';
 import { PullPanel } from './PullPanel';
@@ -66,7 +66,7 @@ function PriceBreakdown({ open, ...price }: ReturnType<typeof getComputation> & 
   const toValue = open ? (lines.length + 1) * lineHeight : 0;
   const [height] = useState(() => new Animated.Value(toValue));
   useEffect(() => {
-    glide(height, toValue, { duration: 400, useNativeDriver: false });
+    animateTo(height, toValue, { duration: 400, useNativeDriver: false });
   }, [height, toValue]);
   return (
     <Animated.View aria-hidden={!open} style={{ height, overflow: 'hidden' }}>

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { DragCover } from '@/components/basics/DragCover';
 import { Colors, Shadows } from '@/core/colors';
-import { glide } from '@/platform/glide';
+import { animateTo } from '@/platform/animateTo';
 
 type Props = {
   /** What shows at rest, and how far it rises: the window's height divided by these. */
@@ -31,7 +31,7 @@ export function PullPanel({ rest, rise, onSettle, children }: Props) {
     const toValue = isRaised ? -height / rise : 0;
     start.current.offset = toValue;
     setDragging(false);
-    glide(offset, toValue);
+    animateTo(offset, toValue);
     onSettle?.(isRaised);
   }
 

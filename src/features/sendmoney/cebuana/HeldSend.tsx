@@ -5,19 +5,19 @@ import { Button, buttons } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { CodeField } from '@/components/form/CodeField';
 import { Form } from '@/components/form/Form';
+import { OtpField } from '@/components/form/OtpField';
 import { useForm } from '@/components/form/useForm';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { type Ending, inPlace, toReceipt } from '@/components/payment/endings';
+import { type Ending, stayOnPage, toReceipt } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { isRefusal, showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { isUnknown } from '@/core/requests/exchange';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { selectSessionCredentials } from '@/core/session';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { useHeldCode } from '../useHeldCode';
 import type { Order, Sent } from './records';
 import { requests } from './requests';
@@ -54,7 +54,7 @@ export function CheckReference() {
     <HeldSend
       resend={requests.CheckReferenceResend}
       release={requests.CheckReferenceVerify}
-      end={({ M = '' }) => inPlace({ title: 'Information', message: M }, () => setMessage(M))}
+      end={({ M = '' }) => stayOnPage({ title: 'Information', message: M }, () => setMessage(M))}
       leave={{ onPress: goBack }}
     >
       <Dialog
@@ -79,7 +79,7 @@ type Props = {
 
 function HeldSend({ given = '', resend, release, end, leave, children }: Props) {
   const { email } = useSelector(selectSessionCredentials);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const held = useHeldCode(resend);
   const asking = useOnePress();
   const [code, setCode] = useState('');
@@ -92,29 +92,29 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
   );
 
   const payment = usePayment({
-    what: `Cebuana send ${form.values.trackno}`,
+    description: `Cebuana send ${form.values.trackno}`,
     // Without a password; a second try releases the same send, so it needs no question.
     form,
-    pay({ trackno }, { step }) {
+    pay({ trackno }, { send }) {
       setSent(false);
       setNote(undefined);
-      return step(release, { trackno, vcode: code });
+      return send(release, { trackno, vcode: code });
     },
-    end(sent, { trackno }) {
+    onSuccess(sent, { trackno }) {
       setCode('');
       return end(sent, trackno);
     },
     onError(error) {
       // With a typed number, or after a release without an answer, the code need not be what is wrong.
       const isOfCode = given && isRefusal(error) && !mayBeReleased.current;
-      if (isUnknown(error)) mayBeReleased.current = true;
-      if (!isOfCode || !isOpen()) return showError(error);
+      if (isOutcomeUnknown(error)) mayBeReleased.current = true;
+      if (!isOfCode || !isMounted()) return showError(error);
       setNote(code ? 'Incorrect code, please try again.' : 'This field is required!');
     },
   });
 
   async function askForCode() {
-    const typed = form.check();
+    const typed = form.validate();
     if (!typed || !(await held.resend(typed))) return;
     setSent(true);
     setNote(undefined);
@@ -138,7 +138,7 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
       </InfoBox>
       <Form form={payment.form} />
       <View style={styles.row}>
-        <CodeField
+        <OtpField
           label="Code"
           value={code}
           onChangeText={(text) => {

@@ -6,10 +6,10 @@ import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt, toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
@@ -34,8 +34,8 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
 /** Asks the server what the send costs. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
-  const currencies = useReply(requests.FetchCebuanaCurrency);
+  const whenShown = useWhenFocused();
+  const currencies = useQuery(requests.FetchCebuanaCurrency);
   const rates = useRequest(requests.FetchCebuanaDomesticRates);
   const form = useForm([
     {
@@ -82,10 +82,10 @@ export function TotalSummary(props: Order) {
   const order = { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to };
 
   const payment = usePayment({
-    what: priced('Cebuana', amountParam.amount),
-    check: usualCode,
-    pay: ({ transpass }, { step }) =>
-      step(requests.SendCebuanaDomesticRemittance, {
+    description: priced('Cebuana', amountParam.amount),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) =>
+      send(requests.SendCebuanaDomesticRemittance, {
         amount: amountParam.amount,
         currency_id: amountParam.currencyID,
         sender_fname: sender.C_FN,
@@ -97,7 +97,7 @@ export function TotalSummary(props: Order) {
         beneficiary_lname: to.B_LN,
         transpass,
       }),
-    end(sent) {
+    onSuccess(sent) {
       if (!isHeld(sent)) return toReceipt('CebuanaSuccess', receiptOf(order, sent));
       const trackno = String(sent.TN ?? '');
       return toScreen(

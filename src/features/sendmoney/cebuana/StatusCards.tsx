@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Row } from '@/components/lists/Rows';
 import { StatusPage } from '@/components/payment/StatusPage';
-import { formatMoment } from '@/core/dates';
+import { formatDateTime } from '@/core/dates';
 import type { Order } from './records';
 import { orderRows } from './rules';
 
@@ -30,7 +30,7 @@ export const Pending = (send: Props) => (
 );
 
 export function Cancelled(send: Props) {
-  const [opened] = useState(() => formatMoment(new Date()));
+  const [opened] = useState(() => formatDateTime(new Date()));
   return (
     <StatusPage
       {...card}

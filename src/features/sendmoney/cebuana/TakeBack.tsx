@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { Rows } from '@/components/lists/Rows';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { addMoney, priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
@@ -30,14 +30,15 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    what: priced(`${title} ${send?.number}`, send?.Rates.PA),
-    async pay({ transpass }, { step }) {
+    description: priced(`${title} ${send?.number}`, send?.Rates.PA),
+    async pay({ transpass }, { send: step }) {
       const outcome = await step(row, { ctrl_no: send?.number, transpass });
       // Another may have been looked up meanwhile: the outcome is told beside its own.
       setSend(send);
       return outcome;
     },
-    end: ({ M = '' }) => inPlace({ title: 'Information', message: M }, () => setMessage(M)),
+    onSuccess: ({ M = '' }) =>
+      stayOnPage({ title: 'Information', message: M }, () => setMessage(M)),
   });
 
   function finish() {

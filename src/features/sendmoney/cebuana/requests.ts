@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
 import { areAmounts, isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { Beneficiary, Remittance, Sender } from '@/shared/remittance/cebuana';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import type { Currency, Rates, Sent } from './records';
@@ -23,7 +23,7 @@ const registration = <Body extends Person>(key: string, type: string, method: st
   request({
     key,
     type,
-    unsure: unknownRegistration,
+    unknownOutcomeMessage: unknownRegistration,
     send: action<Body, object>(`${service}/${method}`, { sign: 'transaction', adds: ['ip'] }),
   });
 
@@ -31,7 +31,7 @@ const takeBack = (method: string) =>
   payment({
     key: 'CebuanaCancelResponse',
     type: 'CEBUANA_CANCEL_TRANS',
-    unsure:
+    unknownOutcomeMessage:
       'No answer came, so this may have been done. Open "Reports" and pull the list down to see whether the money came back.',
     send: action<Fields<'ctrl_no' | 'transpass'>, { M?: string }>(`${later}/${method}`, {
       sign: 'transaction',
@@ -40,7 +40,7 @@ const takeBack = (method: string) =>
 
 const releaseAt = (place: string, adds: 'ip'[]) => ({
   ...action<Release, Sent>(`${place}/unhold_cebuana_send_service`, { sign: 'session', adds }),
-  enough: ({ RF }: Sent) => RF,
+  isSuccessWithoutCode: ({ RF }: Sent) => RF,
 });
 
 export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney', {
@@ -75,7 +75,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   FetchCebuanaDomesticRates: query({
     key: 'CebuanaDomesticRatesResponse',
     type: 'FETCH_CEBUANA_RATES',
-    send: holding<Rates, Price>(
+    send: requireInReply<Rates, Price>(
       action(`${service}/get_domestic_rates`),
       ({ SF, TA }) => isPrice(TA) && areAmounts(SF),
     ),
@@ -83,14 +83,14 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   SendCebuanaDomesticRemittance: payment({
     key: 'CebuanaSendRemittanceResponse',
     type: 'SEND_CEBUANA_REMITTANCE',
-    send: holding<Sent, Send>(
+    send: requireInReply<Sent, Send>(
       action(`${service}/send_domestic_remittance`, {
         sign: 'transaction',
         always: { ip: ApiConfig.placeholderIp },
       }),
       (sent) => Number(sent.S) === 1 || (isHeld(sent) && sent.TN),
     ),
-    news: (sent) => (isHeld(sent) ? heldNews(sent) : undefined),
+    successMessage: (sent) => (isHeld(sent) ? heldNews(sent) : undefined),
   }),
 
   CebuanaResendVerification: request({
@@ -117,7 +117,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CebuanaAmendmentReference: query({
     key: 'CebuanaSearchAmendResponse',
     type: 'CEBUANA_AMENDMENT_REFERENCE',
-    send: holding<{ T_DATA?: Remittance }, { ctrl_no: string }>(
+    send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action(`${later}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
       ({ T_DATA }) => isPrice(T_DATA?.Rates?.PA) && areAmounts(T_DATA?.Rates?.SF),
     ),
@@ -129,7 +129,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
       ...action<Fields<'cur_id' | 'amount'>, { M?: string }>(`${later}/fetch_ammendment_fee`, {
         sign: 'session',
       }),
-      enough: ({ M }: { M?: string }) => M,
+      isSuccessWithoutCode: ({ M }: { M?: string }) => M,
     },
   }),
   CebuanaCancelTransaction: takeBack('cancel_remittance_transaction'),

@@ -33,6 +33,6 @@ export const receiptOf = (order: Order, { M, TN, RF }: Sent, trackno = ''): Rece
   numberLabel: 'Tracking No.',
   number: TN || trackno,
   secondNumber: RF ? ['Reference Number:', RF] : undefined,
-  again: 'WenzoToCebuana',
+  newTransaction: 'WenzoToCebuana',
   buttons: ['Save', 'Share'],
 });

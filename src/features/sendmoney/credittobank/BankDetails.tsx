@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
-import { useTransactionOtpFlow } from '@/components/codes/useTransactionOtpFlow';
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm, type Values } from '@/components/form/useForm';
+import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
-import { usualCode } from '@/components/payment/usePayment';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { paymentOtp } from '@/components/payment/usePayment';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import {
   type ApprovedChoice,
   holderOf,
@@ -53,8 +53,8 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedChoice[
 /** Where the money goes and how much; after a one-time code the server prices it. */
 export function BankDetails({ sender, beneficiary }: Parties) {
   const { navigate, goBack } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
-  const bankList = useReply(requests.getBank);
+  const whenShown = useWhenFocused();
+  const bankList = useQuery(requests.getBank);
   const banks = optionsOf(bankList.reply?.B_DATA, (bank) => bank.BANK_DESCRIPTION);
   const ids = useApprovedIds(bankDesk, holderOf(sender));
   const ordinary = useRequest(requests.sendCTB);
@@ -69,7 +69,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
 
   const next = () =>
     form.submit(async ({ bank, accNumber, amount, transpass, country, id, ...typed }) => {
-      if (!(await codes.confirm({ ...usualCode, transpass }))) return;
+      if (!(await codes.confirm({ ...paymentOtp, transpass }))) return;
       const reply = await (isSpecial(bank) ? special : ordinary).send({
         amount,
         transpass,
@@ -96,8 +96,8 @@ export function BankDetails({ sender, beneficiary }: Parties) {
     });
 
   function refresh() {
-    ids.ask();
-    bankList.ask();
+    ids.refetch();
+    bankList.refetch();
   }
 
   const loads = bankList.busy || ids.busy;
@@ -136,7 +136,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
         holder={holderOf(sender)}
         visible={addsId}
         onClose={() => setAddsId(false)}
-        onAdded={ids.ask}
+        onAdded={ids.refetch}
       />
       {codes.dialogs}
     </Sheet>

@@ -2,7 +2,7 @@ import { Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import { ClientParty } from '@/shared/remittance/ClientParty';
@@ -18,15 +18,15 @@ export function Summary(order: Order) {
   const confirm = isSpecial(bankInfo) ? requests.sendConfirmSpecialCTB : requests.sendConfirmCTB;
 
   const payment = usePayment({
-    what: priced(`Credit to bank ${quote.TN}`, summaryTotal(order)),
+    description: priced(`Credit to bank ${quote.TN}`, summaryTotal(order)),
     password: 'held',
-    check: usualCode,
-    pay: ({ transpass }, { step }) => step(confirm, { ...confirmationOf(order), transpass }),
-    end: () =>
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) => send(confirm, { ...confirmationOf(order), transpass }),
+    onSuccess: () =>
       toReceipt('CTBSuccess', {
         ...clientReceipt('Credit to Bank', order, receiptTotal(order)),
         number: quote.TN,
-        again: 'CreditToBank',
+        newTransaction: 'CreditToBank',
       }),
   });
 

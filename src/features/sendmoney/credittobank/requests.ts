@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
 import { areAmounts } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment, query } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import type { ActiveBank, confirmationOf, Quote } from './rules';
 
 type Asked = Record<
@@ -16,7 +16,7 @@ const quote = (method: string) =>
     key: 'sendCTBResponse',
     type: 'SEND_CREDIT_TO_BANK',
     starts: 'INPROGRESS',
-    send: holding<Quote, Asked>(
+    send: requireInReply<Quote, Asked>(
       action(`kzr_wenzo_service/${method}`, { sign: 'transaction', adds: ['ip'] }),
       ({ TN, C, I }) => TN && areAmounts(C, I),
     ),

@@ -17,16 +17,16 @@ export function Confirmation({ wallet, data: { charge, ...asked } }: Props) {
   const order = { ...asked, total: addMoney(asked.amount, charge) };
 
   const payment = usePayment({
-    what: priced(wallet, order.amount),
+    description: priced(wallet, order.amount),
     form: useForm([{ ...passwordField, required: 'This field is required' }]),
     check,
-    pay: ({ transpass }, { step }) => step(transfer, { ...order, transpass }),
-    end: ({ TN = '' }) =>
+    pay: ({ transpass }, { send }) => send(transfer, { ...order, transpass }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt(`SendTo${wallet}Success`, {
         headline: 'Sucessfully sent!!',
         rows: receipt(order),
         number: TN,
-        again: `SendTo${wallet}`,
+        newTransaction: `SendTo${wallet}`,
       }),
     onError,
   });

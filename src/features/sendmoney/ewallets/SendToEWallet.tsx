@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { Sheet } from '@/components/page/Sheet';
 import { Balance } from '@/components/payment/Balance';
 import { useStack } from '@/core/navigation/hooks';

@@ -1,7 +1,7 @@
 import { elevenDigits } from '@/components/form/useForm';
 import type { Row } from '@/components/lists/Rows';
 import { amountField } from '@/components/payment/amount';
-import { usualCode } from '@/components/payment/usePayment';
+import { paymentOtp } from '@/components/payment/usePayment';
 import type { ApiError } from '@/core/api/http';
 import { showError } from '@/core/errors';
 import { LOGOUT } from '@/core/store/reducers';
@@ -34,7 +34,7 @@ export const wallets = {
       { ...amountField, rules: gcashAmount },
     ],
     labels: ['Mobile Number', 'Customer Name'],
-    check: usualCode,
+    check: paymentOtp,
     transfer: requests.sendtogcash,
     onError: showOrLogOut,
     receipt: ({ first_field, second_field, amount }: Sent): Row[] => [

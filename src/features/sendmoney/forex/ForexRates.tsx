@@ -9,17 +9,17 @@ import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { useReply, useRequestState } from '@/core/requests/useRequest';
+import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { type Rate, requests } from './requests';
 
 export function ForexRates() {
-  const { busy, error, ask } = useReply(requests.FetchForexRates);
+  const { busy, error, refetch } = useQuery(requests.FetchForexRates);
   // The store also has the rates of the last visit.
   const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
   const nothing = error ? 'The rates could not be loaded.' : 'No rates available';
 
   return (
-    <Sheet busy={busy} scroll={false} footer={<Button label="Refresh" onPress={ask} />}>
+    <Sheet busy={busy} scroll={false} footer={<Button label="Refresh" onPress={refetch} />}>
       <View style={styles.note}>
         <Picture name="blueIcon" size={22} />
         <Txt size={13} color="text9" style={styles.words}>

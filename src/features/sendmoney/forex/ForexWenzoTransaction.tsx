@@ -29,10 +29,10 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
   };
 
   const payment = usePayment({
-    what: priced('Forex transfer', totalOf(sum), currency),
-    pay: ({ transpass }, { step }) =>
-      step(requests.ForexWenzoTransactionConfirm, { ...order, transpass }),
-    end: ({ TN = '' }) =>
+    description: priced('Forex transfer', totalOf(sum), currency),
+    pay: ({ transpass }, { send }) =>
+      send(requests.ForexWenzoTransactionConfirm, { ...order, transpass }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt('ForexWenzoSuccess', {
         headline: 'Sucessfully sent!!',
         rows: [
@@ -42,7 +42,7 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
         ],
         number: TN,
         logo: 'corvane',
-        again: 'ForexWenzo',
+        newTransaction: 'ForexWenzo',
       }),
   });
 

@@ -30,11 +30,11 @@ export function FundRequest({ fund }: { fund: FundName }) {
   const form = useForm([{ ...accountField, maxLength }, amountField, passwordField]);
 
   const payment = usePayment({
-    what: priced(`${name} fund`, form.values.amount, currency),
+    description: priced(`${name} fund`, form.values.amount, currency),
     form,
     check,
-    pay: (typed, { step }) => step(request, typed),
-    end: (reply, { d_regcode, amount }) =>
+    pay: (typed, { send }) => send(request, typed),
+    onSuccess: (reply, { d_regcode, amount }) =>
       toReceipt(`${fund}FundSuccess`, {
         tag,
         headline: reply.M || 'Success',
@@ -46,7 +46,7 @@ export function FundRequest({ fund }: { fund: FundName }) {
         ],
         number: reply.TN ?? '',
         numberLabel: 'Tracking No.',
-        again: `${fund}Fund`,
+        newTransaction: `${fund}Fund`,
         buttons: ['Save', 'Share'],
       }),
   });

@@ -11,9 +11,9 @@ import { useReveal } from '@/components/page/ScrollArea';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
-import { inPlace } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { useRequest } from '@/core/requests/useRequest';
 import { type Conversion, type Done, type Quote, requests } from './requests';
@@ -53,13 +53,13 @@ export function WenzoConversion() {
     });
 
   const payment = usePayment<Done>({
-    what: priced('Forex conversion', verified?.order.amount),
-    check: usualCode,
-    pay: async ({ transpass }, { step }) =>
-      verified ? step(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},
-    end: ({ M = 'Success', TN = '' }) => {
+    description: priced('Forex conversion', verified?.order.amount),
+    check: paymentOtp,
+    pay: async ({ transpass }, { send }) =>
+      verified ? send(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},
+    onSuccess: ({ M = 'Success', TN = '' }) => {
       const message = `${M}\nTransaction No. ${TN}`;
-      return inPlace({ title: 'Information', message }, () => setResult(message));
+      return stayOnPage({ title: 'Information', message }, () => setResult(message));
     },
   });
 

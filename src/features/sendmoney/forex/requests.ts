@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
 import { type Amount, isAmount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { withFees } from '@/shared/remittance/fees';
 import { isRate } from './rules';
 
@@ -34,10 +34,10 @@ const fundRequest = (currency: Currency, key: string, type: string, method: stri
     key,
     type,
     starts: 'INPROGRESS',
-    forgets: true,
+    clearOnStart: true,
     send: {
       ...action<FundOrder, FundMoved>(method, { sign: 'transaction', adds: ['session', 'ip'] }),
-      enough: (reply: FundMoved) => isAmount(reply[currency]),
+      isSuccessWithoutCode: (reply: FundMoved) => isAmount(reply[currency]),
     },
   });
 
@@ -46,7 +46,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     key: 'FetchForexRatesResponse',
     type: 'FETCH_FOREX_RATES',
     starts: 'INPROGRESS',
-    saved: true,
+    persist: true,
     send: action<undefined, { T_DATA?: Rate[] }>('kzr_wenzo_service/get_foreign_exchange_rate'),
   }),
 
@@ -84,8 +84,8 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   ForexWenzoCheckBalance: query({
     key: 'ForexWenzoCheckBalanceResponse',
     type: 'FOREX_WENZO_CHECK_BALANCE',
-    forgets: true,
-    send: holding<{ R: Amount; INFO?: Bracket[] }, { amount: Amount; currency: string }>(
+    clearOnStart: true,
+    send: requireInReply<{ R: Amount; INFO?: Bracket[] }, { amount: Amount; currency: string }>(
       action('kzr_wenzo_service/forexwenzo_currencyrates', { sign: 'session', adds: ['session'] }),
       ({ R, INFO = [] }) => isRate(R) && Array.isArray(INFO),
     ),
@@ -93,7 +93,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   ForexWenzoCheckRates: query({
     key: 'ForexWenzoCheckRatesResponse',
     type: 'FOREX_WENZO_CHECK_RATES',
-    forgets: true,
+    clearOnStart: true,
     send: withFees(
       action<Transfer, TransferFees>('kzr_wenzo_service/forexwenzo_rates', { sign: 'session' }),
       ({ sysfee, charge }) => [sysfee, charge],
@@ -102,7 +102,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   ForexWenzoTransactionConfirm: payment({
     key: 'ForexWenzoTransactionResponse',
     type: 'FOREX_WENZO_CHECK_TRANSACTION',
-    forgets: true,
+    clearOnStart: true,
     send: action<Transfer & Password & { clientregcode: string }, Done>(
       'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
       { sign: 'transaction', adds: ['ip'] },
@@ -112,8 +112,8 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   WenzoConversionVerifyRates: query({
     key: 'WenzoConversionRatesResponse',
     type: 'CONVERSION_VERIFY_RATES',
-    forgets: true,
-    send: holding<Quote, Conversion>(
+    clearOnStart: true,
+    send: requireInReply<Quote, Conversion>(
       action('kzr_wenzo_service/wenzo_to_forextrade_new', { sign: 'session' }),
       ({ R }) => isRate(R),
     ),
@@ -121,7 +121,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   WenzoConversionSubmit: payment({
     key: 'WenzoConversionSubmitResponse',
     type: 'WENZO_CONVERSION_SUBMIT',
-    forgets: true,
+    clearOnStart: true,
     send: action<Conversion & Password, Done>('kzr_wenzo_service/wenzo_to_forextrade_confirm_new', {
       sign: 'transaction',
       adds: ['ip'],

@@ -1,8 +1,8 @@
 import { Button } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';

@@ -3,16 +3,16 @@ import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { requests } from '../requests';
 
 export function Summary({ amount }: { amount: string }) {
   const payment = usePayment({
-    what: priced('Convert to load wallet', amount),
-    check: usualCode,
-    pay: ({ transpass }, { step }) => step(requests.converttoloadwallet, { amount, transpass }),
-    end: ({ TN = '' }) =>
+    description: priced('Convert to load wallet', amount),
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) => send(requests.converttoloadwallet, { amount, transpass }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt('ConvertToLoadWalletSuccess', {
         headline: 'Sucessfully converted!!',
         rows: [
@@ -21,7 +21,7 @@ export function Summary({ amount }: { amount: string }) {
           ['Total Amount', amount, 'money'],
         ],
         number: TN,
-        again: 'ConvertToLoadWallet',
+        newTransaction: 'ConvertToLoadWallet',
       }),
   });
 

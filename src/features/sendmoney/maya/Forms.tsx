@@ -2,7 +2,7 @@ import { optionText } from '@/components/form/option';
 import { type FieldList, useForm, type Values } from '@/components/form/useForm';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { useCountries } from '@/shared/remittance/countries';
 import { Caption } from '@/shared/remittance/PersonPicker';
@@ -80,7 +80,7 @@ type Props = {
 
 function PersonForm({ person, row, countries, fields, headings }: Props) {
   const { goBack } = useStack();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const add = useRequest(row);
   const form = useForm(fields);
 
@@ -88,7 +88,7 @@ function PersonForm({ person, row, countries, fields, headings }: Props) {
     const texts = Object.entries(values).map(([key, value]) => [key, optionText(value as string)]);
     if (!(await add.send(Object.fromEntries(texts)))) return;
     alert('Information', `${person} Successfully Added!`);
-    if (!isOpen()) return;
+    if (!isMounted()) return;
     form.reset();
     goBack();
   }

@@ -4,9 +4,9 @@ import { useForm } from '@/components/form/useForm';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
@@ -20,7 +20,7 @@ import { holderOf, type MayaParties, nameOf } from './rules';
 
 export function SenderID({ sender, beneficiary }: MayaParties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const approved = useApprovedIds(payoutDesk, holderOf(sender));
   const rates = useRequest(requests.corvaneToMayaFetchRates);
   const form = useForm([
@@ -41,7 +41,7 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
   const upload = {
     label: 'Upload ID',
     onPress() {
-      approved.ask();
+      approved.refetch();
       navigate('CorvanePayPadalaUploadID', { sender });
     },
   };
@@ -74,7 +74,7 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
 /** The office looks at the new ID first, so the send begins anew. */
 export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
   const { goBack, popTo } = useStack<'SendMoneyNavigator'>();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { types, register } = useNewId(payoutDesk);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
   const form = useForm([type, number, expiry, photo]);
@@ -84,7 +84,7 @@ export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
       if (!(await register(holderOf(sender), id, { ...fileStore, transtype: 'Corvane to Maya' })))
         return;
       alert('Information', idSubmitted);
-      if (!isOpen()) return;
+      if (!isMounted()) return;
       form.reset();
       popTo('CorvanePayToMaya');
     });

@@ -19,10 +19,10 @@ export function Summary(order: Order) {
   const transfer = transferOf(order);
 
   const payment = usePayment({
-    what: priced('Maya', order.amount),
-    pay: ({ transpass }, { step }) =>
-      step(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
-    end: (reply) =>
+    description: priced('Maya', order.amount),
+    pay: ({ transpass }, { send }) =>
+      send(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
+    onSuccess: (reply) =>
       toScreen(
         'MayaSubmitted',
         { order, outcome: outcomeOf(reply) },

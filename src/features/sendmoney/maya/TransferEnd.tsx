@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
-import { CodeDialog } from '@/components/codes/CodeDialog';
 import { Dialog } from '@/components/dialogs/Dialog';
+import { OtpDialog } from '@/components/otp/OtpDialog';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { holdPayment } from '@/core/requests/run';
+import { runPayment } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { useHeldCode } from '../useHeldCode';
@@ -24,7 +24,7 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
     if (!verificationCode) return 'This field is required!';
     const order = { verificationCode, trackno };
     const { reply, error } =
-      (await holdPayment({ what: `Maya transfer ${trackno}` }, (step) =>
+      (await runPayment({ description: `Maya transfer ${trackno}` }, (step) =>
         step(requests.corvaneToMayaOTPSubmit, order),
       )) ?? {};
     if (error && isWrongCode(error) && isFocused()) return 'Incorrect code, please try again.';
@@ -37,7 +37,7 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
 
   if (!held) return <Dialog message={message} onClose={close} />;
   return (
-    <CodeDialog
+    <OtpDialog
       title="OTP Verification"
       message={
         <Txt center>

@@ -1,7 +1,7 @@
 import { type Amount, isAmount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import {
   judgedByLog,
@@ -27,7 +27,7 @@ const registration = (key: string, type: string, method: string) =>
     key,
     type,
     starts: 'INPROGRESS',
-    unsure: unknownRegistration,
+    unknownOutcomeMessage: unknownRegistration,
     send: jsonPost<Record<string, unknown>, unknown>(`/${channel}/${method}`, {
       always: { actionId: `${channel}/${method}` },
       adds: ['session', 'regcode', 'dev_id'],
@@ -57,7 +57,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
     key: 'CorvaneToMayaFetchRatesResponse',
     type: 'CORVANE_TO_MAYA_FETCH_RATES',
     starts: 'INPROGRESS',
-    send: holding<{ data: { service_charge: Amount }[] }, { amount: string }>(
+    send: requireInReply<{ data: { service_charge: Amount }[] }, { amount: string }>(
       jsonPost(`/${channel}/smartpayamayaRates`, { adds: ['dev_id', 'regcode'], sign: 'session' }),
       ({ data }) => isAmount(data[0].service_charge),
     ),
@@ -76,7 +76,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
         },
       ),
     ),
-    news: newsOf,
+    successMessage: newsOf,
   }),
   corvaneToMayaOTPSubmit: payment({
     key: 'CorvaneToMayaOTPSubmitResponse',
@@ -88,7 +88,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
         { adds: ['session', 'regcode'] },
       ),
     ),
-    news: newsOf,
+    successMessage: newsOf,
   }),
   corvaneToMayaResendVerification: request({
     key: 'MayaResendVerificationResponse',

@@ -72,11 +72,11 @@ export const judgedByLog = <Body>(
   sender: Sender<Body, MayaReply<Logged>>,
 ): Sender<Body, MayaReply<Logged>> => ({
   ...sender,
-  holds: (reply) => outcomeOf(reply).held || logOf(reply)?.status === 'APPROVED',
+  requiredInReply: (reply) => outcomeOf(reply).held || logOf(reply)?.status === 'APPROVED',
   refusal(reply) {
     const { status, remarks = '' } = logOf(reply) ?? {};
     const isKnown = !status || ['OTP', 'APPROVED'].includes(status);
-    return isKnown ? undefined : { ...serverError, undecided: remarks };
+    return isKnown ? undefined : { ...serverError, mayHaveActed: remarks };
   },
 });
 

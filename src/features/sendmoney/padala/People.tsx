@@ -1,6 +1,6 @@
 import { useOnePress } from '@/components/basics/useOnePress';
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { ClientForm } from '@/shared/remittance/ClientForm';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
@@ -29,7 +29,7 @@ export function SenderSearch() {
 
 export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
   const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const sms = useSmsCheck();
   const { busy, press } = useOnePress();
 

@@ -7,10 +7,10 @@ import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
-import { useReply, useRequest } from '@/core/requests/useRequest';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { idRows } from '@/shared/remittance/idDesks';
@@ -24,8 +24,8 @@ import { type Quote, requests } from './requests';
 /** The ID is asked of the sender, but no request has a field for it. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
-  const types = useReply(idRows.FetchIdType);
+  const whenShown = useWhenFocused();
+  const types = useQuery(idRows.FetchIdType);
   const price = useRequest(requests.sendWenzoPadala);
   const { type, number } = idFields(idChoices(types.reply?.T_DATA));
   const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
@@ -66,16 +66,16 @@ export function FinalSummary(props: Parties & { amount1: string; quote: Quote })
   };
 
   const payment = usePayment({
-    what: priced(partner, quote.T),
+    description: priced(partner, quote.T),
     password: 'held',
-    check: usualCode,
-    pay: ({ transpass }, { step }) =>
-      step(requests.sendWenzoPadalaConfirm, { transpass, ...order }),
-    end: ({ TN = '' }) =>
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) =>
+      send(requests.sendWenzoPadalaConfirm, { transpass, ...order }),
+    onSuccess: ({ TN = '' }) =>
       toReceipt('WenzoPadalaSuccess', {
         ...clientReceipt(partner, props, quote.T),
         number: TN,
-        again: 'WenzopadalaSenderDetails',
+        newTransaction: 'WenzopadalaSenderDetails',
       }),
   });
 

@@ -1,7 +1,7 @@
 import { type Amount, areAmounts, isPrice } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 
 /** Charge, commission and total. */
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };
@@ -15,7 +15,7 @@ export const { reducer: padalaRequests, requests } = defineRequests('sendmoney',
     key: 'SendWenzoPadalaResponse',
     type: 'SEND_WENZO_PADALA',
     starts: 'INPROGRESS',
-    send: holding<Quote, Asked>(
+    send: requireInReply<Quote, Asked>(
       action('kzr_wenzo_service/remittance_send_wenzo_padala', { sign: 'transaction' }),
       ({ C, CM, T }) => isPrice(T) && areAmounts(C, CM),
     ),

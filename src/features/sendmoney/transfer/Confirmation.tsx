@@ -3,7 +3,7 @@ import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
 import { toReceipt } from '@/components/payment/endings';
 import { FeePanel, totalOf } from '@/components/payment/FeePanel';
-import { usePayment, usualCode } from '@/components/payment/usePayment';
+import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { centavos, formatPhp, priced } from '@/core/money';
 import { capitalized } from '@/core/text';
 import { type Checked, requests } from '../requests';
@@ -22,12 +22,12 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
   };
 
   const payment = usePayment({
-    what: priced(`Send to CorvanePay ${trackingNo}`, total),
+    description: priced(`Send to CorvanePay ${trackingNo}`, total),
     password: 'held',
-    check: usualCode,
-    pay: ({ transpass }, { step }) =>
-      step(requests.sendmoney, { ...transfer, transPass: transpass }),
-    end: () =>
+    check: paymentOtp,
+    pay: ({ transpass }, { send }) =>
+      send(requests.sendmoney, { ...transfer, transPass: transpass }),
+    onSuccess: () =>
       toReceipt('SendToCorvanePaySuccess', {
         headline: 'Sucessfully sent!!',
         rows: [
@@ -39,7 +39,7 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
         ],
         number: trackingNo,
         logo: 'corvane',
-        again: 'SendToCorvanePay',
+        newTransaction: 'SendToCorvanePay',
       }),
   });
 

@@ -6,7 +6,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
-import { useStack, useWhenShown } from '@/core/navigation/hooks';
+import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentMembers } from '../recent';
@@ -25,7 +25,7 @@ const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<strin
 /** Whom to send how much; the server checks that before the confirmation opens. */
 export function SendToCorvanePay() {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const whenShown = useWhenShown();
+  const whenShown = useWhenFocused();
   const recent = useSelector(selectRecentMembers);
   const check = useRequest(requests.checkingRegcode);
   const form = useForm(fields);

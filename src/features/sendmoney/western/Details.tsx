@@ -1,5 +1,5 @@
-import { useSmsCheck } from '@/components/codes/useSmsCheck';
 import { useForm } from '@/components/form/useForm';
+import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';

@@ -5,7 +5,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { useIsOpen } from '@/core/useIsOpen';
+import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { holderOf, useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
 import type { Parties } from '@/shared/remittance/ClientParty';
@@ -22,7 +22,7 @@ const tabs = ['Choose ID', 'Upload ID'] as const;
 /** The send goes on with an approved ID of the sender's, or with one that is registered here. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [tab, setTab] = useState<(typeof tabs)[number]>('Choose ID');
   // Who comes back and changes nothing does not register the same ID again.
   const [registered, setRegistered] = useState<{ typed: string; id: ChosenId }>();
@@ -51,8 +51,8 @@ export function SenderID({ sender, beneficiary }: Parties) {
         transtype: 'WESTERN UNION',
       });
       if (!reply) return;
-      if (!reply.T_DATA?.id) return showError(payoutDesk.register.unsure);
-      if (!isOpen()) return alert('Information', reply.M ?? 'The ID is registered.');
+      if (!reply.T_DATA?.id) return showError(payoutDesk.register.unknownOutcomeMessage);
+      if (!isMounted()) return alert('Information', reply.M ?? 'The ID is registered.');
       const id = { ids: reply.T_DATA.id, expire: values.expiry, country: values.country.name };
       setRegistered({ typed, id });
       goOn(id);
@@ -61,7 +61,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
   function open(next: typeof tab) {
     if (next === tab || upload.busy) return;
     setTab(next);
-    if (next === 'Upload ID') for (const list of [countries, approved, types]) list.ask();
+    if (next === 'Upload ID') for (const list of [countries, approved, types]) list.refetch();
   }
 
   const chooses = tab === 'Choose ID';

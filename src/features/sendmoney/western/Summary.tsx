@@ -21,10 +21,10 @@ export function Summary(order: Order) {
   const send = sendOf(order);
 
   const payment = usePayment({
-    what: priced('Western Union', total),
-    pay: ({ transpass }, { step }) =>
+    description: priced('Western Union', total),
+    pay: ({ transpass }, { send: step }) =>
       step(requests.WesternUnionSendConfirm, { transpass, ...send }),
-    end: ({ M, TN }) =>
+    onSuccess: ({ M, TN }) =>
       toStatus('WesternUnionPending', {
         tag: 'SEND MONEY',
         headline: 'Transaction Processing',
@@ -73,6 +73,10 @@ export function Summary(order: Order) {
 export function WesternUnionSuccess(props: Partial<Parties> & { total?: Amount; TN?: string }) {
   const { total, TN = '' } = props;
   return (
-    <Receipt {...clientReceipt('Western Union', props, total)} number={TN} again="WesternUnion" />
+    <Receipt
+      {...clientReceipt('Western Union', props, total)}
+      number={TN}
+      newTransaction="WesternUnion"
+    />
   );
 }

@@ -1,7 +1,7 @@
 import { type Amount, isAmount } from '@/core/money';
-import { holding } from '@/core/requests/holding';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
+import { requireInReply } from '@/core/requests/wrapSender';
 import { listOrNone } from '@/shared/remittance/listOrNone';
 import type { WesternTransaction } from '@/shared/remittance/RefreshList';
 import type { sendOf } from './rules';
@@ -33,7 +33,7 @@ export const { reducer: westernRequests, requests } = defineRequests('sendmoney'
     key: 'WesternUnionCheckRatesResponse',
     type: 'WESTERN_UNION_CHECK_RATES',
     starts: 'INPROGRESS',
-    send: holding<{ C: Amount }, { amount: string; country: string }>(
+    send: requireInReply<{ C: Amount }, { amount: string; country: string }>(
       action('kzr_wenzo_service_nes/get_western_union_charge', {
         adds: ['ip_address'],
         always: { currency: 'PHP', bb_country: 'DOMESTIC' },

@@ -8,7 +8,7 @@ import { List, type ListProps } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
-import { pesos } from '../road/booking';
+import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
 
 type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isChosen' | 'onRefresh'> & {

@@ -1,0 +1,77 @@
+import type { Reply } from './services.ts';
+
+/**
+ * What tests see and steer. Each request is known under several names: the browser context that
+ * sent it (header "x-visitor"), the member and the phone. A test uses whichever it has.
+ */
+export type LoggedRequest = {
+  names: string[];
+  method: string;
+  path: string;
+  fields: Record<string, unknown>;
+  status?: number;
+  reply?: unknown;
+};
+
+const seen: LoggedRequest[] = [];
+
+export function note(request: LoggedRequest) {
+  seen.push(request);
+  if (seen.length > 5000) seen.shift();
+  return request;
+}
+
+/** A path is told by its end: "kzr_login/get_kesto", "/user/login". */
+const isAt = (path: string, end = '') => path.endsWith(end);
+
+/** The chat asks by itself at any time, so it is never what a test means by "the next request". */
+const isMeant = (path: string, end?: string) =>
+  end === undefined ? !path.startsWith('/documents/') : isAt(path, end);
+
+export const seenOf = (name: string, path?: string) =>
+  seen.filter((each) => each.names.includes(name) && isAt(each.path, path));
+
+export type Fault = {
+  name: string;
+  path?: string;
+  times: number;
+  /** Answers this instead of doing anything; without a body a web server's error page. */
+  status?: number;
+  body?: unknown;
+  /** Milliseconds before the answer, or until the test lets it go. */
+  delay?: number | 'released';
+  /** The connection breaks: before the server reads the request, or after it has done all. */
+  lose?: 'request' | 'reply';
+};
+
+const troubles: Fault[] = [];
+
+export const prepare = (fault: Fault) => void troubles.push(fault);
+
+export function takeFault(names: string[], path: string): Partial<Fault> {
+  const trouble = troubles.find((each) => names.includes(each.name) && isMeant(path, each.path));
+  if (!trouble) return {};
+  trouble.times -= 1;
+  if (trouble.times <= 0) troubles.splice(troubles.indexOf(trouble), 1);
+  return trouble;
+}
+
+const errorPage = '<html><body><h1>The server is being looked after</h1></body></html>';
+
+export function faultReply({ status = 200, body }: Partial<Fault>): Reply {
+  if (body === undefined) return { status, type: 'text/html', body: errorPage };
+  return typeof body === 'string'
+    ? { status, type: 'text/plain', body }
+    : { status, type: 'application/json', body: JSON.stringify(body) };
+}
+
+let held: { name: string; go: () => void }[] = [];
+
+export const hold = (name: string) => new Promise<void>((go) => held.push({ name, go }));
+
+export function release(name: string) {
+  const mine = held.filter((each) => each.name === name);
+  held = held.filter((each) => each.name !== name);
+  for (const { go } of mine) go();
+  return mine.length;
+}

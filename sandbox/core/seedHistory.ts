@@ -1,0 +1,49 @@
+import { give, pay } from './ledger.ts';
+import type { Member } from './members.ts';
+
+type Kind = {
+  type: string;
+  /** Pesos: the least, and what comes on top by chance. */
+  amount: [number, number];
+  charge?: number;
+  income?: number;
+  comesIn?: boolean;
+};
+
+const kinds: Kind[] = [
+  { type: 'cash in', amount: [2000, 6000], comesIn: true },
+  { type: 'buy load', amount: [20, 280], income: 3.5 },
+  { type: 'wenzo to wenzo', amount: [100, 900] },
+  { type: 'bills payment', amount: [350, 2400], charge: 10, income: 5 },
+  { type: 'wenzo to wenzo', amount: [150, 1800], comesIn: true },
+  { type: 'buy load', amount: [50, 450], income: 6 },
+  { type: 'remittance', amount: [500, 1500], charge: 25 },
+  { type: 'cash in', amount: [3000, 4000], comesIn: true },
+  { type: 'ticketing', amount: [1800, 2600], charge: 150, income: 80 },
+  { type: 'credit to bank', amount: [500, 2000], charge: 15 },
+  { type: 'insurance', amount: [150, 350], income: 20 },
+  { type: 'corvane shop', amount: [250, 700], charge: 60 },
+];
+
+const hour = 60 * 60 * 1000;
+
+/** Half a year of ordinary life, through the ledger, so that every balance follows from the last. */
+export function seedHistory(member: Member, transactions: number) {
+  let time = Date.now() - hour / 3;
+  const times = Array.from({ length: transactions }, (_, index) => {
+    time -= ((index * 7919) % 13) * 11 * hour;
+    return time;
+  }).reverse();
+  times.forEach((at, index) => {
+    const { type, amount, charge = 0, income = 0, comesIn } = kinds[index % kinds.length] as Kind;
+    const chance = ((index * 104729 + 4391) % 1000) / 1000;
+    const order = {
+      type,
+      amount: Math.round((amount[0] + amount[1] * chance) * 100),
+      charge: charge * 100,
+      income: income * 100,
+    };
+    const line = comesIn ? give(member, order) : pay(member, order);
+    line.createdAt = new Date(at).toISOString();
+  });
+}

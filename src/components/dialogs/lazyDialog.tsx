@@ -1,0 +1,44 @@
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { Loadable } from '@/core/Loadable';
+import { alert } from '@/platform/alert';
+
+type Closing = { onClose: () => void };
+type Shown = { visible: boolean };
+
+/**
+ * A sheet or dialog that weighs much: it is fetched once a field that opens it stands on the screen,
+ * and so is there by the time of the press.
+ */
+export function lazyDialog<Props extends Closing>(
+  fetch: () => Promise<ComponentType<Props>>,
+): ComponentType<Props & Shown> {
+  const loadable = new Loadable(fetch);
+  return (props) => <Later loadable={loadable} props={props} />;
+}
+
+type LaterProps<Props> = { loadable: Loadable<Props>; props: Props & Shown };
+
+function Later<Props extends Closing>({ loadable, props }: LaterProps<Props>) {
+  const { visible, onClose } = props;
+  const [Sheet, setSheet] = useState(() => loadable.component);
+  const giveUp = useEffectEvent(() => {
+    if (!visible) return;
+    onClose();
+    alert('Error', 'This could not be loaded. Please check your connection and try again.');
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a press tries again what failed before
+  useEffect(() => {
+    if (Sheet) return;
+    let isLast = true;
+    loadable.load().then(
+      (loaded) => setSheet(() => loaded),
+      () => isLast && giveUp(),
+    );
+    return () => {
+      isLast = false;
+    };
+  }, [loadable, Sheet, visible]);
+
+  return visible && Sheet ? <Sheet {...props} /> : null;
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { isRefusal, showError } from '@/core/errors';
+import { run } from '@/core/requests/run';
+import { selectSessionCredentials } from '@/core/session';
+import { useIsMounted } from '@/core/useIsMounted';
+import { sms } from './requests';
+import { failureOf, useOtpEntry } from './useOtpEntry';
+
+/**
+ * The check before a transfer: `passes` answers whether it may go on. Where the server asks for it,
+ * the member first types a code that was sent by SMS. `confirms` sends a code without that question.
+ * Neither lets a member go on who has left the screen. The screen draws `dialog`.
+ */
+export function useSmsCheck() {
+  const mobileNumber = useSelector(selectSessionCredentials).mobile;
+  const [busy, setBusy] = useState(false);
+  const isMounted = useIsMounted();
+  const { ask, dialog } = useOtpEntry({
+    ending: 'to continue the transaction.',
+    verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
+    resend: (id) => run(sms.resend, { id, mobileNumber }),
+    // This check says 401 as long as it lacks the right code.
+    isWrong: (_, error) => !error || error.code === 401 || isRefusal(error),
+  });
+
+  async function confirmBySms() {
+    const outcome = await run(sms.send, { mobileNumber });
+    const failure = failureOf(outcome, 'Unable to send OTP.');
+    if (!failure) return Boolean(await ask('sms', outcome.reply?.data?.id));
+    showError(failure);
+    return false;
+  }
+
+  async function check() {
+    const outcome = await run(sms.isNeeded);
+    if (!isMounted()) return false;
+    if (outcome.error?.code === 401) return confirmBySms();
+    const failure = failureOf(outcome, 'This transaction cannot be checked.');
+    if (failure) showError(outcome.error ?? failure);
+    return !failure;
+  }
+
+  async function through(steps: () => Promise<boolean>): Promise<boolean> {
+    setBusy(true);
+    const answer = await steps();
+    setBusy(false);
+    return answer;
+  }
+
+  return { passes: () => through(check), confirms: () => through(confirmBySms), busy, dialog };
+}

@@ -1,0 +1,32 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value that screens follow although it is not in the application store. */
+export class ObservableValue<T> {
+  private readonly followers = new Set<() => void>();
+  private end?: () => void;
+
+  constructor(
+    private value: T,
+    /** Runs while anybody follows, until the function that it gives is called. */
+    private readonly begin?: (write: (value: T) => void) => () => void,
+  ) {}
+
+  readonly get = () => this.value;
+
+  readonly set = (value: T) => {
+    this.value = value;
+    for (const follower of this.followers) follower();
+  };
+
+  readonly subscribe = (follower: () => void) => {
+    this.followers.add(follower);
+    if (this.followers.size === 1) this.end = this.begin?.(this.set);
+    return () => {
+      this.followers.delete(follower);
+      if (this.followers.size === 0) this.end?.();
+    };
+  };
+}
+
+export const useObservableValue = <T>(value: ObservableValue<T>): T =>
+  useSyncExternalStore(value.subscribe, value.get);

@@ -1,0 +1,57 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Colors } from '@/core/colors';
+import { Loadable } from '@/core/Loadable';
+import { useSpinDelay } from '@/core/useSpinDelay';
+import { ErrorScreen } from './ErrorScreen';
+import type { Screen } from './routeTypes';
+
+const loadables = new WeakMap<Screen, Loadable>();
+
+/** A page or a whole feature that is loaded when it is first opened: `feature(() => import('./Page'), 'Page')`. */
+export function lazyScreen<Module extends Record<Name, Screen>, Name extends string = 'default'>(
+  fetch: () => Promise<Module>,
+  name = 'default' as Name,
+) {
+  const loadable = new Loadable(async () => (await fetch())[name] as Screen as ComponentType);
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each page, when the app starts
+  const Later: Screen = (props: object) => <Feature loadable={loadable} props={props} />;
+  loadables.set(Later, loadable);
+  return Later as Module[Name];
+}
+
+/** Loads it ahead; when that fails, the page itself says so and offers to try again. */
+export async function preload(screen: Screen) {
+  await loadables
+    .get(screen)
+    ?.load()
+    .catch(() => {});
+}
+
+function Feature({ loadable, props }: { loadable: Loadable; props: object }) {
+  const [Loaded, setLoaded] = useState(() => loadable.component);
+  const [failed, setFailed] = useState(false);
+  const isSlow = useSpinDelay(!Loaded);
+
+  useEffect(() => {
+    if (Loaded || failed) return;
+    loadable.load().then(
+      (screen) => setLoaded(() => screen),
+      () => setFailed(true),
+    );
+  }, [loadable, Loaded, failed]);
+
+  if (Loaded) return <Loaded {...props} />;
+  if (failed) {
+    return (
+      <ErrorScreen
+        title="This page could not be loaded"
+        message="Please check your connection and try again."
+        onRetry={() => setFailed(false)}
+      />
+    );
+  }
+  return isSlow && <ActivityIndicator style={styles.busy} color={Colors.colorPrimaryDark} />;
+}
+
+const styles = StyleSheet.create({ busy: { flex: 1 } });

@@ -1,0 +1,106 @@
+import {
+  type ApiError,
+  mayHaveActed,
+  networkError,
+  requestTimeout,
+  serverError,
+} from '@/core/api/http';
+import { withoutNulls } from '@/core/api/withoutNulls';
+import { dispatch, sessionNumber } from '@/core/store/store';
+import { words } from '@/core/text';
+import { errorIn } from './checkReply';
+import type { Outcome } from './run';
+import { type Request, typeOf } from './table';
+
+const unknown = 'E_UNKNOWN';
+
+/** Nobody knows whether the payment or registration was done, so it must not be repeated blindly. */
+export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknown;
+
+type Answer<Reply> = Outcome<Reply> & {
+  /** What the success action carries. */
+  action?: { data: unknown };
+};
+
+function failed(
+  { unknownOutcomeMessage }: Request<never, unknown>,
+  failure: unknown,
+): Answer<never> {
+  // What broke on its way says nothing of what the server has done.
+  const error =
+    failure instanceof Error
+      ? { message: failure.message, mayHaveActed: '' }
+      : (failure as ApiError);
+  if (unknownOutcomeMessage && mayHaveActed(error))
+    return {
+      error: { ...error, code: unknown, message: words(unknownOutcomeMessage, error.mayHaveActed) },
+    };
+  // Without a word or a code there is nothing to show of it.
+  return { error: withoutNulls(error.message === '' && !error.code ? serverError : error) };
+}
+
+async function answerTo<Body, Reply>(
+  row: Request<Body, Reply>,
+  body: Body,
+): Promise<Answer<Reply>> {
+  let given: unknown;
+  try {
+    given = await row.send.send(body);
+  } catch (failure) {
+    return failed(row, failure);
+  }
+  try {
+    const kept = row.keepsNulls ? given : withoutNulls(given);
+    const reply = row.send.read(kept);
+    const problem = errorIn(reply, row.send, row.kind);
+    if (problem) return failed(row, problem);
+    return { reply, action: { data: kept, ...row.successAction?.(kept as never, body) } };
+  } catch {
+    // The server has answered, in a shape that nobody expected.
+    return failed(row, serverError);
+  }
+}
+
+const turns = new Map<string, number>();
+
+/**
+ * One request with its state in the slice, which takes the newest answer of the present member alone.
+ * A payment that was given up goes on: `late` hears how it ended all the same.
+ */
+export async function sendRequest<Body, Reply>(
+  row: Request<Body, Reply>,
+  body: Body,
+  late?: (outcome: Outcome<Reply>) => void,
+): Promise<Outcome<Reply>> {
+  const place = `${row.slice}/${row.key}`;
+  const turn = (turns.get(place) ?? 0) + 1;
+  const session = sessionNumber();
+  turns.set(place, turn);
+  dispatch({ type: typeOf(row, 'start') });
+
+  function settle({ action, ...outcome }: Answer<Reply>): Outcome<Reply> {
+    // Lists of what was paid count on every payment, also on one that another overtook.
+    const isPaid = row.kind === 'payment' && !outcome.error;
+    if ((isPaid || turn === turns.get(place)) && session === sessionNumber()) {
+      dispatch(
+        outcome.error
+          ? { type: typeOf(row, 'FAILED'), error: outcome.error }
+          : { ...action, type: typeOf(row, 'SUCCESS') },
+      );
+    }
+    return outcome;
+  }
+
+  return new Promise((resolve) => {
+    let isGivenUp = false;
+    const giveUp = setTimeout(() => {
+      isGivenUp = true;
+      resolve(settle(failed(row, networkError)));
+    }, requestTimeout);
+    answerTo(row, body).then((answer) => {
+      clearTimeout(giveUp);
+      if (!isGivenUp) resolve(settle(answer));
+      else if (row.kind === 'payment') late?.(settle(answer));
+    });
+  });
+}

@@ -1,0 +1,31 @@
+import type { ViewStyle } from 'react-native';
+
+export type Movement = 'translateX' | 'translateY' | 'scale' | 'scaleY';
+export type Shape =
+  'opacity' | 'flexGrow' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius';
+
+/** The part of a view's style that moves; transforms stand beside the rest, in their order. */
+export type MotionStyle = Partial<Record<Movement | Shape, number>> & {
+  rotate?: `${number}deg`;
+  width?: `${number}%`;
+};
+
+const transforms = ['translateX', 'translateY', 'scale', 'scaleY', 'rotate'];
+export const isTransform = (name: string) => transforms.includes(name);
+
+export function toViewStyle(look: MotionStyle): ViewStyle {
+  const all = Object.entries(look);
+  return {
+    ...Object.fromEntries(all.filter(([name]) => !isTransform(name))),
+    transform: all
+      .filter(([name]) => isTransform(name))
+      .map(([name, value]) => ({ [name]: value })),
+  } as object;
+}
+
+/** The CSS transition that takes a look to its next values. */
+export function cssTransition(look: MotionStyle, duration: number) {
+  const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+  const names = Object.keys(look).map((name) => (isTransform(name) ? 'transform' : kebab(name)));
+  return [...new Set(names)].map((name) => `${name} ${duration}ms`).join(', ');
+}

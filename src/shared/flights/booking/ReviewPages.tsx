@@ -1,0 +1,101 @@
+import { Fragment } from 'react';
+import { Button, buttons } from '@/components/basics/Button';
+import { DashedLine } from '@/components/basics/DashedLine';
+import { type Row, Rows } from '@/components/lists/Rows';
+import { Sheet } from '@/components/page/Sheet';
+import { useNavigator } from '@/core/navigation/byName';
+import type { BookingConfig, Complete, WithPassengers } from './booking';
+
+type Section = { heading?: string; rows: Row[] };
+
+type Props = {
+  title: string;
+  sections: Section[];
+  next?: { label: string; route: string; allInfo: object };
+  /** What the way back is called. */
+  back?: string;
+};
+
+function Review({ title, sections, next, back = 'Back' }: Props) {
+  const { navigate, goBack } = useNavigator();
+  const footer = next ? (
+    <>
+      <Button label={next.label} onPress={() => navigate(next.route, { allInfo: next.allInfo })} />
+      <Button {...buttons.plain} label={back} height={44} onPress={goBack} />
+    </>
+  ) : (
+    <Button label={back} onPress={goBack} />
+  );
+  return (
+    <Sheet title={title} footer={footer}>
+      {sections.map(({ heading = '', rows }) => (
+        <Fragment key={heading}>
+          <Rows title={heading} rows={rows} />
+          {heading ? <DashedLine /> : null}
+        </Fragment>
+      ))}
+    </Sheet>
+  );
+}
+
+const passengerSections = (allInfo: WithPassengers, moreRows?: BookingConfig['moreRows']) =>
+  allInfo.passengerDetails.map(
+    (passenger): Section => ({
+      heading: passenger.pass,
+      rows: [
+        ['Title', passenger.title],
+        ['First Name', passenger.firstname],
+        ['Middle Name', passenger.middlename],
+        ['Last Name', passenger.lastname],
+        ['Birthdate', passenger.date],
+        ...(moreRows?.(passenger.more, allInfo) ?? []),
+        ['Onward Baggage', passenger.selectedBaggageOnward],
+        allInfo.flight_type === '2' && ['Return Baggage', passenger.selectedBaggageReturn],
+        !!allInfo.param.senior && ['Senior ID', passenger.seniorNo],
+      ],
+    }),
+  );
+
+const contactSections = ({ OtherInfo }: Complete): Section[] => [
+  {
+    rows: [
+      ['Mobile Number', OtherInfo.mobileno],
+      ['Email Address', OtherInfo.emailaddress],
+      ['Street', OtherInfo.street],
+      ['City', OtherInfo.city],
+      ['Zipcode', OtherInfo.zipcode],
+    ],
+  },
+];
+
+export const ReviewPassenger = ({
+  config,
+  allInfo,
+}: {
+  config: BookingConfig;
+  allInfo: WithPassengers;
+}) => (
+  <Review
+    title="Review Passenger Details"
+    sections={passengerSections(allInfo, config.moreRows)}
+    next={{ label: 'Proceed', route: 'OtherPassengerDetails', allInfo }}
+    back="Edit Passenger Details"
+  />
+);
+
+export const ReviewContactDetails = ({ allInfo }: { allInfo: Complete }) => (
+  <Review
+    title="Input Passenger Details"
+    sections={contactSections(allInfo)}
+    next={{ label: 'Proceed to Summary & Payment', route: 'FlightPayment', allInfo }}
+    back="Edit Contact/Delivery Details"
+  />
+);
+
+export const FinalPassengerDetails = ({ allInfo }: { allInfo: Complete }) => (
+  <Review title="Passenger Details" sections={passengerSections(allInfo)} />
+);
+
+export const FinalContactDetails = ({ allInfo }: { allInfo: Complete }) => (
+  <Review title="Contact & Delivery Details" sections={contactSections(allInfo)} />
+);

@@ -1,0 +1,31 @@
+import { type ComponentType, createElement } from 'react';
+import { MarkupEditor } from '../MarkupEditor';
+import type { BookingConfig, Priced } from './booking';
+import { FlightPayment } from './FlightPayment';
+import { OtherPassengerDetails, PassengerDetails } from './PassengerPages';
+import {
+  FinalContactDetails,
+  FinalPassengerDetails,
+  ReviewContactDetails,
+  ReviewPassenger,
+} from './ReviewPages';
+
+/**
+ * The rows that stand in both booking stacks; a feature enters them at "PassengerDetails". The road
+ * holds functions, which no route parameter may, so it is bound to the screens here.
+ */
+export function bookingRoutes<Info extends Priced>(config: BookingConfig<Info>) {
+  const { title, reach } = config;
+  const on = (screen: unknown) => (props: { allInfo: Info }) =>
+    createElement(screen as ComponentType<{ config: BookingConfig<Info> }>, { ...props, config });
+  return [
+    { name: 'PassengerDetails', title, screen: on(PassengerDetails) },
+    { name: 'OtherPassengerDetails', title, screen: OtherPassengerDetails },
+    { name: 'ReviewPassenger', title, screen: on(ReviewPassenger) },
+    { name: 'ReviewContactDetails', title, screen: ReviewContactDetails },
+    { name: 'FlightPayment', title, screen: on(FlightPayment) },
+    { name: 'FinalContactDetails', title, screen: FinalContactDetails },
+    { name: 'FinalPassengerDetails', title, screen: FinalPassengerDetails },
+    { name: 'Markup', title, screen: MarkupEditor, params: { reach, keypad: true } },
+  ] as const;
+}
