@@ -1,5 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
+import type { PictureUrl } from '@/core/images';
 import { type Amount, centavos, isPrice } from '@/core/money';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -13,7 +14,7 @@ export type DragonpayChannel = {
   procId?: string;
   shortName?: string;
   longName?: string;
-  logo?: string;
+  logo?: PictureUrl;
   /** May hold markup. */
   remarks?: string;
   minAmount?: Amount;
