@@ -94,17 +94,20 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'FUND_REQUEST',
     starts,
     clearOnStart: true,
-    send: action<Fields & { refno: string }, { TN?: string }>('kzr_funding_service/fund_request', {
-      sign: 'transaction',
-      adds: ['session'],
-      // The server is used to this branch name and to the fixed address.
-      always: {
-        fundtype: 'WENZO',
-        deposittype: 'Bank',
-        branchname: 'ass',
-        ip: ApiConfig.placeholderIp,
+    send: action<Fields & { refno: string; transpass: string }, { TN?: string }>(
+      'kzr_funding_service/fund_request',
+      {
+        sign: 'transaction',
+        adds: ['session'],
+        // The server is used to this branch name and to the fixed address.
+        always: {
+          fundtype: 'WENZO',
+          deposittype: 'Bank',
+          branchname: 'ass',
+          ip: ApiConfig.placeholderIp,
+        },
       },
-    }),
+    ),
     unknownOutcomeMessage:
       'No answer came, so your deposit may have been reported. Please ask customer care before you report it again.',
   }),

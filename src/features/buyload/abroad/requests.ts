@@ -113,7 +113,7 @@ const topUp = <Field extends string>(
   name: string,
   always: object,
 ): Sender<TopUp<Field>, Bought> => ({
-  ...post<TopUp<Field>, Bought>(`kzr_buyload_api/${name}_send`, {
+  ...post<Password, Bought>(`kzr_buyload_api/${name}_send`, {
     sign: 'transaction',
     adds: ['ip_address'],
     always: { ...always },
