@@ -70,7 +70,9 @@ test('a JSON body is signed over a password of another name', async () => {
 
 test('nothing is sent that a missing password would have to sign', async () => {
   const send = action<{ transpass: string }, unknown>('a', { sign: 'transaction' });
-  const { error } = await ask(send as unknown as Sender<Picture, unknown>, {}, payment);
+  const { error } = await ask(send as unknown as Sender<Picture, unknown>, {
+    unknownOutcomeMessage: '?',
+  });
   expect(error).toEqual({ message: 'Please enter your transaction password again.' });
   expect(fetched).not.toHaveBeenCalled();
 });

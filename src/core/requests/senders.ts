@@ -43,8 +43,8 @@ async function withKnown(names: KnownField[], body: object | undefined): Promise
 
 function passwordIn(body: Fields, field: string): string {
   const password = body[field];
-  if (typeof password === 'string') return password;
-  throw { message: 'Please enter your transaction password again.' };
+  if (password == null) throw { message: 'Please enter your transaction password again.' };
+  return String(password);
 }
 
 /** What follows account code and token in the signed text. */
