@@ -39,16 +39,22 @@ const rows = new Map(
     .map((row) => [`${row.slice}/${row.name}`, row]),
 );
 
+/** A copy of a body keeps these alone, and without them nothing is signed. */
+const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
+
 /** Has whatever a sender looks for in its body. */
-const anything: unknown = new Proxy(() => {}, {
-  get: (_, name) => {
-    if (name === Symbol.toPrimitive || name === 'toString') return () => '1';
-    if (name === Symbol.iterator) return [][Symbol.iterator];
-    if (name === 'then') return undefined;
-    return name === 'toJSON' ? () => '1' : anything;
+const anything: unknown = new Proxy(
+  Object.assign(() => {}, passwords),
+  {
+    get: (_, name) => {
+      if (name === Symbol.toPrimitive || name === 'toString') return () => '1';
+      if (name === Symbol.iterator) return [][Symbol.iterator];
+      if (name === 'then') return undefined;
+      return name === 'toJSON' ? () => '1' : anything;
+    },
+    apply: () => anything,
   },
-  apply: () => anything,
-});
+);
 
 test.each([...rows])('%s takes nothing unclear for a yes', async (_, row) => {
   for (const [status, text] of [

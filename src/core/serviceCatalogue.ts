@@ -1,6 +1,6 @@
 import { ApiConfig } from './api/config';
 import { groupsOf } from './groups';
-import type { PictureName } from './images';
+import type { PictureName, PictureNameOrUrl } from './images';
 import type { NavigatorName, RouteIn } from './navigation/routeTypes';
 
 /** Where a press leads. Without a screen whoever shows the tile brings the action. */
@@ -22,7 +22,7 @@ type Tile = {
   name: string;
   /** Stands on the tile in place of the name. */
   label?: string;
-  icon: PictureName | `http${string}`;
+  icon: PictureNameOrUrl;
   /** Shows when the icon's address gives no picture. */
   fallback?: PictureName;
   /** The heading under which a menu or the search shows it. */

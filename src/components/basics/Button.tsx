@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
 
@@ -28,7 +29,7 @@ type Props = {
   /** Shows a spinner and takes no presses while the button's request runs. */
   isLoad?: boolean;
   /** Key of a picture left of the label; with `label=""` it stands alone and `name` says what it does. */
-  icon?: string;
+  icon?: PictureName;
   name?: string;
   fill?: string;
   /** Colour of the label. */

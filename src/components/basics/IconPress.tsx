@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 
 type Props = {
   /** A key of the picture registry. */
-  icon: string;
+  icon: PictureName;
   /** What a screen reader calls it. */
   label: string;
   onPress?: () => void;

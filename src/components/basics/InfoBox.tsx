@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
 
 type Props = {
   title: string;
   /** A key of the picture registry. */
-  logo?: string;
+  logo?: PictureName;
   /** Before the title, in place of the blue "i". */
-  icon?: string;
+  icon?: PictureName;
   /** Text, with `<Strong>` where a part of it matters most. */
   children?: ReactNode;
   /** Below the text: a link to more. */

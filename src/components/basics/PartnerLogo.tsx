@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
+import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 
 /** Heads a page; `name` is a key of the picture registry. */
-export const PartnerLogo = ({ name }: { name: string }) => (
+export const PartnerLogo = ({ name }: { name: PictureName }) => (
   <Picture name={name} width={140} height={56} style={styles.logo} />
 );
 

@@ -1,15 +1,15 @@
 import { Image, type ImageStyle } from 'expo-image';
 import type { DimensionValue, StyleProp } from 'react-native';
-import type { PictureSource } from '@/core/images';
+import type { PictureName, PictureSource } from '@/core/images';
 import { usePicture } from './usePicture';
 
 export type PictureProps = {
   /** A key of the picture registry. */
-  name?: string;
+  name?: PictureName;
   /** In place of a name: an address, or what a lookup gave. */
   source?: string | PictureSource;
   /** The key of the picture that shows when the address gives none. */
-  fallback?: string;
+  fallback?: PictureName;
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;

@@ -1,7 +1,12 @@
 import { useState } from 'react';
-import { Images, type PictureSource } from '@/core/images';
+import { Images, type PictureName, type PictureSource } from '@/core/images';
 
-type Wanted = { name?: string; source?: string | PictureSource; tint?: string; fallback?: string };
+type Wanted = {
+  name?: PictureName;
+  source?: string | PictureSource;
+  tint?: string;
+  fallback?: PictureName;
+};
 
 /** What a picture shows: with a tint its outline, and the stand-in once it could not be loaded. */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Wanted) {

@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { Validators } from '@/core/validators';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -92,7 +93,7 @@ function Box({ label, value, onChange, most, disabled }: Props) {
   );
 }
 
-type StepProps = { icon: string; name: string; disabled: boolean; onPress: () => void };
+type StepProps = { icon: PictureName; name: string; disabled: boolean; onPress: () => void };
 
 const Step = ({ icon, name, disabled, onPress }: StepProps) => (
   <Pressable

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { animateTo } from '@/platform/animateTo';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -22,7 +23,7 @@ export type FieldProps = {
    */
   variant?: 'floating' | 'above' | 'hint' | 'chip';
   /** Key of a picture at the start of the box. */
-  icon?: string;
+  icon?: PictureName;
   /** A message turns the field red and shows under it; `true` turns it red alone. */
   error?: string | boolean;
   disabled?: boolean;

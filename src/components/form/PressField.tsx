@@ -1,6 +1,7 @@
 import { type Ref, useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -15,7 +16,7 @@ type Props = FieldProps & {
   open: boolean;
   onOpen: () => void;
   /** Left out where the field has a picture at its start that says the same. */
-  sideIcon?: string;
+  sideIcon?: PictureName;
   ref?: Ref<View>;
 };
 

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { FieldError, type FieldProps } from './FieldFrame';
@@ -9,7 +10,7 @@ type Props<Key extends string> = FieldProps & {
   /** What each answer is called, by the value that it stands for. */
   options: Readonly<Record<Key, string>>;
   /** Keys of the pictures that stand before an answer's words. */
-  pictures?: Readonly<Record<Key, readonly string[]>>;
+  pictures?: Readonly<Record<Key, readonly PictureName[]>>;
   value?: Key;
   onChange?: (value: Key) => void;
   ref?: Ref<View>;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { chosenLook, EntryPress } from './EntryPress';
@@ -12,9 +13,9 @@ export type ListRowContent = {
   /** An arrow at the right says that a press opens the next screen. */
   leadsOn?: boolean;
   /** A key of the picture registry, or an address. */
-  icon?: string;
+  icon?: PictureNameOrUrl;
   /** The key of the picture that shows when the address gives none. */
-  fallback?: string;
+  fallback?: PictureName;
   /** In place of the icon: two short words one above the other, such as "PHP 100". */
   badge?: string;
 };
@@ -42,7 +43,7 @@ export function ListRow(props: Props) {
       ) : null}
       {icon ? (
         <Picture
-          {...(icon.includes('/') ? { source: icon } : { name: icon })}
+          {...(isPictureUrl(icon) ? { source: icon } : { name: icon })}
           fallback={fallback}
           size={40}
         />

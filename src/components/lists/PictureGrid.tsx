@@ -1,12 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import { isPictureUrl, type PictureNameOrUrl } from '@/core/images';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { List, type ListProps } from './List';
 
 export type PictureTile = {
   /** An address, or a key of the picture registry. */
-  picture?: string;
+  picture?: PictureNameOrUrl;
   /** The whole line: "PHP 250.00". */
   price: string;
   name: string;
@@ -29,7 +30,13 @@ export function PictureGrid<Item>({ tile, onPress, columns = 2, ...list }: Props
   );
 }
 
-function Tile({ picture, price, name, soldOut, onPress }: PictureTile & { onPress?: () => void }) {
+function Tile({
+  picture = 'unknown',
+  price,
+  name,
+  soldOut,
+  onPress,
+}: PictureTile & { onPress?: () => void }) {
   return (
     <Pressable
       role="button"
@@ -40,7 +47,7 @@ function Tile({ picture, price, name, soldOut, onPress }: PictureTile & { onPres
       <View style={styles.frame}>
         <View style={[styles.layer, soldOut && styles.pale]}>
           <Picture
-            {...(picture?.includes('/') ? { source: picture } : { name: picture || 'unknown' })}
+            {...(isPictureUrl(picture) ? { source: picture } : { name: picture })}
             width="100%"
             height="100%"
           />

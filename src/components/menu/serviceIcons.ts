@@ -1,4 +1,10 @@
-import { Images, type PictureName, type PictureSource } from '@/core/images';
+import {
+  Images,
+  isPictureUrl,
+  type PictureName,
+  type PictureNameOrUrl,
+  type PictureSource,
+} from '@/core/images';
 
 /** Finds the picture of an entry by its exact name; `keyOf` gives its key, for blocks that take one. */
 function lookup(table: Record<string, PictureName>, otherwise?: PictureName) {
@@ -13,9 +19,9 @@ function lookup(table: Record<string, PictureName>, otherwise?: PictureName) {
 /** The pictures of menus and lists, each found by the entry's name. */
 export const ServiceIcons = {
   /** A picture from an address or a file, or the one of a key. */
-  AllService(reference?: string | null): PictureSource | undefined {
+  AllService(reference?: PictureNameOrUrl | '' | null): PictureSource | undefined {
     if (!reference) return undefined;
-    return /^(http|file)/.test(reference) ? { uri: reference } : Images.get(reference);
+    return isPictureUrl(reference) ? { uri: reference } : Images.get(reference);
   },
 
   CategoryIcon: lookup({

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { askForCamera, Camera } from '@/platform/Camera';
 import type { LiveCamera } from '@/platform/recognisers';
 import { Button } from '../basics/Button';
@@ -13,7 +14,7 @@ type Props = {
   facing: 'front' | 'back';
   camera: Ref<LiveCamera>;
   /** Key of the picture that shows where to hold what is photographed. */
-  frame: string;
+  frame: PictureName;
   /** Stands over the camera's picture. */
   children: ReactNode;
   /** Address of the picture taken; it stands in the camera's place. */

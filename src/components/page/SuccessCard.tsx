@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { MotionView } from '@/platform/MotionView';
 import { Button, buttons } from '../basics/Button';
 import { Picture } from '../basics/Picture';
@@ -11,7 +12,7 @@ type Props = {
   /** Its lines. */
   title: readonly string[];
   message?: string;
-  picture?: string;
+  picture?: PictureName;
   /** What a tap does; the whole page can be tapped. */
   action: string;
   onPress: () => void;

@@ -3,6 +3,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { type ComponentType, createElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { reportUnhandled, useNavigator } from '@/core/navigation/byName';
 import { defaultPreset } from '@/core/navigation/presets';
 import { featureRouter } from '@/core/navigation/returningRouter';
@@ -64,7 +65,7 @@ function AddIcon() {
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
-type IconProps = { icon: string; label: string; onPress: () => void };
+type IconProps = { icon: PictureName; label: string; onPress: () => void };
 
 const HeaderIcon = (props: IconProps) => (
   <View style={styles.icon}>

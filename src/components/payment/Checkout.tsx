@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import type { PictureName } from '@/core/images';
 import { useNavigator } from '@/core/navigation/byName';
 import { useBeforeLeavingFlow } from '@/core/navigation/hooks';
 import { Button, buttons } from '../basics/Button';
@@ -21,7 +22,7 @@ type Props = {
   /** '' for none. */
   title?: string;
   /** A key of the picture registry. */
-  logo?: string;
+  logo?: PictureName;
   label?: string;
   leave?: Leave;
   /** What is paid for, and from what: `Balance`, `Rows`, `FeePanel` or anything else. */

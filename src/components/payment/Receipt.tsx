@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors, Shadows } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
+import type { PictureName } from '@/core/images';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -23,7 +24,7 @@ export type ReceiptRecord = {
   /** Stands under the headline. */
   line?: string;
   /** A key of the picture registry. */
-  picture?: string;
+  picture?: PictureName;
   /** The moment at which the receipt opens, unless the server names one; false for none. */
   time?: DateLike | false;
   rows?: readonly Row[];
@@ -31,7 +32,7 @@ export type ReceiptRecord = {
   number?: string | number;
   numberLabel?: string;
   secondNumber?: readonly [label: string, number: string | number];
-  logo?: string;
+  logo?: PictureName;
   /** The route that "New Transaction" opens, with nothing typed or chosen in it. */
   newTransaction?: string;
   /** "Share" shares the card; a button of any other label saves it. */

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DateLike } from '@/core/dates';
+import type { PictureName } from '@/core/images';
 import { useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
 import { Button, buttons as looks } from '../basics/Button';
@@ -16,14 +17,14 @@ export type StatusRecord = {
   tag?: string;
   /** Headline, logo and message stand in one box. */
   headline: string;
-  icon?: string;
-  logo?: string;
+  icon?: PictureName;
+  logo?: PictureName;
   message?: string;
   /** One word, such as "PENDING". */
   status?: string;
   /** The moment at which the page opens, unless the server names one; false for none. */
   time?: DateLike | false;
-  picture?: string;
+  picture?: PictureName;
   rows?: readonly Row[];
   /** The first is the main one. One that names no route leads home. */
   buttons: readonly { label: string; opens?: string; params?: object }[];

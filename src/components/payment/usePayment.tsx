@@ -20,13 +20,22 @@ export const paymentOtp = { type: 'bills payment' };
 
 type Typed<Fields extends FieldList> = CheckedOf<Fields> & { transpass: string };
 
-type Steps<Fields extends FieldList, Reply> = {
+/** Where the transaction password is not typed on this page. */
+type PasswordSource = 'held' | 'none' | undefined;
+
+type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
+  values: { transpass: string };
+};
+
+type Steps<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who is elsewhere when it ends: "GCash, PHP 100.00". */
   description: string;
   /** Where more is asked than the password; `passwordField` is one of its fields then. */
-  form?: FormState<Fields>;
+  form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
   /** Where it is not typed here: 'held' by `useHoldPassword` of an earlier screen, or 'none'. */
-  password?: 'held' | 'none';
+  password?: Source;
+  /** A second try cannot pay twice, so a payment without a password asks nothing before it. */
+  isRepeatable?: boolean;
   /** Comes before the money: a one-time code with this in its request, or the SMS check, where the server asks for it or always. */
   check?: Omit<OtpRequest, 'transpass'> | 'sms' | 'smsAlways';
   /** Something must be known before anything can be paid. */
@@ -64,9 +73,11 @@ const paysAgain = () =>
  * A payment's steps: password, check, paying, the end. From the press to the end its page is locked,
  * whatever was opened meanwhile. `Checkout` is that page; another one draws `dialogs` itself.
  */
-export function usePayment<Reply, const Fields extends FieldList = []>(
-  steps: Steps<Fields, Reply>,
-) {
+export function usePayment<
+  Reply,
+  const Fields extends FieldList = [],
+  Source extends PasswordSource = undefined,
+>(steps: Steps<Fields, Reply, Source>) {
   const {
     description,
     password,
@@ -120,7 +131,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
           // The page stays, but pays no second time with what was typed for the first.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
-          if (password === 'none') unknownPayments().add(exit.pageId);
+          if (password === 'none' && !steps.isRepeatable) unknownPayments().add(exit.pageId);
         }
         if (error) return exit.isSeen() ? onError(error) : showError(named(description, error));
         if (!reply) return;

@@ -61,9 +61,20 @@ test('a field that is null is absent, unless the row keeps it', async () => {
 
 test('a JSON body is signed over a password of another name', async () => {
   answer({ code: 200 });
-  await jsonPost('/a', { sign: 'transaction', password: 'pw' }).send({ pw: 'Secret#1' });
+  await jsonPost<{ pw: string }, unknown>('/a', { sign: 'transaction', password: 'pw' }).send({
+    pw: 'Secret#1',
+  });
   const sent = JSON.parse(String(fetched.mock.calls[0][1]?.body));
   expect(sent).toEqual({ pw: 'Secret#1', T1: md5(`A1T1${md5('Secret#1')}`) });
+});
+
+test('nothing is sent that a missing password would have to sign', async () => {
+  const send = action<{ transpass: string }, unknown>('a', { sign: 'transaction' });
+  const { error } = await ask(send as unknown as Sender<Picture, unknown>, {
+    unknownOutcomeMessage: '?',
+  });
+  expect(error).toEqual({ message: 'Please enter your transaction password again.' });
+  expect(fetched).not.toHaveBeenCalled();
 });
 
 const notStored = 'Something went wrong! Please try again';

@@ -41,27 +41,48 @@ async function withKnown(names: KnownField[], body: object | undefined): Promise
   return { ...fields, ...body };
 }
 
+function passwordIn(body: Fields, field: string): string {
+  const password = body[field];
+  if (password == null) throw { message: 'Please enter your transaction password again.' };
+  return String(password);
+}
+
 /** What follows account code and token in the signed text. */
 const signatures = {
   session: () => '',
-  transaction: (_: Fields, password: string) => md5(password),
-  password: (_: Fields, password: string) => password,
   control: (body: Fields) => String(body.ctrl_no),
   tracking: (body: Fields) => String(body.trackno),
+  transaction: (body: Fields, field: string) => md5(passwordIn(body, field)),
+  password: passwordIn,
 };
 
+type PasswordSignature = 'transaction' | 'password';
+
 type Signature =
-  | keyof typeof signatures
+  | Exclude<keyof typeof signatures, PasswordSignature>
   /** Gives the whole text to sign, where it does not begin with account code and token. */
   | ((member: SessionCredentials, body: Fields) => string);
 
-type Signing = {
-  sign?: Signature;
-  /** The field that holds the signed password, where it is not `transpass`. */
-  password?: string;
+/** The fields of a body that always hold a text. */
+type TextFieldOf<Body> = Extract<
+  keyof { [Key in keyof Body as Body[Key] extends string ? Key : never]: Key },
+  string
+>;
+
+/** What must be said of the password that signs a body. */
+type BodyWithTranspass = { password?: undefined };
+type BodyWithoutTranspass<Body> = {
+  /** The field that holds the signed password. */
+  password: TextFieldOf<Body>;
 };
 
-type ActionOptions = Signing & {
+type Signing<Body> =
+  | { sign?: Signature; password?: undefined }
+  | ({ sign: PasswordSignature } & (Body extends { transpass: string }
+      ? BodyWithTranspass
+      : BodyWithoutTranspass<Body>));
+
+type ActionOptions<Body> = Signing<Body> & {
   adds?: KnownField[];
   /** The call names neither phone nor member by itself. */
   bare?: boolean;
@@ -69,13 +90,16 @@ type ActionOptions = Signing & {
   always?: Fields;
 };
 
-function signed<Body extends Fields>(body: Body, { sign, password = 'transpass' }: Signing): Body {
+function signed<Sent extends Fields>(
+  body: Sent,
+  { sign, password = 'transpass' }: { sign?: Signature | PasswordSignature; password?: string },
+): Sent {
   if (!sign) return body;
   const member = who();
   const text =
     typeof sign === 'function'
       ? sign(member, body)
-      : member.regcode + member.session + signatures[sign](body, String(body[password]));
+      : member.regcode + member.session + signatures[sign](body, password);
   return { ...body, [member.session]: md5(text) };
 }
 
@@ -83,7 +107,7 @@ const actionSender =
   (call: (body: ActionBody) => Promise<ActionReply>) =>
   <Body extends object | undefined, Reply>(
     actionId: string,
-    { adds = [], bare, always, ...signing }: ActionOptions = {},
+    { adds = [], bare, always, ...signing }: ActionOptions<Body> = {},
   ): Sender<Body, Reply> => ({
     async send(body) {
       const names: KnownField[] = bare ? adds : ['dev_id', 'regcode', ...adds];
@@ -122,7 +146,7 @@ export const jsonGet = <Body, Data>(
 
 export const jsonPost = <Body extends object | undefined, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
-  { adds = [], always, as, ...signing }: JsonOptions<Body> & Signing = {},
+  { adds = [], always, as, ...signing }: JsonOptions<Body> & Signing<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
     const pair = as?.(body, who());
@@ -136,7 +160,7 @@ export const jsonPost = <Body extends object | undefined, Data>(
 /** The same where a reply without `data` is worth nothing. */
 export const jsonPostForData = <Body extends object | undefined, Data>(
   path: string,
-  options?: JsonOptions<Body> & Signing,
+  options?: JsonOptions<Body> & Signing<Body>,
 ) =>
   requireInReply<JsonReply<Data> & { data: Data }, Body>(
     jsonPost<Body, unknown>(path, options),

@@ -16,6 +16,7 @@ import {
 import { OtpDialog } from '@/components/otp/OtpDialog';
 import { SheetPage } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
+import type { PictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';
 import { useIsMounted } from '@/core/useIsMounted';
@@ -24,7 +25,7 @@ import { alert } from '@/platform/alert';
 /** One change of the account: what its page shows, and what it sends. */
 export type Change<List extends FieldList, Reply> = {
   /** Key of the picture above the title. */
-  icon: string;
+  icon: PictureName;
   title: string;
   text?: string;
   fields: List;

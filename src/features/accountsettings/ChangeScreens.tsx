@@ -1,6 +1,7 @@
 import { Picture } from '@/components/basics/Picture';
 import { TabPages } from '@/components/lists/TabPages';
 import { SheetPanel } from '@/components/page/Sheet';
+import type { PictureName } from '@/core/images';
 import { ChangePage } from './ChangePage';
 import {
   emailAddress,
@@ -10,7 +11,7 @@ import {
   transactionPassword,
 } from './changes';
 
-const above = (name: string) => (
+const above = (name: PictureName) => (
   <Picture name={name} width="100%" height={130} style={{ flexShrink: 1 }} />
 );
 

@@ -1,5 +1,5 @@
 import { jsonPost, mobileAction } from '@/core/requests/senders';
-import { defineRequests, payment, query } from '@/core/requests/table';
+import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
 import { joinReducers } from '@/core/store/reducers';
 import { abroadRequests } from './abroad/requests';
 
@@ -32,8 +32,8 @@ const plans = <Item>(product: string, sign?: 'session') =>
 /** What the member types on the summary. */
 export type Typed = { mobile: string; transpass: string };
 
-const purchase = <Order>(method: string) =>
-  mobileAction<Order & Typed, { TI?: string }>(`kzr_airtime_loading/${method}`, {
+const purchase = <Order>(method: string): Sender<Order & Typed, { TI?: string }> =>
+  mobileAction<Typed, { TI?: string }>(`kzr_airtime_loading/${method}`, {
     sign: 'transaction',
     adds: ['ip'],
   });

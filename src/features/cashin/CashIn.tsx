@@ -9,7 +9,7 @@ import { Channels, useChannels } from './dragonpay/Channels';
 import { logoOf } from './dragonpay/rules';
 
 const cardTypes = { visa_mc: 'Mastercard / Visa', amex_jcb: 'JCB' };
-const cardPictures = { visa_mc: ['mastercard', 'visa'], amex_jcb: ['jcb'] };
+const cardPictures = { visa_mc: ['mastercard', 'visa'], amex_jcb: ['jcb'] } as const;
 const cardRoutes = { visa_mc: 'WenzopayGateway', amex_jcb: 'CreditCard' } as const;
 
 /** The app's own ways to cash in, and below them the server's channels. */

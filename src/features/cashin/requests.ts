@@ -1,5 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
+import type { PictureUrl } from '@/core/images';
 import { type Amount, centavos, isPrice } from '@/core/money';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -13,7 +14,7 @@ export type DragonpayChannel = {
   procId?: string;
   shortName?: string;
   longName?: string;
-  logo?: string;
+  logo?: PictureUrl;
   /** May hold markup. */
   remarks?: string;
   minAmount?: Amount;
@@ -93,17 +94,20 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'FUND_REQUEST',
     starts,
     clearOnStart: true,
-    send: action<Fields & { refno: string }, { TN?: string }>('kzr_funding_service/fund_request', {
-      sign: 'transaction',
-      adds: ['session'],
-      // The server is used to this branch name and to the fixed address.
-      always: {
-        fundtype: 'WENZO',
-        deposittype: 'Bank',
-        branchname: 'ass',
-        ip: ApiConfig.placeholderIp,
+    send: action<Fields & { refno: string; transpass: string }, { TN?: string }>(
+      'kzr_funding_service/fund_request',
+      {
+        sign: 'transaction',
+        adds: ['session'],
+        // The server is used to this branch name and to the fixed address.
+        always: {
+          fundtype: 'WENZO',
+          deposittype: 'Bank',
+          branchname: 'ass',
+          ip: ApiConfig.placeholderIp,
+        },
       },
-    }),
+    ),
     unknownOutcomeMessage:
       'No answer came, so your deposit may have been reported. Please ask customer care before you report it again.',
   }),

@@ -2,9 +2,10 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
+import type { PictureUrl } from '@/core/images';
 import { portalPicture } from './products';
 
-type Props = PropsWithChildren<{ code: string; picture?: string }>;
+type Props = PropsWithChildren<{ code: string; picture?: PictureUrl }>;
 
 /** A product's picture, and beside it what a cart, an order or a purchase says of it. */
 export function ProductLine({ code, picture, children }: Props) {

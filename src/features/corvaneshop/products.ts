@@ -1,10 +1,11 @@
 import { ApiConfig } from '@/core/api/config';
+import type { PictureUrl } from '@/core/images';
 import { isPrice } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
 import { contains } from '@/core/text';
 import type { ShopProduct } from './requests';
 
-export const portalPicture = (code: string) =>
+export const portalPicture = (code: string): PictureUrl =>
   `${ApiConfig.reportsPortal}/assets/images/MLMProducts/${encodeURIComponent(code)}.jpg`;
 
 /** Without a figure there is no end to it. */

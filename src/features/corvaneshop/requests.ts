@@ -1,5 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import { type ApiError, mayHaveActed } from '@/core/api/http';
+import type { PictureUrl } from '@/core/images';
 import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
@@ -24,7 +25,7 @@ export type ShopProduct = {
   /** Kilograms. */
   weight?: Figure;
   inventory?: Figure;
-  product_image?: string;
+  product_image?: PictureUrl;
 };
 
 export type PurchaseLine = Pick<

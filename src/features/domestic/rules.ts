@@ -23,7 +23,7 @@ export const carriers = [
   { code: '5J', name: 'Cebu Pacific', logo: 'cebupacific' },
   { code: 'DG', name: 'Cebgo', logo: 'cebgo' },
   { code: 'M8', name: 'Skyjet', logo: 'skyjet' },
-];
+] as const;
 
 function minutesOf(stamp?: string) {
   const [hours, minutes] = readStamp(stamp).clock.split(':').map(Number);

@@ -13,7 +13,9 @@ import { openLink } from '@/platform/links';
 import { pause } from '@/platform/pause';
 import { useOnForeground } from '@/platform/useOnForeground';
 
-const samples = ['id_approved', 'hotel_img', 'prima_gold'].map((name) => Images.get(name));
+const samples = (['id_approved', 'hotel_img', 'prima_gold'] as const).map((name) =>
+  Images.get(name),
+);
 const wait = () => pause(2000);
 
 export function Dialogs() {

@@ -3,6 +3,7 @@ import { lines, pictures } from '@/assets/images.generated';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
+import { toPictureName } from '@/core/images';
 
 /** Every picture with its key: first in its own colours, then as a tinted outline. */
 export function PicturesPage() {
@@ -21,7 +22,7 @@ export function PicturesPage() {
 function Sample({ name, tint }: { name: string; tint?: string }) {
   return (
     <View style={styles.sample}>
-      <Picture name={name} size={tint ? 28 : 64} tint={tint} />
+      <Picture name={toPictureName(name)} size={tint ? 28 : 64} tint={tint} />
       <Txt size={10} center numberOfLines={1}>
         {name}
       </Txt>

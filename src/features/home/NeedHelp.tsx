@@ -9,7 +9,7 @@ import { customerCare, travelDesk } from '@/shared/contacts/contacts';
 const desks = [
   { label: 'MWKS', icon: 'mwks_icon', contacts: travelDesk },
   { label: 'CORVANE', icon: 'kzr', contacts: customerCare },
-];
+] as const;
 
 type Props = { visible: boolean; onClose: () => void };
 

@@ -33,7 +33,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
     });
   }
 
-  const payment = usePayment<Booking>({
+  const payment = usePayment({
     description: words('Partner hotel', booking_details?.customer_reference),
     password: 'none',
     /** Each press does only what is still missing. */

@@ -6,6 +6,7 @@ import { List } from '@/components/lists/List';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { pricedIn } from '@/core/api/recordsIn';
+import { toPictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 import { words } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -60,7 +61,7 @@ export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: 
 
 const Room = ({ offer, index }: { offer: RoomPackage; index: number }) => (
   <>
-    <PictureBlock first={`${(index % 12) + 1}r`} />
+    <PictureBlock first={toPictureName(`${(index % 12) + 1}r`)} />
     <Caption
       name={offer.room_details?.description}
       price={words(offer.room_rate_currency, offer.room_rate)}

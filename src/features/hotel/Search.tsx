@@ -11,6 +11,7 @@ import { SearchList } from '@/components/lists/SearchList';
 import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
+import { toPictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
@@ -82,7 +83,10 @@ export function HotelBooking() {
           const number = hotels.indexOf(hotel) + 1;
           return (
             <StayCard>
-              <PictureBlock first={number <= 12 ? `${number}h` : 'hotel_img'} rating="3.2" />
+              <PictureBlock
+                first={number <= 12 ? toPictureName(`${number}h`) : 'hotel_img'}
+                rating="3.2"
+              />
               <Caption name={`${hotel.name || hotel.id} Hotel`} />
             </StayCard>
           );
@@ -119,7 +123,7 @@ export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
       title={`${name} Hotel`}
       footer={<Button label="Proceed" isLoad={form.busy} onPress={submit} />}
     >
-      <PictureBlock first={id < 12 ? `${id}h` : 'hotel_img'} />
+      <PictureBlock first={id < 12 ? toPictureName(`${id}h`) : 'hotel_img'} />
       <Form form={form} />
     </Sheet>
   );

@@ -10,6 +10,7 @@ import { List } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 import { Offer } from '@/shared/stays/Offer';
 import { StayCard } from '@/shared/stays/StayCard';
@@ -61,7 +62,7 @@ export const MapPicture = ({ height }: { height: number }) => (
   <Picture source={mapPicture} width="100%" height={height} fit="cover" style={styles.map} />
 );
 
-export const Corner = ({ icon }: { icon: string }) => (
+export const Corner = ({ icon }: { icon: PictureName }) => (
   <View style={styles.corner}>
     <Picture name={icon} size={26} tint={Colors.text11} />
     <CountBadge count={2} style={styles.badge} />

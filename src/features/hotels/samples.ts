@@ -1,7 +1,8 @@
 // All that the sample screens show. They ask no server, and book nothing.
 import { ApiConfig } from '@/core/api/config';
+import type { PictureUrl } from '@/core/images';
 
-const pictureOf = (name: string) => `${ApiConfig.samplePictures}/${name}`;
+const pictureOf = (name: string): PictureUrl => `${ApiConfig.samplePictures}/${name}`;
 
 export const mapPicture = pictureOf('map');
 export const guestPicture = pictureOf('guest');

@@ -88,7 +88,15 @@ export function CustomMap({ currentLocation, destinationLocation: hotel, name }:
   );
 }
 
-function MapButton({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) {
+function MapButton({
+  icon,
+  label,
+  onPress,
+}: {
+  icon: 'back_arrow' | 'compass' | 'navigation' | 'center_marker';
+  label: string;
+  onPress: () => void;
+}) {
   const isBack = icon === 'back_arrow';
   return (
     <Pressable role="button" aria-label={label} onPress={onPress} style={styles.box}>

@@ -1,3 +1,4 @@
+import type { PictureUrl } from '@/core/images';
 import type { MaybeAmount } from '@/core/money';
 import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
 
@@ -35,7 +36,7 @@ export type HotelsV2Property = {
 
 export type Availability = { status?: string; hotels?: HotelOffer[] | null };
 
-export type RoomImages = { roomTypeCode?: string; images?: { url: string }[] }[];
+export type RoomImages = { roomTypeCode?: string; images?: { url: PictureUrl }[] }[];
 
 export type PolicyRecord = BookingPolicy & {
   package?: RoomPackage;

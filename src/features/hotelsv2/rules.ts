@@ -2,6 +2,7 @@ import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate, formatDateTime, placeTime } from '@/core/dates';
+import type { PictureUrl } from '@/core/images';
 import { isAmount, isPrice } from '@/core/money';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
@@ -45,8 +46,8 @@ export const shownProperties = (
 
 type Pictured = { id?: HotelsV2Property['id']; images?: readonly HotelsV2PropertyImage[] };
 
-const inGallery = ({ id }: Pictured, href?: string) =>
-  href && `${ApiConfig.hotelGallery}/${id}/${href}`;
+const inGallery = ({ id }: Pictured, href?: string): PictureUrl | undefined =>
+  href ? `${ApiConfig.hotelGallery}/${id}/${href}` : undefined;
 
 export const picturesOf = (property: Pictured) =>
   recordsIn(property.images).flatMap(({ links }) => inGallery(property, links?.m?.href) || []);

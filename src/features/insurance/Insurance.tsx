@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
+import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { useServicePress } from '@/components/menu/useServicePress';
 import { Sheet } from '@/components/page/Sheet';
@@ -75,7 +76,7 @@ function Providers({ entries, onPress }: Props) {
           onPress={() => onPress(entry)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <Picture name={entry.icon} size={44} />
+          <Picture source={ServiceIcons.AllService(entry.icon)} size={44} />
           <Txt weight="medium" color="text12" numberOfLines={1} style={styles.name}>
             {entry.name}
           </Txt>

@@ -2,8 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 
-export type Card = { picture?: string; label: string; detail?: string };
+export type Card = { picture?: PictureName; label: string; detail?: string };
 
 type Props = Card & {
   /** It has a row to itself. */

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 
-type Props = { picture?: string; label?: string; detail?: string };
+type Props = { picture?: PictureName; label?: string; detail?: string };
 
 /** Names the plan that a page is about. */
 export function PlanHead({ picture, label, detail }: Props) {

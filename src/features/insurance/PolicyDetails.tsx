@@ -1,10 +1,11 @@
 import { Children, type ReactNode } from 'react';
 import { EmptyState } from '@/components/lists/List';
 import { Sheet } from '@/components/page/Sheet';
+import type { PictureName } from '@/core/images';
 import { PlanHead } from './PlanHead';
 
 type Props = {
-  picture?: string;
+  picture?: PictureName;
   label?: string;
   detail?: string;
   busy?: boolean;

@@ -119,7 +119,7 @@ const table = defineRequests('insurance', {
     row(
       'MaxiCareSubmit',
       'MAXICARE_SUBMIT',
-      action<Purchase, { TN?: string }>('kzr_maxicare_api/transac', {
+      action<Purchase & { trans_pass: string }, { TN?: string }>('kzr_maxicare_api/transac', {
         sign: 'transaction',
         password: 'trans_pass',
         adds: ['ip_address'],

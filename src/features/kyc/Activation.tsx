@@ -18,7 +18,7 @@ const steps = [
     subtitle: 'We need to know you more',
     duration: 1100,
   },
-];
+] as const;
 
 /** Says what an application takes, and begins a new one. */
 export function Activation() {

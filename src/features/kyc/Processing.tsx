@@ -1,4 +1,5 @@
 import { SuccessCard } from '@/components/page/SuccessCard';
+import type { PictureName } from '@/core/images';
 import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 
 const underReview =
@@ -28,4 +29,4 @@ export function Processing({ status = '', remarks }: { status?: string; remarks?
   );
 }
 
-type Outcome = { word: string; message?: string; picture: string };
+type Outcome = { word: string; message?: string; picture: PictureName };

@@ -4,6 +4,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 
@@ -19,7 +20,7 @@ export const ScanSuccess = () => (
 
 type Props = {
   what: 'photo' | 'selfie';
-  picture: string;
+  picture: PictureName;
   next: 'UploadSelfie' | 'AboutSelf';
   back: 'ChooseID' | 'ScanFace';
 };

@@ -1,6 +1,7 @@
 import type { FieldSpec, Values } from '@/components/form/useForm';
 import { isRecord, parseJson } from '@/core/api/http';
 import { formatDate, readDate, today } from '@/core/dates';
+import type { PictureName } from '@/core/images';
 import { centavos } from '@/core/money';
 import { capitalized } from '@/core/text';
 import type { Photo } from '@/platform/photos';
@@ -108,7 +109,7 @@ export function validate(code: Code, field: BillerField, entries: Entries) {
     return fieldPlaceholder ? `Invalid format (Ex. ${fieldPlaceholder})` : 'Invalid format';
 }
 
-function iconOf(code: Code, { fieldName, format, monthYearFormat }: BillerField) {
+function iconOf(code: Code, { fieldName, format, monthYearFormat }: BillerField): PictureName {
   if (format || (monthYearFormat && isGovernmentBiller(code))) return 'calendar';
   if (['account_no', 'accountno', 'accountNumber', 'bookid'].includes(fieldName)) return 'code';
   if (['mobile', 'mobileno'].includes(fieldName)) return 'mobile';

@@ -1,3 +1,4 @@
+import type { PictureUrl } from '@/core/images';
 import type { Amount } from '@/core/money';
 
 type Id = string | number;
@@ -8,7 +9,7 @@ export type RentalProperty = {
   property_type?: string;
   property_location?: string;
   property_landmark?: string;
-  property_image?: string;
+  property_image?: PictureUrl;
   latitude?: Amount;
   longitude?: Amount;
   /** JSON text of `RentalAmenity` records. */
@@ -27,7 +28,7 @@ export type RentalRoom = {
   room_price?: Amount;
   /** How many guests it takes. */
   room_quantity?: Amount;
-  room_image?: string;
+  room_image?: PictureUrl;
   service_fee?: string;
   inclusion?: string;
   status?: Amount;

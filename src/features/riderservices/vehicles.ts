@@ -1,3 +1,4 @@
+import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { settings } from '@/core/settings.generated';
 
 /** The weight is in kilograms, the prices are in pesos. */
@@ -11,8 +12,10 @@ export type VehicleOption = {
   cashHandlingPrice: number;
   purchaseServicePrice: number;
   /** An address, or the key of one of the app's own pictures. */
-  image: string;
+  image: PictureNameOrUrl;
 };
+
+const pictureOr = (own: PictureName, setting: string) => (isPictureUrl(setting) ? setting : own);
 
 export const motorcycle: VehicleOption = {
   vehicleName: 'Motorcycle',
@@ -23,7 +26,7 @@ export const motorcycle: VehicleOption = {
   perKm: 6,
   cashHandlingPrice: 25,
   purchaseServicePrice: 40,
-  image: settings.motorcyclePicture || 'tolvoride',
+  image: pictureOr('tolvoride', settings.motorcyclePicture),
 };
 
 const truck = {
@@ -32,7 +35,7 @@ const truck = {
   perKm: 40,
   cashHandlingPrice: 100,
   purchaseServicePrice: 200,
-  image: settings.truckPicture || 'truck',
+  image: pictureOr('truck', settings.truckPicture),
 };
 
 export const pabiliVehicles: VehicleOption[] = [

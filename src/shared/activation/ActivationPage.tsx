@@ -9,6 +9,7 @@ import { TextField } from '@/components/form/TextField';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
+import type { PictureName } from '@/core/images';
 import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import type { Place, Sent, Typed } from './requests';
@@ -16,7 +17,7 @@ import type { Place, Sent, Typed } from './requests';
 type Props = {
   /** Ends the sentence "Great! Kindly verify your …". */
   what: string;
-  picture: string;
+  picture: PictureName;
   start: string;
   to: Place;
   /** Shows that place. */

@@ -1,4 +1,5 @@
 import { recordsIn } from '@/core/api/recordsIn';
+import type { PictureNameOrUrl } from '@/core/images';
 import { jsonGet } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
 import { capitalized } from '@/core/text';
@@ -14,7 +15,7 @@ export type Biller = {
   provider?: string;
   billerProvider?: string;
   /** In place of the stored logo. */
-  icon?: string;
+  icon?: PictureNameOrUrl;
 };
 
 /** Bills payment offers the billers, and the search finds them; the last list stays. */

@@ -1,6 +1,6 @@
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { ApiConfig } from '@/core/api/config';
-import type { CatalogueEntry } from '@/core/serviceCatalogue';
+import type { PictureUrl } from '@/core/images';
 import { type Biller, categoryOf } from './billers';
 
 export const categoryPicture = (label: string) =>
@@ -8,9 +8,9 @@ export const categoryPicture = (label: string) =>
 
 /** For a tile or a row: the biller's own logo, and its category's picture where there is no such file. */
 export function billerLogo(biller: Biller) {
-  const file = `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(biller.billerName.trim())}.png`;
+  const file: PictureUrl = `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(biller.billerName.trim())}.png`;
   return {
-    icon: (biller.icon || file) as CatalogueEntry['icon'],
+    icon: biller.icon || file,
     fallback: categoryPicture(categoryOf(biller)),
   };
 }

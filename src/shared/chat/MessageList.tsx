@@ -5,6 +5,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Loading } from '@/components/dialogs/Loading';
 import { Colors } from '@/core/colors';
+import type { PictureUrl } from '@/core/images';
 import { useSpinDelay } from '@/core/useSpinDelay';
 import { menuKeyProps } from '@/platform/browserProps';
 
@@ -16,7 +17,7 @@ export type Bubble = {
   isOwn: boolean;
   isSeen?: boolean;
   /** Address of the writer's picture. */
-  picture?: string;
+  picture?: PictureUrl;
   /** Only its place and time are left. */
   isRemoved?: boolean;
   /** Not stored yet. */

@@ -8,6 +8,7 @@ import { MenuDialog } from '@/components/dialogs/MenuDialog';
 import { List } from '@/components/lists/List';
 import { type ColorName, Colors } from '@/core/colors';
 import { timeAgo } from '@/core/dates';
+import type { PictureName } from '@/core/images';
 import { selectSessionCredentials } from '@/core/session';
 import { useSpinDelay } from '@/core/useSpinDelay';
 import { alert } from '@/platform/alert';
@@ -19,7 +20,7 @@ import { archiveThread } from './steps';
 
 type Props = {
   /** The picture beside every name. */
-  picture: string;
+  picture: PictureName;
   /** Of a last message that is unread. */
   unreadColor?: ColorName;
   onOpen: (thread: ChatThreadRecord) => void;
@@ -85,7 +86,7 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
 type ThreadProps = {
   thread: ChatThreadRecord;
   regcode: string;
-  picture: string;
+  picture: PictureName;
   unreadColor: ColorName;
   onPress: () => void;
   onLongPress: () => void;

@@ -23,7 +23,7 @@ export function ContactButtons({ contacts, onPress }: Props) {
       icon: 'ticketing_email',
       start: () => sendMail(contacts.email, 'Manual Booking'),
     },
-  ];
+  ] as const;
   return (
     <View style={styles.row}>
       {ways.map(({ label, icon, start }) => (

@@ -6,13 +6,13 @@ import { Txt } from '@/components/basics/Txt';
 import { chosenLook, EntryPress } from '@/components/lists/EntryPress';
 import { AirlineLogos } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
-import { Images } from '@/core/images';
+import { Images, type PictureName } from '@/core/images';
 import type { Airline } from './airlines';
 
 type Props = {
   airline?: Partial<Airline>;
   /** A key of the picture registry, where the logo does not go by the airline's code. */
-  logo?: string;
+  logo?: PictureName;
   /** Its legs. */
   children: ReactNode;
   /** Short facts side by side, such as a travel time, each with a word for what it is. */

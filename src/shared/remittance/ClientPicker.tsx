@@ -2,13 +2,14 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, buttons } from '@/components/basics/Button';
 import { SearchField } from '@/components/form/SearchField';
+import type { PictureName } from '@/core/images';
 import { clients, type RemittanceClient } from './clients';
 import { PersonPicker, type PickerTabs } from './PersonPicker';
 import { usePersonSearch } from './usePersonSearch';
 
 type Props = {
   title?: string;
-  logo?: string;
+  logo?: PictureName;
   tabs?: PickerTabs;
   /** Stands over the rows, and only there, in place of the usual caption. */
   found?: string;

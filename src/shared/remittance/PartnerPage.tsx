@@ -3,11 +3,12 @@ import { Button } from '@/components/basics/Button';
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
+import type { PictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 
 type Props = Pick<ComponentProps<typeof Sheet>, 'title' | 'busy' | 'children'> & {
   /** A key of the picture registry. */
-  logo: string;
+  logo: PictureName;
   /** The way forward; "Cancel" stands under it. */
   button?: { label: string; isLoad?: boolean; onPress: () => void };
 };

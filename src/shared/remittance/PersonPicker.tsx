@@ -10,6 +10,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { useReached } from '@/components/page/ScrollArea';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
+import type { PictureName } from '@/core/images';
 import { alert } from '@/platform/alert';
 import type { PersonSearch } from './usePersonSearch';
 
@@ -35,7 +36,7 @@ export type PickerTabs = { own: string; others: Record<string, ReactNode> };
 type Props<Person> = {
   title?: string;
   /** A key of the picture registry. */
-  logo?: string;
+  logo?: PictureName;
   tabs?: PickerTabs;
   /** From top to bottom: tabs, the `Party` that is known already, a `Caption`, the search fields. */
   children: ReactNode;

@@ -3,11 +3,12 @@ import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
+import type { PictureUrl } from '@/core/images';
 import { Stars } from './Strip';
 
 type Props = {
   /** The picture's address. */
-  picture?: string;
+  picture?: PictureUrl;
   height?: number;
   /** Lies over the picture. */
   badge?: string;

@@ -4,12 +4,13 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { HorizontalList } from '@/components/lists/HorizontalList';
 import { Colors } from '@/core/colors';
+import { isPictureUrl, type PictureNameOrUrl, type PictureUrl } from '@/core/images';
 
 type Props = {
   /** Addresses for the strip; a touch shows one large. */
-  pictures?: readonly string[];
+  pictures?: readonly PictureUrl[];
   /** Shown large at first, where that is not the strip's first: an address, or a key of the registry. */
-  first?: string;
+  first?: PictureNameOrUrl;
   /** Stands where there is no picture. */
   missing?: string;
   rating?: string | number;
@@ -17,14 +18,14 @@ type Props = {
 
 /** A large picture with a strip of small ones and a rating over it. */
 export function PictureBlock({ pictures = [], first, missing = 'No Image', rating }: Props) {
-  const [chosen, setChosen] = useState('');
-  const shown = pictures.includes(chosen) ? chosen : (first ?? pictures[0]);
+  const [chosen, setChosen] = useState<PictureUrl>();
+  const shown = chosen && pictures.includes(chosen) ? chosen : (first ?? pictures[0]);
   return (
     <View style={styles.block}>
       {shown ? (
         <Picture
           key={shown}
-          {...(shown.includes('/') ? { source: shown } : { name: shown })}
+          {...(isPictureUrl(shown) ? { source: shown } : { name: shown })}
           width="100%"
           height="100%"
           fit="cover"

@@ -1,3 +1,4 @@
+import type { PictureUrl } from '@/core/images';
 import type { Amount } from '@/core/money';
 import { action, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
@@ -32,7 +33,7 @@ export type VoucherOrder = Password & {
 };
 
 export type DingCountry = { CountryName?: string; Prefix?: Key; CountryIso?: string };
-export type DingOperator = { Name?: string; LogoUrl?: string; ProviderCode?: string };
+export type DingOperator = { Name?: string; LogoUrl?: PictureUrl; ProviderCode?: string };
 export type DingPlan = {
   SkuCode?: string;
   DefaultDisplayText?: string;
@@ -112,7 +113,7 @@ const topUp = <Field extends string>(
   name: string,
   always: object,
 ): Sender<TopUp<Field>, Bought> => ({
-  ...post<TopUp<Field>, Bought>(`kzr_buyload_api/${name}_send`, {
+  ...post<Password, Bought>(`kzr_buyload_api/${name}_send`, {
     sign: 'transaction',
     adds: ['ip_address'],
     always: { ...always },

@@ -80,7 +80,7 @@ export function BankTransCancel(deposit: Deposit) {
 /** What the receipts of bank and outlet share. */
 export const topUp = {
   headline: 'Top up completed!',
-  logo: 'corvanev2',
+  logo: 'corvanev2' as const,
   newTransaction: 'BankTransfer',
   buttons: ['Download', 'Share'],
 };

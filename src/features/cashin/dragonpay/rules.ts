@@ -23,7 +23,7 @@ export const channelGroups = (channels: readonly DragonpayChannel[]) =>
 
 /** The address of a channel's own picture, where it has one to show. */
 export const logoOf = ({ logo, procId }: DragonpayChannel = {}) =>
-  procId !== 'TAYO' && logo?.startsWith('http') ? (logo as `http${string}`) : undefined;
+  procId !== 'TAYO' && logo?.startsWith('http') ? logo : undefined;
 
 export const notesOf = ({ remarks = '' }: DragonpayChannel) => remarks.replace(/<.*?>/g, '');
 

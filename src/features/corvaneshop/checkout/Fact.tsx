@@ -2,8 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 
-type Props = { caption?: string; icon: string; text: string; onPress?: () => void };
+type Props = { caption?: string; icon: PictureName; text: string; onPress?: () => void };
 
 /** One thing about an order beside its picture; with `onPress` an arrow leads to its choice. */
 export function Fact({ caption, icon, text, onPress }: Props) {

@@ -1,3 +1,4 @@
+import type { PictureUrl } from '@/core/images';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { type Figure, row } from '../requests';
@@ -8,7 +9,7 @@ export type BuyCodesPackage = {
   /** Of one code, before its `discount`. */
   amount?: Figure;
   discount?: Figure;
-  image?: string;
+  image?: PictureUrl;
   /** HTML. */
   inclusion?: string;
   package_code?: string;

@@ -10,8 +10,8 @@ const former = {
   price: '12.50',
   weight: 1,
   inventory: '7',
-  product_image: 'old.png',
-};
+  product_image: 'https://example.org/old.png',
+} as const;
 
 test.each([
   ['new', false, 10, 'AB', 'seller_regcode'],

@@ -20,7 +20,7 @@ const categories = [
 
 const resubmissionCategories = ['Accessory', 'Beauty Care', 'Wellness', 'Other'];
 
-const icon = 'document';
+const icon = 'document' as const;
 
 /** Points alone count as empty. */
 const decimal = {

@@ -27,7 +27,7 @@ export type FpgForm = ValuesOf<typeof assuredFields> &
   };
 
 export const policyCard = (number?: Value) => ({
-  picture: 'fpgicon',
+  picture: 'fpgicon' as const,
   label: `Policy # ${number ?? ''}`,
 });
 

@@ -18,7 +18,7 @@ export const optionsOf = (count = 4): PlanOption[] =>
     option_name: `Option ${place + 1}${planSums[place] ? `: Plan ${planSums[place]}` : ''}`,
   }));
 
-export const optionCard = (label: string) => ({ picture: 'malayanicon2', label });
+export const optionCard = (label: string) => ({ picture: 'malayanicon2' as const, label });
 
 type Table = (option?: Value) => number;
 

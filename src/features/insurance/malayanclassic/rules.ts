@@ -79,7 +79,7 @@ export const beneficiaryOf = (filled: Filled) => ({
 });
 
 export const planCard = ({ id = '', policynumber = '–', productname }: ClassicPlan = {}) => ({
-  picture: 'malayanicon',
+  picture: 'malayanicon' as const,
   label: `Option ${id} (${policynumber})`,
   detail: productname,
 });

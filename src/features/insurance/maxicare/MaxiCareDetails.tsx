@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
+import type { PictureName } from '@/core/images';
 import { useQuery } from '@/core/requests/useRequest';
 import { PolicyDetails } from '../PolicyDetails';
 import { requests, type Value } from '../requests';
 import { sectionsOf } from './rules';
 
-export function MaxiCareDetails({ details, valueNum }: { details: Value; valueNum?: string }) {
+export function MaxiCareDetails({ details, valueNum }: { details: Value; valueNum?: PictureName }) {
   const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
     body: { id: details },
   });

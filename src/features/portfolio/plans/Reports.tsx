@@ -47,7 +47,12 @@ export function Reports({ plan }: { plan: PlanName }) {
 function FilterBar({ filters, set }: { filters: Filters; set: (part: Partial<Filters>) => void }) {
   const { search, status, from, to } = filters;
   const chip = { variant: 'chip', style: styles.fill } as const;
-  const day = { ...chip, icon: 'portfolio_calendar', format: 'YYYY-MM-DD', maximumDate: today() };
+  const day = {
+    ...chip,
+    icon: 'portfolio_calendar',
+    format: 'YYYY-MM-DD',
+    maximumDate: today(),
+  } as const;
   return (
     <>
       <SideBySide>

@@ -10,6 +10,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
+import { toPictureName } from '@/core/images';
 import { useQuery } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import { Heading, Strip } from '@/shared/stays/Strip';
@@ -91,7 +92,7 @@ function Amenities({ property }: { property: RentalProperty }) {
         <View style={styles.grid}>
           {offered.map(({ name, icon }) => (
             <View key={name} style={styles.amenity}>
-              <Picture name={icon} size={35} />
+              <Picture name={toPictureName(icon)} size={35} />
               <Txt size={10.5} center>
                 {name}
               </Txt>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Form } from '@/components/form/Form';
 import { type CheckedOf, useForm } from '@/components/form/useForm';
+import type { PictureName } from '@/core/images';
 import { selectSessionCredentials } from '@/core/session';
 import { around, type MapCamera, type Point, pointOf } from '@/platform/maps/map';
 import { askForPosition, getPosition } from '@/platform/maps/position';
@@ -18,7 +19,7 @@ import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
 const tick = <Key extends string>(key: Key, label: string) =>
   ({ key, label, kind: 'tick', required: false }) as const;
 
-const propertyFields = (options: readonly string[], icon: string) =>
+const propertyFields = (options: readonly string[], icon: PictureName) =>
   [
     { key: 'type', label: 'Type', placeholder: 'Select Type', kind: 'choice', options, icon },
     { key: 'name', label: 'Property Name', icon },

@@ -8,6 +8,7 @@ import { Sheet } from '@/components/page/Sheet';
 import { type ColorName, Colors } from '@/core/colors';
 import { formatDateTime } from '@/core/dates';
 import { showError } from '@/core/errors';
+import { toPictureName } from '@/core/images';
 import { formatMoney } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
 import type { CourierTransactionRecord } from '../requests';
@@ -58,7 +59,9 @@ function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCan
             {label}
           </Txt>
         </View>
-        <Picture name={record.courier?.toLowerCase()} width={64} height={36} />
+        {record.courier ? (
+          <Picture name={toPictureName(record.courier.toLowerCase())} width={64} height={36} />
+        ) : null}
       </View>
       <Rows
         rows={[

@@ -22,14 +22,14 @@ type Props = {
 };
 
 const pickup = {
-  picture: 'gps',
+  picture: 'gps' as const,
   label: 'Pick Up',
   placeholder: 'Select Pick Up Location',
   picker: { label: 'Search Pick up Location', button: 'Set pickup location' },
 };
 
 const dropOff = (place: number) => ({
-  picture: 'dropoff',
+  picture: 'dropoff' as const,
   label: `Drop Off ${place}`,
   placeholder: 'Select Drop Off Location',
   picker: {

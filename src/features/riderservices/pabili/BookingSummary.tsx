@@ -7,6 +7,7 @@ import { Radios } from '@/components/form/Radios';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { SheetPage, SheetPanel } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { useBooking } from './BookingProvider';
 import { Heading, StopRail, TotalLine, Wide } from './Layout';
 import { getComputation } from './rules';
@@ -36,7 +37,7 @@ export const ScheduledBooking = ({ date }: { date?: string }) => (
   </BookingSummary>
 );
 
-type Props = { picture: string; heading: string; extra?: Row; children: ReactNode };
+type Props = { picture: PictureName; heading: string; extra?: Row; children: ReactNode };
 
 function BookingSummary({ picture, heading, extra, children: footer }: Props) {
   return (

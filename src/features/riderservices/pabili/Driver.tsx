@@ -22,7 +22,7 @@ const cells = [
     ['stops', '3 Stops'],
     ['cash', 'Cash'],
   ],
-];
+] as const;
 
 export function TestMap() {
   const [isRaised, setRaised] = useState(false);

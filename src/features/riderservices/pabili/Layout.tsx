@@ -6,6 +6,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Overlay } from '@/components/dialogs/Overlay';
 import { Colors, Shadows } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { orZero } from './rules';
 
 /** Stands beside what belongs to a stop: its picture, and a line down to the next one. */
@@ -13,7 +14,7 @@ export function StopRail({
   picture,
   isLast,
   children,
-}: PropsWithChildren<{ picture: string; isLast?: boolean }>) {
+}: PropsWithChildren<{ picture: PictureName; isLast?: boolean }>) {
   return (
     <View style={styles.stop}>
       <View style={styles.rail}>
@@ -25,7 +26,7 @@ export function StopRail({
   );
 }
 
-export const Heading = ({ picture, text }: { picture: string; text: string }) => (
+export const Heading = ({ picture, text }: { picture: PictureName; text: string }) => (
   <View style={styles.heading}>
     <Picture name={picture} size={28} />
     <Txt role="heading" size="heading" weight="semibold" color="text12">
@@ -51,7 +52,15 @@ export const Remover = (props: { label: string; onPress: () => void }) => (
   </Pressable>
 );
 
-export const Stars = ({ full, empty, size }: { full: string; empty: string; size: number }) => (
+export const Stars = ({
+  full,
+  empty,
+  size,
+}: {
+  full: PictureName;
+  empty: PictureName;
+  size: number;
+}) => (
   <View role="img" aria-label="4 of 5 stars" style={styles.stars}>
     {[1, 2, 3, 4, 5].map((star) => (
       <Picture key={star} name={star < 5 ? full : empty} size={size} />

@@ -10,6 +10,7 @@ import { useForm } from '@/components/form/useForm';
 import { ListRow } from '@/components/lists/ListRow';
 import { Sheet, SheetPanel } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { Section } from '../Section';
@@ -23,11 +24,11 @@ export function LocationSearch({ heading, type }: { heading: string; type: numbe
   const [text, setText] = useState('');
   const [isSearched, setSearched] = useState(false);
   const rows = isSearched
-    ? foundPlaces.map(({ location }) => ({ icon: 'searchlocation', title: location }))
+    ? foundPlaces.map(({ location }) => ({ icon: 'searchlocation' as const, title: location }))
     : [
-        { icon: 'currentloc', title: 'Use my current location' },
+        { icon: 'currentloc' as const, title: 'Use my current location' },
         ...recentPlaces.map(({ location, name, number }) => ({
-          icon: 'recent',
+          icon: 'recent' as const,
           title: location,
           detail: `${name} | ${number}`,
         })),
@@ -92,7 +93,7 @@ const fields = [
 ] as const;
 
 /** Nothing takes these details yet, so "Proceed" does nothing. */
-export function PlaceInformation({ picture, heading }: { picture: string; heading: string }) {
+export function PlaceInformation({ picture, heading }: { picture: PictureName; heading: string }) {
   const stack = useStack();
   const form = useForm(fields);
   return (

@@ -7,6 +7,7 @@ import { Txt } from '@/components/basics/Txt';
 import { TextField } from '@/components/form/TextField';
 import { ListRow } from '@/components/lists/ListRow';
 import { Colors } from '@/core/colors';
+import type { PictureName } from '@/core/images';
 import { useStack } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { getState } from '@/core/store/store';
@@ -109,7 +110,7 @@ export function SummaryFooter({
   );
 }
 
-type ChoiceProps = { caption: string; picture: string; value: string; onPress: () => void };
+type ChoiceProps = { caption: string; picture: PictureName; value: string; onPress: () => void };
 
 const Choice = ({ caption, picture, value, onPress }: ChoiceProps) => (
   <Pressable role="button" onPress={onPress} style={styles.choice}>

@@ -93,8 +93,10 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
 
   const payment = usePayment({
     description: `Cebuana send ${form.values.trackno}`,
-    // Without a password; a second try releases the same send, so it needs no question.
     form,
+    password: 'none',
+    // A second try releases the same send.
+    isRepeatable: true,
     pay({ trackno }, { send }) {
       setSent(false);
       setNote(undefined);

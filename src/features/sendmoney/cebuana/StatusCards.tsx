@@ -7,7 +7,7 @@ import { orderRows } from './rules';
 
 type Props = Order & { trackNo?: string };
 
-const card = { tag: 'SEND MONEY', logo: 'cebuana_pending' };
+const card = { tag: 'SEND MONEY', logo: 'cebuana_pending' } as const;
 
 const rowsOf = (send: Props): Row[] => [
   ['Transaction No', send.trackNo],

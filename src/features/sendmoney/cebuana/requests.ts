@@ -12,19 +12,20 @@ const service = 'kzr_cebuana_service';
 const later = 'kzr_cebuana_service_tavik';
 
 type Fields<Name extends string> = Record<Name, string | number | undefined>;
-type Person = Fields<'mobile' | 'fname' | 'mname' | 'lname' | 'birthdate' | 'transpass'>;
+type Password = { transpass: string };
+type Person = Password & Fields<'mobile' | 'fname' | 'mname' | 'lname' | 'birthdate'>;
 type Price = Fields<'amount' | 'currency_id'>;
 type Names = Fields<`${'sender' | 'beneficiary'}_${'fname' | 'mname' | 'lname'}`>;
-type Send = Price & Names & Fields<'beneficiary_id' | 'transpass'>;
+type Send = Price & Names & Fields<'beneficiary_id'> & Password;
 type Held = { trackno: string };
 type Release = Held & { vcode: string };
 
 const registration = <Body extends Person>(key: string, type: string, method: string) =>
-  request({
+  request<Body, object>({
     key,
     type,
     unknownOutcomeMessage: unknownRegistration,
-    send: action<Body, object>(`${service}/${method}`, { sign: 'transaction', adds: ['ip'] }),
+    send: action<Person, object>(`${service}/${method}`, { sign: 'transaction', adds: ['ip'] }),
   });
 
 const takeBack = (method: string) =>
@@ -33,7 +34,7 @@ const takeBack = (method: string) =>
     type: 'CEBUANA_CANCEL_TRANS',
     unknownOutcomeMessage:
       'No answer came, so this may have been done. Open "Reports" and pull the list down to see whether the money came back.',
-    send: action<Fields<'ctrl_no' | 'transpass'>, { M?: string }>(`${later}/${method}`, {
+    send: action<Fields<'ctrl_no'> & Password, { M?: string }>(`${later}/${method}`, {
       sign: 'transaction',
     }),
   });

@@ -4,7 +4,7 @@ import { centavos } from '@/core/money';
 import { type Beneficiary, beneficiaryName, senderName } from '@/shared/remittance/cebuana';
 import type { Order, Sent } from './records';
 
-export const heading = { title: 'Corvane to Cebuana', logo: 'cebuana' };
+export const heading = { title: 'Corvane to Cebuana', logo: 'cebuana' } as const;
 
 export const amountBounds = 'Amount should be ₱1 - ₱40,000';
 

@@ -5,7 +5,7 @@ import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { ClientRecord } from '../ClientRecord';
 
-const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepsChoice: true };
+const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepsChoice: true } as const;
 
 export function SenderSearch() {
   const { navigate, goBack } = useStack<'SendMoneyNavigator'>();

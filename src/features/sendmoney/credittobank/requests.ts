@@ -5,8 +5,8 @@ import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import type { ActiveBank, confirmationOf, Quote } from './rules';
 
-type Asked = Record<
-  'amount' | 'transpass' | 'bank_id' | 'bank_type' | 'accountno' | 'bene_name',
+type Asked = { transpass: string } & Record<
+  'amount' | 'bank_id' | 'bank_type' | 'accountno' | 'bene_name',
   string | number | undefined
 >;
 

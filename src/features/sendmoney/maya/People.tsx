@@ -11,7 +11,7 @@ import { type MayaParties, type MayaSender, nameOf } from './rules';
 
 export const partner = 'CorvanePay to Maya';
 
-const picker = { title: partner, logo: 'paymaya' };
+const picker = { title: partner, logo: 'paymaya' } as const;
 
 export function SenderSearch() {
   const { navigate, popTo } = useStack<'SendMoneyNavigator'>();

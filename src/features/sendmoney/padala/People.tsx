@@ -10,7 +10,7 @@ import { ClientRecord } from '../ClientRecord';
 
 export const partner = 'Corvane Padala';
 
-const picker = { title: 'CorvanePay Padala', logo: 'kzr' };
+const picker = { title: 'CorvanePay Padala', logo: 'kzr' } as const;
 
 export function SenderSearch() {
   const { navigate, popTo } = useStack<'SendMoneyNavigator'>();

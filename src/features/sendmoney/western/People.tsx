@@ -9,7 +9,11 @@ import { requests } from './requests';
 
 type WithSender = Pick<Parties, 'sender'>;
 
-const picker = { title: 'Western Union', logo: 'western', filter: Validators.letterOnlyWithSpace };
+const picker = {
+  title: 'Western Union',
+  logo: 'western',
+  filter: Validators.letterOnlyWithSpace,
+} as const;
 
 const lists = {
   Pending: (
