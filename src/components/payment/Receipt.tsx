@@ -5,6 +5,7 @@ import { Colors, Shadows } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { withNewKey } from '@/core/navigation/screenFlow';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
@@ -66,11 +67,8 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     const place = routes.findIndex((route) => route.name === name);
     // As where the receipt took that very screen's place: nothing leads back to the receipt.
     if (place < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
-    stack.reset({
-      ...state,
-      index: place,
-      routes: [...routes.slice(0, place), withNewKey(routes[place])],
-    });
+    const below = routes.slice(0, place);
+    stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[place])));
   }
 
   return (

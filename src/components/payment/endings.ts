@@ -1,5 +1,6 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { flowTo, removeFlow } from '@/core/navigation/screenFlow';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
@@ -82,12 +83,10 @@ export function useExit() {
 
       const { route, params } = ending;
       if (isMounted()) {
-        const { routes, ...state } = stack.getState();
         // The page comes first: a route that `reset` adds would lack what its row gives it.
-        const left = routes.filter(
-          ({ key, name }) => key === page.key || !flow.routeNames.includes(name),
-        );
-        stack.reset({ ...state, routes: left, index: left.length - 1 });
+        const isKept = (route: { key: string; name: string }) =>
+          route.key === page.key || !flow.routeNames.includes(route.name);
+        stack.dispatch((state) => keepRoutes(state, isKept));
         stack.dispatch({
           ...StackActions.replace(route, params),
           source: page.key,

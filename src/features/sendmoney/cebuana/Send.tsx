@@ -1,6 +1,7 @@
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Rows } from '@/components/lists/Rows';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
@@ -12,7 +13,6 @@ import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { BothParties } from './Parties';
 import type { Order, Parties } from './records';
 import { requests } from './requests';
