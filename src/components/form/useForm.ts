@@ -79,7 +79,7 @@ type ChoiceSpec = Shared<Option> & {
 type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
 
 /** A box to tick; a required one must be ticked. */
-type TickSpec = Shared<boolean> & { kind: 'tick' };
+type TickSpec = Shared<boolean> & { kind: 'checkbox' };
 
 type PhotoSpec = Shared<Photo> & { kind: 'photo'; current?: string };
 
@@ -117,7 +117,7 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
     ? MobileDetails
     : Spec extends { kind: 'photo' }
       ? Photo | undefined
-      : Spec extends { kind: 'tick' }
+      : Spec extends { kind: 'checkbox' }
         ? boolean
         : Spec extends { kind: 'counter' }
           ? number
@@ -242,7 +242,7 @@ export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.
 
 function emptyValue(spec: FieldSpec) {
   if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
-  if (spec.kind === 'tick') return false;
+  if (spec.kind === 'checkbox') return false;
   if (spec.kind === 'counter') return typeof spec.least === 'number' ? spec.least : 0;
   return spec.kind === 'phone' ? noMobile : '';
 }

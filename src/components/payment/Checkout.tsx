@@ -59,10 +59,10 @@ export function TickedCheckout({ above, children, ...page }: Props & { above?: R
 
 function CheckoutPage(props: Props & { isReady: boolean }) {
   const { payment, title = 'Transaction Summary', logo, label = 'Confirm', leave } = props;
-  const { form, busy, waits, start, dialogs } = payment;
+  const { form, busy, disabled, start, dialogs } = payment;
   const footer = (
     <>
-      <Button label={label} isLoad={busy || waits} onPress={start} />
+      <Button label={label} isLoad={busy || disabled} onPress={start} />
       {leave ? <LeaveButton {...leave} disabled={busy} /> : null}
     </>
   );

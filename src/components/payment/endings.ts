@@ -1,7 +1,7 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
-import { flowTo, removeFlow } from '@/core/navigation/screenFlow';
+import { flowTo, type RemoveFlowOptions, removeFlow } from '@/core/navigation/screenFlow';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { untilAppActive } from '@/platform/untilAppActive';
@@ -77,7 +77,7 @@ export function useExit() {
       if (ending.route === undefined) {
         // The phone opens nothing outside an app that is in the background.
         if (isSeen && ending.show) return untilAppActive().then(ending.show);
-        if (ending.show && isMounted()) removeFlow(flow, true);
+        if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
         return alert(...news);
       }
 
@@ -105,7 +105,7 @@ export function useExit() {
       /** Names the page among all. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
-      removeFlow: (always?: boolean) => removeFlow(flow, always),
+      removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),
     };
   };
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
+import type { RemoveFlowOptions } from '@/core/navigation/screenFlow';
 import { perSession } from '@/core/perSession';
 import { receiptNumber } from '@/core/requests/checkReply';
 import { type Outcome, runPayment, type SendInPayment } from '@/core/requests/run';
@@ -45,9 +46,9 @@ type Steps<Fields extends FieldList, Reply> = {
   onError?: (error: ApiError) => void;
   /**
    * Once it was paid, or may have been: takes back what else leads to this order than the routes
-   * before the page. `always`: also where the page still stands.
+   * before the page.
    */
-  removeFlow?: (always?: boolean) => void;
+  removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
 export type Payment = ReturnType<typeof usePayment>;
@@ -105,10 +106,10 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
       if (password === 'held' && !held) return showError(noPassword);
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
       const exit = prepare();
-      const removeFlow = (always?: boolean) => {
-        if (always) unknownPayments().delete(exit.pageId);
-        exit.removeFlow(always);
-        steps.removeFlow?.(always);
+      const removeFlow = (options: RemoveFlowOptions) => {
+        if (options.evenIfOpen) unknownPayments().delete(exit.pageId);
+        exit.removeFlow(options);
+        steps.removeFlow?.(options);
       };
 
       await runPayment({ ...exit, description, removeFlow }, async (send, tell) => {
@@ -147,7 +148,7 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     start,
     form: { ...form, busy },
     busy,
-    waits: disabled,
+    disabled,
     dialogs: (
       <>
         {codes.dialogs}

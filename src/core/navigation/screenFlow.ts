@@ -8,6 +8,9 @@ type Route = State['routes'][number];
 /** The steps that lead to a page in a feature's stack, from the last hub on. */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
+/** `evenIfOpen`: also while the page that the flow leads to is still in its stack. */
+export type RemoveFlowOptions = { evenIfOpen?: boolean };
+
 const isHub = ({ params }: Route) => Boolean((params as { hub?: boolean })?.hub);
 
 /** Without the steps above the last hub; a stack without a hub is nothing but steps. */
@@ -33,12 +36,15 @@ export function flowTo(routeKey: string, navigatorName: string, state: State): S
 
 /**
  * Takes a road back wherever it stands by now; its first screen begins anew. While the page that it
- * leads to is still there, it does so `always` or not at all.
+ * leads to is still there, it does so `evenIfOpen` or not at all.
  */
-export function removeFlow({ navigator: name, routeKey, routeNames }: ScreenFlow, always = false) {
+export function removeFlow(
+  { navigator: name, routeKey, routeNames }: ScreenFlow,
+  { evenIfOpen }: RemoveFlowOptions = {},
+) {
   const feature = navigationRef.getRootState()?.routes.find((route) => route.name === name);
   const state = feature?.state as NavigationState | undefined;
-  if (!state?.key || (!always && state.routes.some(({ key }) => key === routeKey))) return;
+  if (!state?.key || (!evenIfOpen && state.routes.some(({ key }) => key === routeKey))) return;
   const isStep = (route: Route) => routeNames.includes(route.name);
   if (!state.routes.some(isStep)) return;
 

@@ -134,7 +134,7 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   await answer({ code: 200, TN: 'T1' });
   expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
   expect(walletReads).toHaveBeenCalledOnce();
-  expect(removeFlow).toHaveBeenCalledExactlyOnceWith(true);
+  expect(removeFlow).toHaveBeenCalledExactlyOnceWith({ evenIfOpen: true });
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 
@@ -181,7 +181,7 @@ test('what breaks after a yes is told as that yes, and leaves no page to pay aga
   });
   await answer({ code: 200, TN: 'T1' });
   expect([await paid, told()]).toEqual([undefined, [expect.stringContaining('T1')]]);
-  expect(removeFlow).toHaveBeenLastCalledWith(true);
+  expect(removeFlow).toHaveBeenLastCalledWith({ evenIfOpen: true });
   expect(report).toHaveBeenCalledOnce();
   report.mockRestore();
 });

@@ -1,6 +1,7 @@
 import type { ApiError } from '@/core/api/http';
 import { ErrorReporter } from '@/core/errorReporter';
 import { errorText } from '@/core/errors';
+import type { RemoveFlowOptions } from '@/core/navigation/screenFlow';
 import { sessionNumber } from '@/core/store/store';
 import { words } from '@/core/text';
 import { accountDetails } from '@/core/wallets';
@@ -58,8 +59,8 @@ type PaymentOptions = {
   pageId?: string;
   /** Service and amount, for a member who reads the outcome elsewhere. */
   description?: string;
-  /** Takes back the screens that led here: where the page itself is gone, or `always`. */
-  removeFlow?: (always?: boolean) => void;
+  /** Takes back the screens that led here: where the page itself is gone, or `evenIfOpen`. */
+  removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
 /** The pages that are paying; each gives the way to end what has sent no money yet. */
@@ -108,7 +109,7 @@ export async function runPayment<Result>(
 
   function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
     const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
-    if (!isRefused && isHere()) removeFlow?.(isLate);
+    if (!isRefused && isHere()) removeFlow?.({ evenIfOpen: isLate });
     if (member && isHere()) run(accountDetails);
     const news = newsOf(row, outcome);
     if (!outcome.error) done = news;
@@ -155,7 +156,7 @@ export async function runPayment<Result>(
     if (!note) throw fault;
     // It broke after the payment's answer, which the note tells; no press may pay again.
     ErrorReporter(fault, { source: 'Payment' });
-    if (isHere()) removeFlow?.(true);
+    if (isHere()) removeFlow?.({ evenIfOpen: true });
   } finally {
     if (page) pages.delete(page);
     if (note) finishPending(note, isShown, isRead);

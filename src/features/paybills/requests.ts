@@ -58,7 +58,7 @@ const lists = createReducer<Lists>(
   },
 );
 
-export const bills = joinReducers(reducer, lists, billersReducer, transactionCodes);
+export const paybills = joinReducers(reducer, lists, billersReducer, transactionCodes);
 
 export const selectSavedBillers = (state: AppState) => (state.bills as unknown as Lists).saveBiller;
 export const selectRecentBills = (state: AppState) =>

@@ -155,4 +155,4 @@ const { reducer, requests } = defineRequests('airbnb', {
 });
 
 export { requests };
-export const airbnb = joinReducers(reducer, cardPayments);
+export const rentals = joinReducers(reducer, cardPayments);

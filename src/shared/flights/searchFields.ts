@@ -143,7 +143,7 @@ export function partyFields({ boxes, keepsAdult }: SearchSettings) {
     ({
       key,
       label,
-      kind: 'tick',
+      kind: 'checkbox',
       required: false,
       when: () => boxes.includes(key),
       also: (ticked: boolean) =>

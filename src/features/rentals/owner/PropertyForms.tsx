@@ -16,7 +16,7 @@ import { amenitiesText, propertyTypes, ticksOf } from '../rules';
 import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
 
 const tick = <Key extends string>(key: Key, label: string) =>
-  ({ key, label, kind: 'tick', required: false }) as const;
+  ({ key, label, kind: 'checkbox', required: false }) as const;
 
 const propertyFields = (options: readonly string[], icon: string) =>
   [
