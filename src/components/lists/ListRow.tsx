@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { chosenLook, EntryPress } from './EntryPress';
+import { chosenStyle, EntryPress } from './EntryPress';
 
 export type ListRowContent = {
   title: string;
@@ -31,7 +31,7 @@ type Props = ListRowContent & {
 export function ListRow(props: Props) {
   const { title, detail, side, icon, fallback, badge, onPress, chosen, mark } = props;
   return (
-    <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenLook]}>
+    <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenStyle]}>
       {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>

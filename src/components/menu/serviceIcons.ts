@@ -1,8 +1,8 @@
 import { Images, type PictureName, type PictureSource } from '@/core/images';
 
 /** Finds the picture of an entry by its exact name; `keyOf` gives its key, for blocks that take one. */
-function lookup(table: Record<string, PictureName>, otherwise?: PictureName) {
-  const keyOf = (name: string) => (Object.hasOwn(table, name) ? table[name] : otherwise);
+function lookup(table: Record<string, PictureName>, fallback?: PictureName) {
+  const keyOf = (name: string) => (Object.hasOwn(table, name) ? table[name] : fallback);
   const find = (name: string): PictureSource | undefined => {
     const key = keyOf(name);
     return key && Images.get(key);

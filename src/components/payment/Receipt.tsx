@@ -61,7 +61,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   useScreenBackKey(goHome);
 
   /** Whatever was typed or chosen for the last payment is gone. */
-  function startAnew(name: string) {
+  function startAgain(name: string) {
     const state = stack.getState();
     const { routes } = state;
     const place = routes.findIndex((route) => route.name === name);
@@ -75,7 +75,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
         {newTransaction ? (
-          <BarButton label="New Transaction" onPress={() => startAnew(newTransaction)} />
+          <BarButton label="New Transaction" onPress={() => startAgain(newTransaction)} />
         ) : null}
         {buttons.map((label) =>
           label === 'Share' ? (

@@ -9,9 +9,9 @@ import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
 /** What a member reads of a payment who is on another screen by its end. */
-type News = { title: string; message?: string };
+type EndMessage = { title: string; message?: string };
 
-export type Ending = News &
+export type Ending = EndMessage &
   (
     | { route: string; params?: object; view: string }
     | { route?: undefined; show?: () => void; outside?: Outside }
@@ -38,8 +38,8 @@ export const toStatus = (route: string, status: StatusRecord): Ending =>
   );
 
 /** Any other route of the stack: a success card, a page for a code, a web page. */
-export const toScreen = (route: string, params: object | undefined, news: News): Ending => ({
-  ...news,
+export const toScreen = (route: string, params: object | undefined, texts: EndMessage): Ending => ({
+  ...texts,
   view: 'View',
   route,
   params,
@@ -50,8 +50,8 @@ export const toScreen = (route: string, params: object | undefined, news: News):
  * member who is still there; where that leads `outside` the app, the news would no longer be true.
  * Under another page it can't lead on, and the order there gives way.
  */
-export const stayOnPage = (news: News, show?: () => void, outside?: Outside): Ending => ({
-  ...news,
+export const stayOnPage = (texts: EndMessage, show?: () => void, outside?: Outside): Ending => ({
+  ...texts,
   show,
   outside,
 });
@@ -73,12 +73,12 @@ export function useExit() {
 
     function end(ending: Ending, what?: string) {
       const isSeen = isMounted() && stack.isFocused();
-      const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
+      const texts = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
         // The phone opens nothing outside an app that is in the background.
         if (isSeen && ending.show) return untilAppActive().then(ending.show);
         if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
-        return alert(...news);
+        return alert(...texts);
       }
 
       const { route, params } = ending;
@@ -95,7 +95,7 @@ export function useExit() {
       }
       if (isSeen) return;
       const view = () => openRoute(navigator, { screen: route, params });
-      alert(...news, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
+      alert(...texts, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
         dismissable: true,
       });
     }

@@ -33,12 +33,12 @@ type Steps<Fields extends FieldList, Reply> = {
   /** Something must be known before anything can be paid. */
   disabled?: boolean;
   /**
-   * Runs to its end, with or without the screen, and sends each of its requests with `step`. An
+   * Runs to its end, with or without the screen, and sends each of its requests with `send`. An
    * outcome with neither reply nor error ends the press without a word.
    */
   pay: (
     typed: Typed<Fields>,
-    given: { code?: AcceptedOtp; send: SendInPayment },
+    given: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
   /** One of `endings.ts`. */
   onSuccess: (reply: Reply, typed: Typed<Fields>) => Ending;
@@ -79,18 +79,18 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
   } = steps;
   const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
   const form = (steps.form as FormState | undefined) ?? plainForm;
-  const codes = useTransactionOtpFlow();
+  const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
   const prepare = useExit();
   // A paid order takes no further press while its screen slides away.
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  async function passCheck(transpass: string): Promise<{ code?: AcceptedOtp } | undefined> {
+  async function passCheck(transpass: string): Promise<{ otp?: AcceptedOtp } | undefined> {
     if (!check) return {};
     if (typeof check === 'object') {
-      const code = await codes.confirm({ ...check, transpass });
-      return code && { code };
+      const otp = await otpFlow.confirm({ ...check, transpass });
+      return otp && { otp };
     }
     const passes = await (check === 'sms' ? sms.passes() : sms.confirms());
     return passes ? {} : undefined;
@@ -151,12 +151,12 @@ export function usePayment<Reply, const Fields extends FieldList = []>(
     disabled,
     dialogs: (
       <>
-        {codes.dialogs}
+        {otpFlow.dialogs}
         {sms.dialog}
       </>
     ),
-    /** For a page on which the code is typed without the dialog: it draws `question`, and serves `entry`. */
-    code: { question: codes.question, entry: codes.entry },
+    /** For a page on which the OTP is typed without the dialog: it draws `question`, and serves `entry`. */
+    otp: { question: otpFlow.question, entry: otpFlow.entry },
   };
 }
 

@@ -29,7 +29,7 @@ type Props = {
 };
 
 /** How a `PersonPicker` shows clients and tells them apart. */
-export const clientLook = {
+export const clientListProps = {
   row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
     title: fullname,
     side: mobileno,
@@ -45,7 +45,7 @@ export function ClientPicker(props: Props) {
   const search = usePersonSearch(clients.searchClient, ({ result }) =>
     without && Array.isArray(result)
       ? result.filter(
-          (one) => !one || clientLook.idOf(one) !== (clientLook.idOf(without) || without),
+          (one) => !one || clientListProps.idOf(one) !== (clientListProps.idOf(without) || without),
         )
       : result,
   );
@@ -64,7 +64,7 @@ export function ClientPicker(props: Props) {
       search={search}
       found={found ?? 'Search results'}
       waiting={found ? undefined : 'Search results'}
-      {...clientLook}
+      {...clientListProps}
     >
       {children}
       <View style={styles.row}>

@@ -85,7 +85,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     removeFlow: closeOthers,
   });
 
-  async function startAnew() {
+  async function startAgain() {
     const isMeant = await askYesNo(
       'Notice',
       'If you have already paid on the page, you would be charged again. Do you want to start anew?',
@@ -97,7 +97,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     <>
       <Button label="Pay Now" isLoad={payment.busy} onPress={outside.resume ?? payment.start} />
       {outside.resume ? (
-        <Button {...buttons.plain} height={44} label="Use Another Card" onPress={startAnew} />
+        <Button {...buttons.plain} height={44} label="Use Another Card" onPress={startAgain} />
       ) : null}
       <LeaveButton label="Pay Later" disabled={payment.busy} onPress={goHome} />
     </>

@@ -16,7 +16,7 @@ import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { BothParties } from './Parties';
 import type { Order, Parties } from './records';
 import { requests } from './requests';
-import { amountBounds, heading, heldNews, isHeld, receiptOf, withinBounds } from './rules';
+import { amountBounds, heading, isOnHold, onHoldMessage, receiptOf, withinBounds } from './rules';
 
 export function Review({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
@@ -98,12 +98,12 @@ export function TotalSummary(props: Order) {
         transpass,
       }),
     onSuccess(sent) {
-      if (!isHeld(sent)) return toReceipt('CebuanaSuccess', receiptOf(order, sent));
+      if (!isOnHold(sent)) return toReceipt('CebuanaSuccess', receiptOf(order, sent));
       const trackno = String(sent.TN ?? '');
       return toScreen(
         'CebuanaEmailVerification',
         { ...order, trackno },
-        { title: 'Check Reference', message: heldNews(sent) },
+        { title: 'Check Reference', message: onHoldMessage(sent) },
       );
     },
   });
