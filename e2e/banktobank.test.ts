@@ -184,12 +184,12 @@ flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, se
   await toSummary(app, '9990');
   await confirm(app, 'Proceed');
   await dismiss(app, 'Insufficient balance.');
-  for (const [trouble, message] of [
+  for (const [fault, message] of [
     [{ body: { message: 'queued' } }, 'may have gone through'],
     [{ status: 410, body: { code: 410, message: 'Session ended.' } }, 'Session ended.'],
   ] as const) {
     await app.type('Transaction Password', 'Secret#1');
-    await server.next({ path: transact, ...trouble });
+    await server.next({ path: transact, ...fault });
     await confirm(app, 'Proceed');
     await dismiss(app, 'Error!', message);
     await app.seeRoute('TransactionSummary');
@@ -232,14 +232,14 @@ flow('opens no registration when a search fails', {}, async ({ app, server }) =>
     body: { banks: { X: { settlement_rail: { INSTAPAY: {} } } } },
   });
   await app.press('Refresh');
-  for (const [trouble, message] of [
+  for (const [fault, message] of [
     [{ lose: 'reply' }, 'could not be reached'],
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
     [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],
     [{ status: 200, body: {} }, 'SERVER ERROR!'],
   ] as const) {
-    await server.next({ path: senderSearch, ...trouble });
+    await server.next({ path: senderSearch, ...fault });
     await app.press('CANT FOUND');
     await dismiss(app, message);
     await app.seeRoute('CashoutServices');

@@ -143,14 +143,14 @@ for (const { plan, amount, button, ...expected } of plans) {
 }
 
 flow('offers no payout again that may have been made', rich, async ({ app, server }) => {
-  const payOut = async (trouble: object) => {
+  const payOut = async (fault: object) => {
     await server.do('portfolio/mature');
     await app.press('Amount');
     await app.press('Reports');
     await app.press('Payout');
     await app.press('Withdraw Interest');
     await fill(app, password);
-    await server.next({ path: 'payout_transaction', ...trouble });
+    await server.next({ path: 'payout_transaction', ...fault });
     await app.press('Submit');
   };
   await app.open('PortfolioNavigator/Sefto');

@@ -1,6 +1,6 @@
-import { accountsetting } from '@/features/accountsettings/requests';
+import { accountsettings } from '@/features/accountsettings/requests';
 import { banktobank } from '@/features/banktobank/requests';
-import { loading } from '@/features/buyload/requests';
+import { buyload } from '@/features/buyload/requests';
 import { cashin } from '@/features/cashin/requests';
 import { corvaneshop } from '@/features/corvaneshop/slice';
 import { domestic } from '@/features/domestic/requests';
@@ -14,41 +14,41 @@ import { kyc } from '@/features/kyc/requests';
 import { login } from '@/features/login/requests';
 import { members } from '@/features/members/requests';
 import { network } from '@/features/network/requests';
-import { bills } from '@/features/paybills/requests';
+import { paybills } from '@/features/paybills/requests';
 import { portfolio } from '@/features/portfolio/requests';
-import { referral } from '@/features/recruitment/requests';
+import { recruitment } from '@/features/recruitment/requests';
 import { remittance } from '@/features/remittance/requests';
-import { airbnb } from '@/features/rentals/requests';
-import { report } from '@/features/reports/requests';
+import { rentals } from '@/features/rentals/requests';
+import { reports } from '@/features/reports/requests';
 import { riderservices } from '@/features/riderservices/requests';
 import { sendmoney } from '@/features/sendmoney/slice';
-import { register } from '@/features/signup/requests';
-import { homeregistration } from '@/shared/signup/requests';
+import { signup } from '@/features/signup/requests';
+import { sharedSignup } from '@/shared/signup/requests';
 
 /** The application store: each slice belongs to one feature, which defines it in its requests. */
 export const slices = {
   login,
-  register,
+  register: signup,
   home,
-  loading,
+  loading: buyload,
   remittance,
-  report,
+  report: reports,
   kyc,
-  bills,
+  bills: paybills,
   sendmoney,
   cashin,
-  accountsetting,
+  accountsetting: accountsettings,
   network,
   members,
   domestic,
   international,
-  airbnb,
+  airbnb: rentals,
   hotel,
   insurance,
-  homeregistration,
+  homeregistration: sharedSignup,
   corvaneshop,
   riderservices,
-  referral,
+  referral: recruitment,
   banktobank,
   flights,
   hotelsv2,

@@ -25,7 +25,7 @@ async function seeNotice(app: App) {
   await app.press('OK');
 }
 
-const roads = {
+const products = {
   Etisalat: {
     plan: '55 Etisalat 55 AED 55 of airtime',
     messages: 2,
@@ -83,23 +83,23 @@ const roads = {
   },
 };
 
-for (const [name, road] of Object.entries(roads)) {
+for (const [name, product] of Object.entries(products)) {
   flow(`buys a voucher of ${name}`, options, async ({ app, server }) => {
-    const { plan, mobile, path } = road;
+    const { plan, mobile, path } = product;
     await app.press('Buy Load');
     await app.press(new RegExp(`^${name}$`));
     await seeNotice(app);
-    if ('tab' in road) await app.press(road.tab);
+    if ('tab' in product) await app.press(product.tab);
     await app.press(plan);
     await app.press('Next');
-    await app.see('Transaction Summary', '@example.com', ...road.summary);
+    await app.see('Transaction Summary', '@example.com', ...product.summary);
     if (name === 'HKD') await app.seeNot('Total Amount');
 
     await app.press('Confirm');
-    await app.seeTimes(required, road.messages);
+    await app.seeTimes(required, product.messages);
     await password(app);
-    if ('wrong' in road) {
-      await app.type('Mobile Number', road.wrong);
+    if ('wrong' in product) {
+      await app.type('Mobile Number', product.wrong);
       await app.press('Confirm');
       await app.see('Invalid mobile number');
     }
@@ -107,8 +107,8 @@ for (const [name, road] of Object.entries(roads)) {
 
     await app.type('Mobile Number', mobile);
     await confirm(app, 'Confirm');
-    await app.see('Buy load completed!', ...road.receipt);
-    await expectBought(app, server, path, { ...road.sends, mobile }, road.left);
+    await app.see('Buy load completed!', ...product.receipt);
+    await expectBought(app, server, path, { ...product.sends, mobile }, product.left);
     await app.press('New Transaction');
     await app.seeRoute(name);
     await seeNotice(app);
@@ -127,7 +127,7 @@ flow('offers the markets that the flags open', { member: { flags } }, async ({ a
 });
 
 flow('keeps fields and plans when a voucher was not bought', options, async ({ app, server }) => {
-  const { plan, mobile, path } = roads.Etisalat;
+  const { plan, mobile, path } = products.Etisalat;
   async function fill() {
     await app.press(plan);
     await app.press('Next');

@@ -8,7 +8,7 @@ const order = 'kzr_airtime_loading/glyph_buy_order';
 const cardOrder = 'kzr_airtime_loading/lccard_loading_v2';
 const total = '/loading/daily_total_transaction';
 
-type Road = {
+type Product = {
   tile: string;
   tab?: string;
   plan: string;
@@ -19,7 +19,7 @@ type Road = {
   price: number;
 };
 
-const roads: Record<string, Road> = {
+const products: Record<string, Product> = {
   Regular: {
     tile: 'Regular Load',
     tab: 'DITO',
@@ -60,8 +60,8 @@ const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 
 
 const loadWallet = async (server: StandIn) => (await server.member()).wallets['Load Wallet'];
 
-for (const [name, road] of Object.entries(roads)) {
-  const { tile, tab, plan, mobile, shows, path = order, sends, price } = road;
+for (const [name, product] of Object.entries(products)) {
+  const { tile, tab, plan, mobile, shows, path = order, sends, price } = product;
   flow(`buys ${name} load`, { member: { flags } }, async ({ app, server }) => {
     await app.press('Buy Load');
     await app.press(tile);
@@ -178,7 +178,7 @@ flow('asks for a code when the total is not known', {}, async ({ app, server }) 
 const unknown = 'this payment may have gone through';
 
 flow('says once why nothing was bought, and keeps what was typed', {}, async ({ app, server }) => {
-  const troubles: [string, Parameters<StandIn['next']>[0]][] = [
+  const faults: [string, Parameters<StandIn['next']>[0]][] = [
     [unknown, { body: '<html>Maintenance</html>' }],
     [unknown, { status: 500 }],
     [unknown, { status: 524 }],
@@ -189,8 +189,8 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
     [unknown, { lose: 'reply' }],
   ];
   await fill(app);
-  for (const [message, trouble] of troubles) {
-    await server.next({ path: order, ...trouble });
+  for (const [message, fault] of faults) {
+    await server.next({ path: order, ...fault });
     await app.press('Confirm');
     await app.see(message);
     await app.press('OK');

@@ -45,8 +45,8 @@ export class StandIn {
   }
 
   /** Chooses what this window's next request gets, or its next one to a path. */
-  next(trouble: Partial<Omit<Fault, 'name'>>) {
-    return ask('next', { of: this.visitor, ...trouble });
+  next(fault: Partial<Omit<Fault, 'name'>>) {
+    return ask('next', { of: this.visitor, ...fault });
   }
 
   /** Lets the requests go that were held by `delay: 'released'`. */

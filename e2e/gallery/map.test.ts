@@ -1,6 +1,6 @@
 import { expect, flow } from '../core/flow';
 
-flow('finds a place, its address and the road to it', {}, async ({ app, server }) => {
+flow('finds a place, its address and the route to it', {}, async ({ app, server }) => {
   await app.open('Gallery');
   await app.press('Map');
   await app.see('Drag me!');
@@ -32,13 +32,13 @@ flow('finds a place, its address and the road to it', {}, async ({ app, server }
     await page.mouse.up();
     await expect.poll(() => server.requests('/geocode/json')).toHaveLength(2);
   });
-  await app.press('Road from here');
+  await app.press('Route from here');
   await app.see(/^\d\.\d km$/);
-  await app.picture('road');
+  await app.picture('route');
 
   await app.type('Search a place', 'corregidor');
   await app.press(/^Corregidor Island/);
   await app.seeNot(/^Corregidor Island/);
-  await app.press('Road from here');
-  await app.see('No road');
+  await app.press('Route from here');
+  await app.see('No route');
 });

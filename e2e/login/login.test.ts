@@ -100,7 +100,7 @@ const dormant = 'DORMANT ACCOUNT. PLEASE CONTACT CUSTOMER SUPPORT REPRESENTATIVE
 
 flow('says why a login ends', loggedOut, async (window) => {
   const { app, server } = window;
-  const troubles = [
+  const faults = [
     [{ path: '/user/login', status: 400, body: { code: 410, message: 'Blocked.' } }, 'Blocked.'],
     [{ path: '/user/login', status: 400, body: { code: 410 } }, 'Error!'],
     [{ path: '/user/login', status: 400, body: { code: 411 } }, 'Error!'],
@@ -110,8 +110,8 @@ flow('says why a login ends', loggedOut, async (window) => {
     [{ path: 'validate_login_otp', body: 'OK' }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: { code: 401, message: 'x' } }, 'Sms Verification'],
   ] as const;
-  for (const [trouble, message] of troubles) {
-    await server.next(trouble);
+  for (const [fault, message] of faults) {
+    await server.next(fault);
     await signIn(window);
     await app.see(message);
     await app.press(message === 'Sms Verification' ? 'Dismiss' : 'OK');

@@ -18,7 +18,7 @@ const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
 const count = async (server: StandIn, path: string) => (await server.requests(path)).length;
 
 /** Those of these paths that were asked, in order. */
-async function road(server: StandIn, ...paths: string[]) {
+async function requestsTo(server: StandIn, ...paths: string[]) {
   const asked = await server.requests();
   return asked.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
 }
@@ -88,7 +88,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.type('Landmark', 'Blue gate', 2);
   await app.press('Continue');
   await app.see('Available couriers', 'PHP 250.75');
-  expect(await road(server, search, '/api/login')).toEqual([search, '/api/login', search]);
+  expect(await requestsTo(server, search, '/api/login')).toEqual([search, '/api/login', search]);
   const [refused, quoted] = await server.requests(search);
   expect(refused.reply).toEqual({ message: 'Unauthenticated.' });
   const stop = (address: RegExp) => ({ address: expect.stringMatching(address) });
@@ -104,7 +104,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.see('Dropoff Location 2', '250.75', 'PHP 250.00');
   await app.pressTwice('Proceed');
   await app.seeOnWebPage('Looking for a rider');
-  expect(await road(server, check, book, record)).toEqual([check, book, record]);
+  expect(await requestsTo(server, check, book, record)).toEqual([check, book, record]);
   expect((await server.requests(check))[0].fields.amount).toBe(250.75);
   expect((await server.requests(book))[0].fields.fields).toMatchObject({
     total_amount: 250,
@@ -238,8 +238,8 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
     body: { status: 204, body: { Lalamove: { result: 'failed' } } },
   });
   await refuses('An issue occurred during the booking of your transaction.');
-  for (const trouble of [{ lose: 'request' }, { body: '{"body":' }] as const) {
-    await server.next({ path: book, ...trouble });
+  for (const fault of [{ lose: 'request' }, { body: '{"body":' }] as const) {
+    await server.next({ path: book, ...fault });
     await refuses('a rider may have been booked');
     await app.seeField('Transaction Password', '');
     await app.type('Transaction Password', 'Secret#1');
@@ -254,12 +254,12 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await app.press('Cancel Booking');
   await app.press('Okay');
   await dismiss(app, 'The partner says no.');
-  expect(await road(server, actions, cancelRecord)).toEqual([actions]);
+  expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions]);
   await app.press('Cancel Booking');
   await app.press('Okay');
   await dismiss(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
-  expect(await road(server, actions, cancelRecord)).toEqual([actions, actions, cancelRecord]);
+  expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions, actions, cancelRecord]);
   expect(await wallet(server)).toBe(10_000);
   expect(await readsWithin(app, server, 8)).toBe(0);
 });
@@ -402,7 +402,7 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Proceed');
   await app.see('Return Home');
-  expect(await road(server, book, record)).toEqual([book, record]);
+  expect(await requestsTo(server, book, record)).toEqual([book, record]);
   expect(await wallet(server)).toBe(9825);
 });
 
@@ -464,7 +464,7 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   await cancel(app, 'The courier did not accept the cancellation');
   await server.next({ path: actions, body: { status: 400, message: 'Not now.', body: {} } });
   await cancel(app, 'Not now.');
-  expect(await road(server, actions, cancelRecord)).toEqual([actions, actions]);
+  expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions, actions]);
 
   await server.next({ path: cancelRecord, ...refusedRecord });
   await cancel(app, 'The books are closed.');

@@ -97,7 +97,7 @@ flow('says what is wrong with an order', {}, async ({ app, server }) => {
 flow('goes no further than a fee or a check that failed', withSms, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/SendToGCash');
   await fill(app, orders.GCash);
-  for (const [message, trouble] of [
+  for (const [message, fault] of [
     ['SERVER ERROR!', { path: rates, body: { S: 1, R: { charge: 'n/a' } } }],
     [
       'Not today.',
@@ -105,7 +105,7 @@ flow('goes no further than a fee or a check that failed', withSms, async ({ app,
     ],
     ['No texts.', { path: 'transaction_sendOTP', body: { code: 400, message: 'No texts.' } }],
   ] as const) {
-    await server.next(trouble);
+    await server.next(fault);
     await app.press('Next');
     await app.see(message);
     await app.press('OK');

@@ -13,11 +13,11 @@ export type LoggedRequest = {
   reply?: unknown;
 };
 
-const seen: LoggedRequest[] = [];
+const requests: LoggedRequest[] = [];
 
-export function note(request: LoggedRequest) {
-  seen.push(request);
-  if (seen.length > 5000) seen.shift();
+export function logRequest(request: LoggedRequest) {
+  requests.push(request);
+  if (requests.length > 5000) requests.shift();
   return request;
 }
 
@@ -28,8 +28,8 @@ const isAt = (path: string, end = '') => path.endsWith(end);
 const isMeant = (path: string, end?: string) =>
   end === undefined ? !path.startsWith('/documents/') : isAt(path, end);
 
-export const seenOf = (name: string, path?: string) =>
-  seen.filter((each) => each.names.includes(name) && isAt(each.path, path));
+export const requestsOf = (name: string, path?: string) =>
+  requests.filter((each) => each.names.includes(name) && isAt(each.path, path));
 
 export type Fault = {
   name: string;
@@ -44,16 +44,16 @@ export type Fault = {
   lose?: 'request' | 'reply';
 };
 
-const troubles: Fault[] = [];
+const faults: Fault[] = [];
 
-export const prepare = (fault: Fault) => void troubles.push(fault);
+export const prepare = (fault: Fault) => void faults.push(fault);
 
 export function takeFault(names: string[], path: string): Partial<Fault> {
-  const trouble = troubles.find((each) => names.includes(each.name) && isMeant(path, each.path));
-  if (!trouble) return {};
-  trouble.times -= 1;
-  if (trouble.times <= 0) troubles.splice(troubles.indexOf(trouble), 1);
-  return trouble;
+  const fault = faults.find((each) => names.includes(each.name) && isMeant(path, each.path));
+  if (!fault) return {};
+  fault.times -= 1;
+  if (fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+  return fault;
 }
 
 const errorPage = '<html><body><h1>The server is being looked after</h1></body></html>';

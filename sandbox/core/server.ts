@@ -5,7 +5,7 @@ import './demo.ts';
 import { readBody } from './body.ts';
 import { NoNews } from './documents.ts';
 import { Refusal } from './refusal.ts';
-import { faultReply, hold, type LoggedRequest, note, takeFault } from './requestLog.ts';
+import { faultReply, hold, type LoggedRequest, logRequest, takeFault } from './requestLog.ts';
 import type { Route } from './routes.ts';
 import { run } from './run.ts';
 import type { Fields, Reply, Request } from './services.ts';
@@ -102,25 +102,25 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
         ? Object.fromEntries(new URLSearchParams(query))
         : await readBody(request, found?.route.service.verbatim);
     const names = namesOf(headers, fields);
-    const seen = isControl(path) ? undefined : note({ names, method, path, fields });
-    const trouble = isControl(path) ? {} : takeFault(names, path);
-    if (trouble.delay === 'released') await hold(trouble.name ?? '');
-    else if (trouble.delay) await sleep(trouble.delay);
-    if (trouble.lose === 'request') return breakOff(response);
+    const logged = isControl(path) ? undefined : logRequest({ names, method, path, fields });
+    const fault = isControl(path) ? {} : takeFault(names, path);
+    if (fault.delay === 'released') await hold(fault.name ?? '');
+    else if (fault.delay) await sleep(fault.delay);
+    if (fault.lose === 'request') return breakOff(response);
 
     const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
     const reply =
-      trouble.status || trouble.body !== undefined
-        ? faultReply(trouble)
+      fault.status || fault.body !== undefined
+        ? faultReply(fault)
         : found
-          ? await runWhenDue(found, { path, headers, type, fields }, response, seen)
+          ? await runWhenDue(found, { path, headers, type, fields }, response, logged)
           : missing(method, path);
     if (!reply) return true;
-    if (seen) {
-      seen.status = reply.status;
-      seen.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
+    if (logged) {
+      logged.status = reply.status;
+      logged.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
     }
-    if (trouble.lose === 'reply') return breakOff(response);
+    if (fault.lose === 'reply') return breakOff(response);
     send(response, reply);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);
@@ -138,14 +138,14 @@ async function runWhenDue(
   { route, params }: NonNullable<ReturnType<typeof find>>,
   request: Request,
   response: ServerResponse,
-  seen?: LoggedRequest,
+  logged?: LoggedRequest,
 ): Promise<Reply | undefined> {
   do {
     try {
       return run(route, request, params);
     } catch (error) {
       if (!(error instanceof NoNews)) throw error;
-      if (seen) seen.status = 200;
+      if (logged) logged.status = 200;
       await error.change;
     }
   } while (!response.destroyed);

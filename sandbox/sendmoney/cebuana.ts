@@ -21,9 +21,9 @@ const service = 'kzr_cebuana_service';
 const later = 'kzr_cebuana_service_tavik';
 
 /** Larger sends wait for the e-mailed code. */
-const heldAbove = 5_000_00;
+const holdAbove = 5_000_00;
 const chargeFor = (amount: number) =>
-  amount <= 500_00 ? 19_65 : amount <= heldAbove ? 45_00 : 120_00;
+  amount <= 500_00 ? 19_65 : amount <= holdAbove ? 45_00 : 120_00;
 
 type Sender = Known & { beneficiaries: Known[] };
 type Send = {
@@ -83,7 +83,7 @@ const price = {
   },
 };
 
-const heldSend = (member: Member, trackno: string) =>
+const sendOnHold = (member: Member, trackno: string) =>
   booksOf(member).sends.find(({ TN, state }) => TN === trackno && state === 'held') ??
   refuse('No held transaction has this number.');
 
@@ -97,7 +97,7 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
     `${family}/resend_cebuana_OTP`,
     { sign: 'session', takes: { trackno: text, ip } },
     ({ member, body }) => {
-      heldSend(member, body.trackno);
+      sendOnHold(member, body.trackno);
       return { M: 'The code was sent.' };
     },
   ),
@@ -105,7 +105,7 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
     `${family}/unhold_cebuana_send_service`,
     { sign: 'session', takes: { trackno: text, vcode: maybe(text), ip } },
     ({ member, body }) => {
-      const send = heldSend(member, body.trackno);
+      const send = sendOnHold(member, body.trackno);
       if (body.vcode !== oneTimeCode) refuse('Invalid verification code.');
       send.state = 'sent';
       const { RF } = send;
@@ -216,9 +216,9 @@ export default [
         code: 'bills payment',
       });
       const RF = `CEB${String(sends.length + 1).padStart(6, '0')}`;
-      const isHeld = amount > heldAbove;
-      sends.push({ TN, RF, sender, beneficiary, amount, state: isHeld ? 'held' : 'sent' });
-      return isHeld ? { S: 2, M: 'Held for verification.', TN } : { M: sentText, TN, RF };
+      const isOnHold = amount > holdAbove;
+      sends.push({ TN, RF, sender, beneficiary, amount, state: isOnHold ? 'held' : 'sent' });
+      return isOnHold ? { S: 2, M: 'Held for verification.', TN } : { M: sentText, TN, RF };
     },
   ),
 

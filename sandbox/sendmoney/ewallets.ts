@@ -2,7 +2,7 @@ import { address, mobile, money, oneOf, text, type Values } from '../core/kinds.
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { spendSmsCheck } from '../shared/transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 /** Amounts in centavos. */
 const services = {

@@ -5,7 +5,7 @@ import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { forexRates } from '../shared/forexRates.ts';
-import { spendSmsCheck } from '../shared/transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 type Currency = keyof typeof forexRates;
 

@@ -2,7 +2,7 @@ import { address, money, number } from '../core/kinds.ts';
 import { give, pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { spendSmsCheck } from '../shared/transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 export default [
   action(

@@ -9,7 +9,7 @@ import { countryName } from '../shared/countries.ts';
 import { giveIds, idOf } from '../shared/payoutIds.ts';
 
 const channel = 'v2-smartmoney-paymaya';
-const heldAbove = 5_000_00;
+const holdAbove = 5_000_00;
 const chargeOf = (amount: number) => (amount > 1_000_00 ? 22_50 : 15_00);
 
 type Named = { firstName: string; middleName: string; lastName: string };
@@ -209,7 +209,7 @@ export default [
 
       const trackingNumber = `MY${String(transfers.size + 1).padStart(6, '0')}`;
       const transfer: Transfer = { amount, status: 'OTP' };
-      if (amount <= heldAbove) release(member, trackingNumber, transfer);
+      if (amount <= holdAbove) release(member, trackingNumber, transfer);
       transfers.set(trackingNumber, transfer);
       return logOf(trackingNumber, transfer);
     },

@@ -4,7 +4,7 @@ import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { clientOf } from '../shared/clients.ts';
-import { spendSmsCheck } from '../shared/transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 const charge = 30_00;
 const commission = 6_00;

@@ -3,7 +3,7 @@ import { address, mobile, number, text } from '../core/kinds.ts';
 import { pay } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { spendSmsCheck } from '../shared/transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 const paid = new Set<string>();
 

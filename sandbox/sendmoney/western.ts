@@ -7,7 +7,7 @@ import { action, control } from '../core/routes.ts';
 import { clientOf, personOf } from '../shared/clients.ts';
 import { countryCode, countryName } from '../shared/countries.ts';
 import { idOf } from '../shared/payoutIds.ts';
-import { spendSmsCheck } from '../shared/transactionCodes.ts';
+import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 const service = 'kzr_wenzo_service_nes';
 const limit = 50_000_00;

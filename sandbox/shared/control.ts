@@ -7,7 +7,7 @@ import {
   sessionRecord,
   walletList,
 } from '../core/members.ts';
-import { prepare, release, seenOf } from '../core/requestLog.ts';
+import { prepare, release, requestsOf } from '../core/requestLog.ts';
 import { control } from '../core/routes.ts';
 
 const view = (member: Member) => ({
@@ -28,7 +28,7 @@ export default [
   control('logout', {}, ({ member }) => endSessions(member)),
 
   control('requests', { open: true, takes: { of: text, path: maybe(text) } }, ({ body }) => ({
-    requests: seenOf(body.of, body.path),
+    requests: requestsOf(body.of, body.path),
   })),
   control(
     'next',
@@ -44,8 +44,8 @@ export default [
         lose: maybe(oneOf('request', 'reply')),
       },
     },
-    ({ body: { of: name, times = 1, delay, ...trouble } }) =>
-      prepare({ name, times, delay: delay as number | 'released' | undefined, ...trouble }),
+    ({ body: { of: name, times = 1, delay, ...fault } }) =>
+      prepare({ name, times, delay: delay as number | 'released' | undefined, ...fault }),
   ),
   control('release', { open: true, takes: { of: text } }, ({ body }) => ({
     released: release(body.of),

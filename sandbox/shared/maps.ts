@@ -53,7 +53,7 @@ function packStep(step: number) {
 }
 
 /** Round three corners, as through a town of square blocks. */
-function roadBetween(from: Spot, to: Spot) {
+function routeBetween(from: Spot, to: Spot) {
   const middle = { lat: (from.lat + to.lat) / 2, lng: (from.lng + to.lng) / 2 };
   const line = [from, { ...from, lng: middle.lng }, middle, { ...middle, lng: to.lng }, to];
   let points = '';
@@ -122,7 +122,7 @@ export default [
     ({ body: { origin, destination } }) =>
       found(
         'routes',
-        [origin, destination].every(hasRoad) ? [roadBetween(origin, destination)] : [],
+        [origin, destination].every(hasRoad) ? [routeBetween(origin, destination)] : [],
       ),
   ),
   show('/maps/tiles/:z/:x/:y', { open: true }, ({ params }) =>

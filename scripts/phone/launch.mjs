@@ -11,7 +11,7 @@ import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
 /** A request that takes longer is taken for one that the server holds back. */
-const patience = 200;
+const maxWait = 200;
 
 /** An error, and only the nearest of the places that it came through. */
 const brief = (error) =>
@@ -109,7 +109,7 @@ export function launch(phone) {
         requests.delete(request);
       }
     },
-    isBusy: () => tasks > 0 || [...requests].some(({ since }) => Date.now() - since < patience),
+    isBusy: () => tasks > 0 || [...requests].some(({ since }) => Date.now() - since < maxWait),
     turn(state) {
       if (app.state === state) return;
       app.state = state;

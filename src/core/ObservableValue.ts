@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 /** A value that screens follow although it is not in the application store. */
 export class ObservableValue<T> {
-  private readonly followers = new Set<() => void>();
+  private readonly listeners = new Set<() => void>();
   private end?: () => void;
 
   constructor(
@@ -15,15 +15,15 @@ export class ObservableValue<T> {
 
   readonly set = (value: T) => {
     this.value = value;
-    for (const follower of this.followers) follower();
+    for (const listener of this.listeners) listener();
   };
 
-  readonly subscribe = (follower: () => void) => {
-    this.followers.add(follower);
-    if (this.followers.size === 1) this.end = this.begin?.(this.set);
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    if (this.listeners.size === 1) this.end = this.begin?.(this.set);
     return () => {
-      this.followers.delete(follower);
-      if (this.followers.size === 0) this.end?.();
+      this.listeners.delete(listener);
+      if (this.listeners.size === 0) this.end?.();
     };
   };
 }

@@ -109,9 +109,9 @@ const rules = new Map<string, Rule>([
   ['Western Union', (flags) => flags.western_union_send || flags.western_union_payout || false],
 ]);
 
-function byName(table: Record<string, string[]>, otherwise: boolean) {
+function byName(table: Record<string, string[]>, fallback: boolean) {
   return Object.entries(table).flatMap(([flag, names]) =>
-    names.map((name): [string, Rule] => [name, (flags) => flags[flag] || otherwise]),
+    names.map((name): [string, Rule] => [name, (flags) => flags[flag] || fallback]),
   );
 }
 

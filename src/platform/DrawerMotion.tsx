@@ -13,13 +13,13 @@ export type DrawerMotionProps = PropsWithChildren<{
 /** Something that moves with the side drawer, wherever the finger holds it. */
 export function DrawerMotion({ moves, style, children }: DrawerMotionProps) {
   const progress = useDrawerProgress();
-  const look = Object.entries(moves).map(
+  const animated = Object.entries(moves).map(
     ([name, range]) => [name, [...range], isTransform(name)] as const,
   );
   const moved = useAnimatedStyle(() => {
     const shape: Record<string, number> = {};
     const transform: object[] = [];
-    for (const [name, range, isMovement] of look) {
+    for (const [name, range, isMovement] of animated) {
       const value = interpolate(progress.get(), [0, 1], range, 'clamp');
       if (isMovement) transform.push({ [name]: value });
       else shape[name] = value;

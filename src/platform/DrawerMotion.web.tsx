@@ -7,6 +7,8 @@ const duration = 300;
 
 export function DrawerMotion({ moves, ...props }: DrawerMotionProps) {
   const end = useDrawerStatus() === 'open' ? 1 : 0;
-  const look = Object.fromEntries(Object.entries(moves).map(([name, range]) => [name, range[end]]));
-  return <MotionView animate={look} duration={duration} {...props} />;
+  const animate = Object.fromEntries(
+    Object.entries(moves).map(([name, range]) => [name, range[end]]),
+  );
+  return <MotionView animate={animate} duration={duration} {...props} />;
 }

@@ -13,8 +13,8 @@ export type MotionStyle = Partial<Record<Movement | Shape, number>> & {
 const transforms = ['translateX', 'translateY', 'scale', 'scaleY', 'rotate'];
 export const isTransform = (name: string) => transforms.includes(name);
 
-export function toViewStyle(look: MotionStyle): ViewStyle {
-  const all = Object.entries(look);
+export function toViewStyle(style: MotionStyle): ViewStyle {
+  const all = Object.entries(style);
   return {
     ...Object.fromEntries(all.filter(([name]) => !isTransform(name))),
     transform: all
@@ -24,8 +24,8 @@ export function toViewStyle(look: MotionStyle): ViewStyle {
 }
 
 /** The CSS transition that takes a look to its next values. */
-export function cssTransition(look: MotionStyle, duration: number) {
+export function cssTransition(style: MotionStyle, duration: number) {
   const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
-  const names = Object.keys(look).map((name) => (isTransform(name) ? 'transform' : kebab(name)));
+  const names = Object.keys(style).map((name) => (isTransform(name) ? 'transform' : kebab(name)));
   return [...new Set(names)].map((name) => `${name} ${duration}ms`).join(', ');
 }

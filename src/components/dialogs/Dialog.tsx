@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, Shadows } from '@/core/colors';
-import { Button, buttons as looks } from '../basics/Button';
+import { Button, buttons as variants } from '../basics/Button';
 import { IconPress } from '../basics/IconPress';
 import { Txt } from '../basics/Txt';
 import { useOnePress } from '../basics/useOnePress';
@@ -54,7 +54,7 @@ function Card(props: Omit<Props, 'visible'>) {
           <Answer
             key={button.label}
             {...button}
-            look={button.main ? looks.main : looks.light}
+            variant={button.main ? variants.main : variants.light}
             isLoad={busy === button.label}
             onPress={() => pressButton(button.label)}
             style={[styles.button, isForm && styles.wide]}
@@ -96,13 +96,19 @@ export const DialogCard = ({ title, onClose, children }: CardProps) => (
 );
 
 type AnswerProps = DialogButton & {
-  look: { fill: string; ink: string };
+  variant: { fill: string; ink: string };
   isLoad: boolean;
   style: StyleProp<ViewStyle>;
 };
 
-export const Answer = ({ look, removes, ...button }: AnswerProps) => (
-  <Button {...button} {...look} {...(removes && { ink: Colors.red1 })} height={46} fontSize={14} />
+export const Answer = ({ variant, removes, ...button }: AnswerProps) => (
+  <Button
+    {...button}
+    {...variant}
+    {...(removes && { ink: Colors.red1 })}
+    height={46}
+    fontSize={14}
+  />
 );
 
 const styles = StyleSheet.create({

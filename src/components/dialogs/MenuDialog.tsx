@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { buttons as looks } from '../basics/Button';
+import { buttons as variants } from '../basics/Button';
 import { useOnePress } from '../basics/useOnePress';
 import { ScrollArea } from '../page/ScrollArea';
 import { Answer, type DialogButton, DialogCard } from './Dialog';
@@ -25,7 +25,7 @@ export function MenuDialog({ title, entries, onClose }: Props) {
             <Answer
               key={entry.label}
               {...entry}
-              look={looks.plain}
+              variant={variants.plain}
               isLoad={busy === entry.label}
               onPress={() => press(entry.label, entry.onPress)}
               style={[styles.line, index > 0 && styles.divided]}

@@ -13,12 +13,12 @@ export function lazyDialog<Props extends Closing>(
   fetch: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props & Shown> {
   const loadable = new Loadable(fetch);
-  return (props) => <Later loadable={loadable} props={props} />;
+  return (props) => <LazyDialog loadable={loadable} props={props} />;
 }
 
-type LaterProps<Props> = { loadable: Loadable<Props>; props: Props & Shown };
+type LazyDialogProps<Props> = { loadable: Loadable<Props>; props: Props & Shown };
 
-function Later<Props extends Closing>({ loadable, props }: LaterProps<Props>) {
+function LazyDialog<Props extends Closing>({ loadable, props }: LazyDialogProps<Props>) {
   const { visible, onClose } = props;
   const [Sheet, setSheet] = useState(() => loadable.component);
   const giveUp = useEffectEvent(() => {

@@ -65,7 +65,7 @@ function AnyControl(props: ControlProps) {
       );
     case 'radio':
       return <Radios {...spec} {...common} value={value as string} onChange={set} />;
-    case 'tick':
+    case 'checkbox':
       return <Checkbox {...spec} {...common} checked={Boolean(value)} onChange={set} />;
     case 'phone':
       return (

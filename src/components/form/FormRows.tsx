@@ -104,7 +104,7 @@ const pressed: FieldSpec['kind'][] = [
   'date',
   'time',
   'radio',
-  'tick',
+  'checkbox',
   'photo',
   'counter',
 ];

@@ -37,18 +37,18 @@ export function PhotoField({
   ref,
 }: Props) {
   const { busy: choosing, press } = useOnePress<keyof typeof places>();
-  const [problem, setProblem] = useState('');
+  const [failure, setFailure] = useState('');
   const [isOpen, setOpen] = useState(false);
-  const message = problem || (typeof error === 'string' ? error : '');
+  const message = failure || (typeof error === 'string' ? error : '');
 
   const choose = (from: keyof typeof places) =>
     press(from, async () => {
-      setProblem('');
+      setFailure('');
       try {
         const photo = await getPhoto(from);
         if (photo) onChange(photo);
       } catch (failure) {
-        setProblem((failure as Error).message);
+        setFailure((failure as Error).message);
       }
     });
 
@@ -62,7 +62,7 @@ export function PhotoField({
         style={[
           styles.frame,
           (value || current) && styles.filled,
-          (error || problem) && styles.wrong,
+          (error || failure) && styles.wrong,
         ]}
       >
         {value ? (

@@ -26,7 +26,7 @@ test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
     '',
     'Does not match',
   ],
-  ['a box that must be ticked', { kind: 'tick' }, false, required],
+  ['a box that must be ticked', { kind: 'checkbox' }, false, required],
   ['no choice', { kind: 'choice', options: [] }, undefined, required],
   ['a country without a number', { kind: 'phone' }, noMobile, required],
   ['a lone dot as an amount', { kind: 'amount' }, '.', 'Invalid. Please input a valid amount.'],

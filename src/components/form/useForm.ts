@@ -79,7 +79,7 @@ type ChoiceSpec = Shared<Option> & {
 type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
 
 /** A box to tick; a required one must be ticked. */
-type TickSpec = Shared<boolean> & { kind: 'tick' };
+type CheckboxSpec = Shared<boolean> & { kind: 'checkbox' };
 
 type PhotoSpec = Shared<Photo> & { kind: 'photo'; current?: string };
 
@@ -99,7 +99,7 @@ export type FieldSpec =
   | PhoneSpec
   | ChoiceSpec
   | RadioSpec
-  | TickSpec
+  | CheckboxSpec
   | PhotoSpec
   | CounterSpec;
 /** Fields from top to bottom; a list within the list is a row of fields side by side. */
@@ -117,7 +117,7 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
     ? MobileDetails
     : Spec extends { kind: 'photo' }
       ? Photo | undefined
-      : Spec extends { kind: 'tick' }
+      : Spec extends { kind: 'checkbox' }
         ? boolean
         : Spec extends { kind: 'counter' }
           ? number
@@ -242,7 +242,7 @@ export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.
 
 function emptyValue(spec: FieldSpec) {
   if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
-  if (spec.kind === 'tick') return false;
+  if (spec.kind === 'checkbox') return false;
   if (spec.kind === 'counter') return typeof spec.least === 'number' ? spec.least : 0;
   return spec.kind === 'phone' ? noMobile : '';
 }
@@ -255,21 +255,21 @@ export function validateFields(
 ): Errors {
   const found: Errors = {};
   for (const spec of specs) {
-    const problem = isShown(spec, values) && firstProblem(spec, values);
-    if (problem) found[spec.key] = problem;
-    if (problem && oneByOne) break;
+    const error = isShown(spec, values) && firstError(spec, values);
+    if (error) found[spec.key] = error;
+    if (error && oneByOne) break;
   }
   return found;
 }
 
-function firstProblem(spec: FieldSpec, values: Values): string | boolean | undefined {
+function firstError(spec: FieldSpec, values: Values): string | boolean | undefined {
   const value = values[spec.key];
   const { required = 'This field is required.' } = spec;
   if (required && isEmpty(value)) return required;
   if (spec.kind === 'photo' && value && !isJpegOrPng(value as Photo)) return wrongFormat;
   for (const rule of (spec.rules ?? []) as Rule<unknown>[]) {
-    const problem = rule(value, values);
-    if (problem) return problem;
+    const error = rule(value, values);
+    if (error) return error;
   }
   if (spec.kind === 'amount' && Number.isNaN(centavos(value as string))) return invalidAmount;
 }

@@ -26,6 +26,6 @@ export function EntryPress({ onPress, chosen, style, children }: Props) {
 }
 
 /** For the frame of the entry that is chosen. */
-export const chosenLook = { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 };
+export const chosenStyle = { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 };
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

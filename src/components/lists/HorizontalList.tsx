@@ -10,12 +10,12 @@ type Props<Item> = Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> & {
 const step = 8;
 
 /** A row of any length that scrolls sideways. */
-export function HorizontalList<Item>({ items, draw, ...looks }: Props<Item>) {
+export function HorizontalList<Item>({ items, draw, ...scrollViewProps }: Props<Item>) {
   const [count, setCount] = useState(step);
   const width = useRef({ view: 0, passed: 0, drawn: 0 });
 
-  function measure(news: Partial<typeof width.current>) {
-    const { view, passed, drawn } = Object.assign(width.current, news);
+  function measure(changes: Partial<typeof width.current>) {
+    const { view, passed, drawn } = Object.assign(width.current, changes);
     if (drawn < passed + 1.5 * view) setCount((now) => (now < items.length ? now + step : now));
   }
 
@@ -27,7 +27,7 @@ export function HorizontalList<Item>({ items, draw, ...looks }: Props<Item>) {
       onLayout={({ nativeEvent }) => measure({ view: nativeEvent.layout.width })}
       onContentSizeChange={(drawn) => measure({ drawn })}
       onScroll={({ nativeEvent }) => measure({ passed: nativeEvent.contentOffset.x })}
-      {...looks}
+      {...scrollViewProps}
     >
       {items.slice(0, count).map(draw)}
     </ScrollView>

@@ -36,8 +36,8 @@ export function List<Item>(props: ListProps<Item>) {
   const { items, row, onPress, isChosen, columns = 1, header, footer } = props;
   const { loading = false, empty, onRefresh, onEnd, ahead } = props;
   const hasItems = items.length > 0;
-  const nothing = <EmptyState loading={loading} empty={empty} onRefresh={onRefresh} />;
-  if (!hasItems && !header) return nothing;
+  const emptyState = <EmptyState loading={loading} empty={empty} onRefresh={onRefresh} />;
+  if (!hasItems && !header) return emptyState;
 
   const entry = (item: Item) => (
     <Entry
@@ -62,7 +62,7 @@ export function List<Item>(props: ListProps<Item>) {
         onEndReached={hasItems ? onEnd : undefined}
         onEndReachedThreshold={ahead}
         ListHeaderComponent={header}
-        ListEmptyComponent={nothing}
+        ListEmptyComponent={emptyState}
         ListFooterComponent={footer}
         renderItem={({ item: line }) => {
           if (columns === 1) return entry(line[0]);
@@ -103,14 +103,14 @@ function Entry({ content, chosen, onPress }: EntryProps) {
   );
 }
 
-type NothingProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
+type EmptyStateProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
 
 /** What stands in the place of content that is loading, missing or empty. */
 export function EmptyState({
   loading = false,
   empty = 'Nothing to show yet.',
   onRefresh,
-}: NothingProps) {
+}: EmptyStateProps) {
   return (
     <View style={[styles.fill, styles.empty]}>
       {loading ? null : (

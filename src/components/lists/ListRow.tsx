@@ -3,7 +3,7 @@ import { Colors } from '@/core/colors';
 import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { chosenLook, EntryPress } from './EntryPress';
+import { chosenStyle, EntryPress } from './EntryPress';
 
 export type ListRowContent = {
   title: string;
@@ -32,7 +32,7 @@ type Props = ListRowContent & {
 export function ListRow(props: Props) {
   const { title, detail, side, icon, fallback, badge, onPress, chosen, mark } = props;
   return (
-    <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenLook]}>
+    <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenStyle]}>
       {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>

@@ -15,7 +15,7 @@ type Value = string | number | Date | null | undefined;
 
 type Format = keyof typeof formats;
 
-type Look = {
+type RowOptions = {
   format?: Format;
   /** Stands before the value, with its own space: "Php ". Money has "PHP " unless told otherwise. */
   prefix?: string;
@@ -28,7 +28,7 @@ type Look = {
 
 /** A label and its value; an absent row is left out, an absent value shows a dash. */
 export type Row =
-  readonly [label: string, value: Value, look?: Format | Look] | false | null | undefined;
+  readonly [label: string, value: Value, options?: Format | RowOptions] | false | null | undefined;
 
 type Props = {
   rows: readonly Row[];
@@ -41,7 +41,7 @@ const dash = '–';
 
 function textOf(
   value: Value,
-  { format = 'text', prefix = format === 'money' ? 'PHP ' : '', missing = dash }: Look,
+  { format = 'text', prefix = format === 'money' ? 'PHP ' : '', missing = dash }: RowOptions,
 ) {
   const text = value === undefined || value === null || value === '' ? '' : formats[format](value);
   return text === '' || text === dash ? missing : prefix + text;
@@ -67,16 +67,16 @@ export function Rows({ rows, title, link }: Props) {
         .filter((row) => !!row)
         .map((row, place) => {
           const [label, value, given = {}] = row;
-          const look: Look = typeof given === 'string' ? { format: given } : given;
-          const text = textOf(value, look);
-          const layout = look.paragraph ? styles.paragraph : styles.row;
+          const options: RowOptions = typeof given === 'string' ? { format: given } : given;
+          const text = textOf(value, options);
+          const layout = options.paragraph ? styles.paragraph : styles.row;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: two rows can have one label
             <View key={place} style={[layout, place > 0 && styles.line]}>
               <Txt size={13} color="text13" style={styles.label}>
                 {label}
               </Txt>
-              <Txt {...(!look.paragraph && atTheRight(text))} color={look.color ?? 'text12'}>
+              <Txt {...(!options.paragraph && atTheRight(text))} color={options.color ?? 'text12'}>
                 {text}
               </Txt>
             </View>

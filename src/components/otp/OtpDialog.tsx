@@ -18,7 +18,7 @@ type Props = {
   words?: Partial<typeof usual>;
   maxLength?: number;
   /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
-  onSubmit: (code: string) => Promise<string | undefined>;
+  onSubmit: (otp: string) => Promise<string | undefined>;
   /** Gives true when a new code is on its way, and the field then says so. */
   onResend: () => unknown;
   /** Seconds until a new code may be asked for. */
@@ -33,19 +33,19 @@ type Props = {
 export function OtpDialog(props: Props) {
   const { words, maxLength, onSubmit, onResend, resendIn, onCancel, ...dialog } = props;
   const { field, submit: submitLabel, resend: resendLabel, wait } = { ...usual, ...words };
-  const [code, setCode] = useState('');
+  const [otp, setOtp] = useState('');
   const [error, setError] = useState<string>();
   const [isResent, setResent] = useState(false);
   const { busy, press } = useOnePress();
 
   function type(text: string) {
-    setCode(text);
+    setOtp(text);
     setError(undefined);
   }
 
   async function submit() {
     setResent(false);
-    setError(await onSubmit(code));
+    setError(await onSubmit(otp));
   }
 
   async function resend() {
@@ -64,7 +64,7 @@ export function OtpDialog(props: Props) {
         <>
           <OtpField
             label={field}
-            value={code}
+            value={otp}
             onChangeText={type}
             maxLength={maxLength}
             onSubmit={() => pressButton(submitLabel)}

@@ -38,7 +38,7 @@ const resend = (path: string) =>
   });
 
 /** The codes that confirm a payment, kept in the slice `bills`. */
-export const { reducer: transactionCodes, requests: transaction } = defineRequests('bills', {
+export const { reducer: transactionOtp, requests: transaction } = defineRequests('bills', {
   sendBySms: send('/v2-otp/sendotptransactions'),
   sendByEmail: send('/v2-email-otp/SendEmailOtpTransaction'),
   resendBySms: resend('/v2-otp/resendotptransactions'),
@@ -61,7 +61,7 @@ const check = <Body extends object | undefined, Data>(
 ) => request({ ...row, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { adds }) });
 
 /** The older check before a transfer, kept in the slice `sendmoney`. */
-export const { reducer: smsCodes, requests: sms } = defineRequests('sendmoney', {
+export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {
   isNeeded: check<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',
     type: 'TRANSACTION_VALIDATON',

@@ -14,8 +14,8 @@ import type { OtpChannel } from './requests';
 export type AcceptedOtp = { code: string; id: string };
 
 /** What a failed call says, or nothing when it went well. */
-export const failureOf = ({ reply, error }: Outcome<unknown>, otherwise: string) =>
-  reply ? undefined : error?.message || otherwise;
+export const failureOf = ({ reply, error }: Outcome<unknown>, fallback: string) =>
+  reply ? undefined : error?.message || fallback;
 
 type Options = {
   /** Ends the sentence that says where the code went. */
@@ -31,7 +31,7 @@ const waitToResend = 60;
 /** Takes a code that was sent: `ask` gives it once the server took it, or nothing when the member closed the dialog or left. */
 export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   const { mobile, email } = useSelector(selectSessionCredentials);
-  const waits = { sms: useCountdown(), email: useCountdown() };
+  const countdowns = { sms: useCountdown(), email: useCountdown() };
   const [sent, setSent] = useState<{ way: OtpChannel; id?: string }>();
   const answer = useRef<(accepted?: AcceptedOtp) => void>(undefined);
   const isMounted = useIsMounted();
@@ -78,19 +78,19 @@ export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   }
 
   async function sendAgain(way: OtpChannel) {
-    waits[way].start(waitToResend);
+    countdowns[way].start(waitToResend);
     const failure = failureOf(await resend(sent?.id ?? '', way), 'Unable to send OTP.');
     if (failure) showError(failure);
     return !failure;
   }
 
-  const startWait = (way: OtpChannel) => waits[way].start(waitToResend);
+  const startWait = (way: OtpChannel) => countdowns[way].start(waitToResend);
   if (!sent) return { ask, startWait };
   const entry = {
     title: sent.way === 'sms' ? 'Mobile Validation' : 'Email Validation',
     message: `Please enter the OTP Code that we sent to ${sent.way === 'sms' ? mobile : email} ${ending}`,
     way: sent.way,
-    resendIn: waits[sent.way].left,
+    resendIn: countdowns[sent.way].left,
     onResend: () => sendAgain(sent.way),
     onSubmit: submit,
     onClose: () => finish(),

@@ -39,31 +39,31 @@ export function Checkout({ children, ...page }: Props) {
 }
 
 /** The same, but children, form and buttons show only while "My Wallet" is ticked. */
-export function TickedCheckout({ above, children, ...page }: Props & { above?: ReactNode }) {
-  const [ticked, setTicked] = useState(false);
-  const tick = (
+export function CheckoutWithCheckbox({ above, children, ...page }: Props & { above?: ReactNode }) {
+  const [isChecked, setChecked] = useState(false);
+  const checkbox = (
     <Checkbox
       label="My Wallet"
-      checked={ticked}
-      onChange={setTicked}
+      checked={isChecked}
+      onChange={setChecked}
       disabled={page.payment.busy}
     />
   );
   return (
-    <CheckoutPage {...page} isReady={ticked}>
+    <CheckoutPage {...page} isReady={isChecked}>
       {above}
-      <PaymentMethods choice={tick} currency="P" />
-      {ticked ? children : null}
+      <PaymentMethods choice={checkbox} currency="P" />
+      {isChecked ? children : null}
     </CheckoutPage>
   );
 }
 
 function CheckoutPage(props: Props & { isReady: boolean }) {
   const { payment, title = 'Transaction Summary', logo, label = 'Confirm', leave } = props;
-  const { form, busy, waits, start, dialogs } = payment;
+  const { form, busy, disabled, start, dialogs } = payment;
   const footer = (
     <>
-      <Button label={label} isLoad={busy || waits} onPress={start} />
+      <Button label={label} isLoad={busy || disabled} onPress={start} />
       {leave ? <LeaveButton {...leave} disabled={busy} /> : null}
     </>
   );

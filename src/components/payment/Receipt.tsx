@@ -6,6 +6,7 @@ import { type DateLike, formatDate } from '@/core/dates';
 import type { PictureName } from '@/core/images';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { withNewKey } from '@/core/navigation/screenFlow';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
@@ -61,24 +62,21 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   useScreenBackKey(goHome);
 
   /** Whatever was typed or chosen for the last payment is gone. */
-  function startAnew(name: string) {
+  function startAgain(name: string) {
     const state = stack.getState();
     const { routes } = state;
     const place = routes.findIndex((route) => route.name === name);
     // As where the receipt took that very screen's place: nothing leads back to the receipt.
     if (place < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
-    stack.reset({
-      ...state,
-      index: place,
-      routes: [...routes.slice(0, place), withNewKey(routes[place])],
-    });
+    const below = routes.slice(0, place);
+    stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[place])));
   }
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
         {newTransaction ? (
-          <BarButton label="New Transaction" onPress={() => startAnew(newTransaction)} />
+          <BarButton label="New Transaction" onPress={() => startAgain(newTransaction)} />
         ) : null}
         {buttons.map((label) =>
           label === 'Share' ? (

@@ -4,7 +4,7 @@ import type { DateLike } from '@/core/dates';
 import type { PictureName } from '@/core/images';
 import { useNavigator } from '@/core/navigation/byName';
 import { useScreenBackKey } from '@/core/navigation/hooks';
-import { Button, buttons as looks } from '../basics/Button';
+import { Button, buttons as variants } from '../basics/Button';
 import { InfoBox } from '../basics/InfoBox';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -41,7 +41,7 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
       footer={buttons.map(({ label, opens, params }, place) => (
         <Button
           key={label}
-          {...(place > 0 && { ...looks.plain, ...looks.low })}
+          {...(place > 0 && { ...variants.plain, ...variants.low })}
           label={label}
           onPress={() => (opens ? navigate(opens, params) : goHome())}
         />

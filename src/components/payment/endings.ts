@@ -1,6 +1,7 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { openRoute, useNavigator } from '@/core/navigation/byName';
-import { flowTo, removeFlow } from '@/core/navigation/screenFlow';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
+import { flowTo, type RemoveFlowOptions, removeFlow } from '@/core/navigation/screenFlow';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { untilAppActive } from '@/platform/untilAppActive';
@@ -8,9 +9,9 @@ import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
 /** What a member reads of a payment who is on another screen by its end. */
-type News = { title: string; message?: string };
+type EndMessage = { title: string; message?: string };
 
-export type Ending = News &
+export type Ending = EndMessage &
   (
     | { route: string; params?: object; view: string }
     | { route?: undefined; show?: () => void; outside?: Outside }
@@ -37,8 +38,8 @@ export const toStatus = (route: string, status: StatusRecord): Ending =>
   );
 
 /** Any other route of the stack: a success card, a page for a code, a web page. */
-export const toScreen = (route: string, params: object | undefined, news: News): Ending => ({
-  ...news,
+export const toScreen = (route: string, params: object | undefined, texts: EndMessage): Ending => ({
+  ...texts,
   view: 'View',
   route,
   params,
@@ -49,8 +50,8 @@ export const toScreen = (route: string, params: object | undefined, news: News):
  * member who is still there; where that leads `outside` the app, the news would no longer be true.
  * Under another page it can't lead on, and the order there gives way.
  */
-export const stayOnPage = (news: News, show?: () => void, outside?: Outside): Ending => ({
-  ...news,
+export const stayOnPage = (texts: EndMessage, show?: () => void, outside?: Outside): Ending => ({
+  ...texts,
   show,
   outside,
 });
@@ -72,22 +73,20 @@ export function useExit() {
 
     function end(ending: Ending, what?: string) {
       const isSeen = isMounted() && stack.isFocused();
-      const news = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
+      const texts = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
         // The phone opens nothing outside an app that is in the background.
         if (isSeen && ending.show) return untilAppActive().then(ending.show);
-        if (ending.show && isMounted()) removeFlow(flow, true);
-        return alert(...news);
+        if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
+        return alert(...texts);
       }
 
       const { route, params } = ending;
       if (isMounted()) {
-        const { routes, ...state } = stack.getState();
         // The page comes first: a route that `reset` adds would lack what its row gives it.
-        const left = routes.filter(
-          ({ key, name }) => key === page.key || !flow.routeNames.includes(name),
-        );
-        stack.reset({ ...state, routes: left, index: left.length - 1 });
+        const isKept = (route: { key: string; name: string }) =>
+          route.key === page.key || !flow.routeNames.includes(route.name);
+        stack.dispatch((state) => keepRoutes(state, isKept));
         stack.dispatch({
           ...StackActions.replace(route, params),
           source: page.key,
@@ -96,7 +95,7 @@ export function useExit() {
       }
       if (isSeen) return;
       const view = () => openRoute(navigator, { screen: route, params });
-      alert(...news, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
+      alert(...texts, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
         dismissable: true,
       });
     }
@@ -106,7 +105,7 @@ export function useExit() {
       /** Names the page among all. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
-      removeFlow: (always?: boolean) => removeFlow(flow, always),
+      removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),
     };
   };
 }

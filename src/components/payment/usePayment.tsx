@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
+import type { RemoveFlowOptions } from '@/core/navigation/screenFlow';
 import { perSession } from '@/core/perSession';
 import { receiptNumber } from '@/core/requests/checkReply';
 import { type Outcome, runPayment, type SendInPayment } from '@/core/requests/run';
@@ -41,12 +42,12 @@ type Steps<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Something must be known before anything can be paid. */
   disabled?: boolean;
   /**
-   * Runs to its end, with or without the screen, and sends each of its requests with `step`. An
+   * Runs to its end, with or without the screen, and sends each of its requests with `send`. An
    * outcome with neither reply nor error ends the press without a word.
    */
   pay: (
     typed: Typed<Fields>,
-    given: { code?: AcceptedOtp; send: SendInPayment },
+    given: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
   /** One of `endings.ts`. */
   onSuccess: (reply: Reply, typed: Typed<Fields>) => Ending;
@@ -54,9 +55,9 @@ type Steps<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   onError?: (error: ApiError) => void;
   /**
    * Once it was paid, or may have been: takes back what else leads to this order than the routes
-   * before the page. `always`: also where the page still stands.
+   * before the page.
    */
-  removeFlow?: (always?: boolean) => void;
+  removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
 export type Payment = ReturnType<typeof usePayment>;
@@ -89,18 +90,18 @@ export function usePayment<
   } = steps;
   const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
   const form = (steps.form as FormState | undefined) ?? plainForm;
-  const codes = useTransactionOtpFlow();
+  const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
   const prepare = useExit();
   // A paid order takes no further press while its screen slides away.
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  async function passCheck(transpass: string): Promise<{ code?: AcceptedOtp } | undefined> {
+  async function passCheck(transpass: string): Promise<{ otp?: AcceptedOtp } | undefined> {
     if (!check) return {};
     if (typeof check === 'object') {
-      const code = await codes.confirm({ ...check, transpass });
-      return code && { code };
+      const otp = await otpFlow.confirm({ ...check, transpass });
+      return otp && { otp };
     }
     const passes = await (check === 'sms' ? sms.passes() : sms.confirms());
     return passes ? {} : undefined;
@@ -116,10 +117,10 @@ export function usePayment<
       if (password === 'held' && !held) return showError(noPassword);
       const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
       const exit = prepare();
-      const removeFlow = (always?: boolean) => {
-        if (always) unknownPayments().delete(exit.pageId);
-        exit.removeFlow(always);
-        steps.removeFlow?.(always);
+      const removeFlow = (options: RemoveFlowOptions) => {
+        if (options.evenIfOpen) unknownPayments().delete(exit.pageId);
+        exit.removeFlow(options);
+        steps.removeFlow?.(options);
       };
 
       await runPayment({ ...exit, description, removeFlow }, async (send, tell) => {
@@ -158,15 +159,15 @@ export function usePayment<
     start,
     form: { ...form, busy },
     busy,
-    waits: disabled,
+    disabled,
     dialogs: (
       <>
-        {codes.dialogs}
+        {otpFlow.dialogs}
         {sms.dialog}
       </>
     ),
-    /** For a page on which the code is typed without the dialog: it draws `question`, and serves `entry`. */
-    code: { question: codes.question, entry: codes.entry },
+    /** For a page on which the OTP is typed without the dialog: it draws `question`, and serves `entry`. */
+    otp: { question: otpFlow.question, entry: otpFlow.entry },
   };
 }
 

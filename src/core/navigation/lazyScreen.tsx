@@ -15,9 +15,9 @@ export function lazyScreen<Module extends Record<Name, Screen>, Name extends str
 ) {
   const loadable = new Loadable(async () => (await fetch())[name] as Screen as ComponentType);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each page, when the app starts
-  const Later: Screen = (props: object) => <Feature loadable={loadable} props={props} />;
-  loadables.set(Later, loadable);
-  return Later as Module[Name];
+  const LazyScreen: Screen = (props: object) => <Feature loadable={loadable} props={props} />;
+  loadables.set(LazyScreen, loadable);
+  return LazyScreen as Module[Name];
 }
 
 /** Loads it ahead; when that fails, the page itself says so and offers to try again. */

@@ -1,11 +1,15 @@
-import { CommonActions, type NavigationState } from '@react-navigation/native';
+import type { NavigationState } from '@react-navigation/native';
 import { navigationRef } from './byName';
+import { keepRoutes } from './keepRoutes';
 
 type State = Pick<NavigationState, 'key' | 'routes'>;
 type Route = State['routes'][number];
 
 /** The steps that lead to a page in a feature's stack, from the last hub on. */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
+
+/** `evenIfOpen`: also while the page that the flow leads to is still in its stack. */
+export type RemoveFlowOptions = { evenIfOpen?: boolean };
 
 const isHub = ({ params }: Route) => Boolean((params as { hub?: boolean })?.hub);
 
@@ -19,28 +23,35 @@ export const withNewKey = <Any extends { key: string }>(route: Any): Any => ({
   key: `${route.key}+`,
 });
 
-export function flowTo(routeKey: string, navigatorName: string, { routes }: State): ScreenFlow {
-  const above = routes.slice(0, routes.findIndex(({ key }) => key === routeKey) + 1);
-  const routeNames = above.slice(downToHub(above).length).map(({ name }) => name);
+/** The routes from the last hub to this one, which is the last of them. */
+export function stepsTo(routeKey: string, { routes }: Pick<State, 'routes'>) {
+  const opened = routes.slice(0, routes.findIndex(({ key }) => key === routeKey) + 1);
+  return opened.slice(downToHub(opened).length);
+}
+
+export function flowTo(routeKey: string, navigatorName: string, state: State): ScreenFlow {
+  const routeNames = stepsTo(routeKey, state).map(({ name }) => name);
   return { navigator: navigatorName, routeKey, routeNames };
 }
 
 /**
  * Takes a road back wherever it stands by now; its first screen begins anew. While the page that it
- * leads to is still there, it does so `always` or not at all.
+ * leads to is still there, it does so `evenIfOpen` or not at all.
  */
-export function removeFlow({ navigator: name, routeKey, routeNames }: ScreenFlow, always = false) {
+export function removeFlow(
+  { navigator: name, routeKey, routeNames }: ScreenFlow,
+  { evenIfOpen }: RemoveFlowOptions = {},
+) {
   const feature = navigationRef.getRootState()?.routes.find((route) => route.name === name);
   const state = feature?.state as NavigationState | undefined;
-  if (!state?.key || (!always && state.routes.some(({ key }) => key === routeKey))) return;
+  if (!state?.key || (!evenIfOpen && state.routes.some(({ key }) => key === routeKey))) return;
   const isStep = (route: Route) => routeNames.includes(route.name);
   if (!state.routes.some(isStep)) return;
 
-  const kept = state.routes.filter((route) => !isStep(route));
   const top = state.routes[state.routes.length - 1];
   const first = state.routes.find((route) => route.name === routeNames[0]) ?? state.routes[0];
   // Below an open receipt nothing may begin anew: it would run its first effects there.
-  const routes = isStep(top) && !kept.includes(first) ? [...kept, withNewKey(first)] : kept;
-  const next = CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-  navigationRef.dispatch({ ...next, target: state.key });
+  const added = isStep(top) && isStep(first) ? [withNewKey(first)] : [];
+  const action = keepRoutes(state, (route) => !isStep(route), ...added);
+  navigationRef.dispatch({ ...action, target: state.key });
 }

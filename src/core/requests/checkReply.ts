@@ -52,17 +52,17 @@ export function errorIn<Reply>(
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
-  const hasTrouble = !isEmpty(error) || (isStatus(code) && !isDone(code));
+  const hasError = !isEmpty(error) || (isStatus(code) && !isDone(code));
   const isSigned = () =>
     Number(S) > 0 ||
     isDone(code) ||
     isSuccessWithoutCode?.(reply) ||
     (kind === 'query' && isAnswer(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
-  if (reply && !hasTrouble && (requiredInReply ? requiredInReply(reply) : isSigned())) return;
+  if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : isSigned())) return;
 
   const said = wordsIn(fields);
-  const isNo = hasTrouble && said && kind !== 'payment' && !(Number(code) >= 500);
+  const isNo = hasError && said && kind !== 'payment' && !(Number(code) >= 500);
   if (isNo) return { code: code as number | undefined, message: said };
   return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
 }
@@ -74,7 +74,7 @@ export async function sendAndCheck<Body, Reply>(
   kind: Kind = 'query',
 ): Promise<Reply> {
   const reply = sender.read(await sender.send(body));
-  const problem = errorIn(reply, sender, kind);
-  if (problem) throw problem;
+  const failure = errorIn(reply, sender, kind);
+  if (failure) throw failure;
   return reply;
 }

@@ -121,7 +121,7 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   const { runPayment, buy, store } = await start('A');
   const removeFlow = vi.fn();
   const pay = () =>
-    runPayment({ description: 'Shop', removeFlow }, (step) => step(buy, { amount: 1 }));
+    runPayment({ description: 'Shop', removeFlow }, (send) => send(buy, { amount: 1 }));
   const paid = pay();
   await vi.advanceTimersByTimeAsync(179_000);
   await pay();
@@ -134,16 +134,16 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   await answer({ code: 200, TN: 'T1' });
   expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
   expect(walletReads).toHaveBeenCalledOnce();
-  expect(removeFlow).toHaveBeenCalledExactlyOnceWith(true);
+  expect(removeFlow).toHaveBeenCalledExactlyOnceWith({ evenIfOpen: true });
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 
 test('a late yes also ends what the same page has begun meanwhile', async () => {
   const { runPayment, buy, record } = await start('A');
   const pay = () =>
-    runPayment({ pageId: 'shop' }, async (step) => {
-      await step(record, { amount: 1 });
-      return step(buy, { amount: 1 });
+    runPayment({ pageId: 'shop' }, async (send) => {
+      await send(record, { amount: 1 });
+      return send(buy, { amount: 1 });
     });
   pay();
   await answer();
@@ -159,9 +159,9 @@ test('a late yes also ends what the same page has begun meanwhile', async () => 
 test('a late yes lets a second payment that was sent already come to its end', async () => {
   const { runPayment, buy, record } = await start('A');
   const pay = () =>
-    runPayment({ pageId: 'shop' }, async (step) => {
-      const { reply } = await step(buy, { amount: 1 });
-      return reply && step(record, { amount: 1 });
+    runPayment({ pageId: 'shop' }, async (send) => {
+      const { reply } = await send(buy, { amount: 1 });
+      return reply && send(record, { amount: 1 });
     });
   pay();
   await vi.advanceTimersByTimeAsync(180_000);
@@ -175,13 +175,13 @@ test('what breaks after a yes is told as that yes, and leaves no page to pay aga
   const { runPayment, buy } = await start('A');
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   const removeFlow = vi.fn();
-  const paid = runPayment({ pageId: 'shop', removeFlow }, async (step) => {
-    const { reply } = await step(buy, { amount: 1 });
+  const paid = runPayment({ pageId: 'shop', removeFlow }, async (send) => {
+    const { reply } = await send(buy, { amount: 1 });
     if (reply) throw new TypeError('Cannot read properties of undefined');
   });
   await answer({ code: 200, TN: 'T1' });
   expect([await paid, told()]).toEqual([undefined, [expect.stringContaining('T1')]]);
-  expect(removeFlow).toHaveBeenLastCalledWith(true);
+  expect(removeFlow).toHaveBeenLastCalledWith({ evenIfOpen: true });
   expect(report).toHaveBeenCalledOnce();
   report.mockRestore();
 });
@@ -265,8 +265,8 @@ test.each(['B', 'A'])(
 test('a session that ends on a payment page leaves its member the news', async () => {
   const { runPayment, buy, logIn } = await start('A');
   const { warnIfInterrupted } = await import('./pendingPayments');
-  runPayment({}, async (step, tell) => {
-    await step(buy, { amount: 1 });
+  runPayment({}, async (send, tell) => {
+    await send(buy, { amount: 1 });
     tell('Outside the app', new Promise(() => {}));
   });
   await answer();
@@ -282,10 +282,10 @@ test('a session that ends on a payment page leaves its member the news', async (
 async function startBooking() {
   const app = await start('A');
   const book = () =>
-    app.runPayment({ pageId: 'trip' }, async (step) => {
-      await step(app.record, { amount: 0 });
-      await step(app.book, { amount: 1 });
-      return step(app.record, { amount: 1 });
+    app.runPayment({ pageId: 'trip' }, async (send) => {
+      await send(app.record, { amount: 0 });
+      await send(app.book, { amount: 1 });
+      return send(app.record, { amount: 1 });
     });
   return { ...app, book, booked: book() };
 }
@@ -324,9 +324,9 @@ test('a logout ends them, and their member is told', async () => {
 
 test('what one step has done is told, though the next one was refused', async () => {
   const { runPayment, buy, book, logIn } = await start('A');
-  runPayment({}, async (step) => {
-    await step(book, { amount: 1 });
-    return step(buy, { amount: 1 });
+  runPayment({}, async (send) => {
+    await send(book, { amount: 1 });
+    return send(buy, { amount: 1 });
   });
   await answer();
   await logIn('B');

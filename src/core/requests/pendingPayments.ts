@@ -19,7 +19,7 @@ export type PendingPayment = {
 };
 
 const place = 'corvane-payment';
-let notes: PendingPayment[] = [];
+let payments: PendingPayment[] = [];
 
 let ended = 0;
 
@@ -30,19 +30,19 @@ export const currentRegcode = () => selectSessionPair(getState())?.regcode ?? ''
 
 /** Whether this member waits for the outcome of another payment of the row than their `own`. */
 export const isPending = (lock: string, own?: PendingPayment) =>
-  notes.some(
+  payments.some(
     (pending) =>
       pending !== own && pending.member === currentRegcode() && pending.locks.includes(lock),
   );
 
 function save() {
-  notes = notes.filter((pending) => pending.state !== 'told' || pending.locks.length > 0);
-  keepText(place, JSON.stringify(notes));
+  payments = payments.filter((pending) => pending.state !== 'told' || pending.locks.length > 0);
+  keepText(place, JSON.stringify(payments));
 }
 
 export function addPending(member: string, text: string, locks: string[] = []): PendingPayment {
   const pending: PendingPayment = { member, locks, since: Date.now(), text, state: 'open' };
-  notes.push(pending);
+  payments.push(pending);
   save();
   return pending;
 }
@@ -93,10 +93,10 @@ async function forget(read: PendingPayment[]) {
 async function tell() {
   const member = currentRegcode();
   // The page that was to tell of it has closed with its member's session.
-  for (const pending of notes)
+  for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';
-  const own = notes.filter((pending) => pending.state === 'untold' && pending.member === member);
+  const own = payments.filter((pending) => pending.state === 'untold' && pending.member === member);
   if (own.length === 0) return;
   for (const pending of own) pending.state = 'open';
   for (const { text } of own) alert('Your last payment', text);
@@ -109,7 +109,7 @@ export async function showMissedOutcomes() {
   const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as PendingPayment[];
   for (const { locks = [], state, ...kept } of left) {
     const pending: PendingPayment = { ...kept, locks, state: state === 'told' ? 'told' : 'untold' };
-    notes.push(pending);
+    payments.push(pending);
     // The clock may have been moved meanwhile.
     const rest = Math.min(pending.since + requestTimeout - Date.now(), requestTimeout);
     setTimeout(() => updatePending(pending, { locks: [] }), rest);

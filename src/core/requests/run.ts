@@ -1,6 +1,7 @@
 import type { ApiError } from '@/core/api/http';
 import { ErrorReporter } from '@/core/errorReporter';
 import { errorText } from '@/core/errors';
+import type { RemoveFlowOptions } from '@/core/navigation/screenFlow';
 import { sessionNumber } from '@/core/store/store';
 import { words } from '@/core/text';
 import { accountDetails } from '@/core/wallets';
@@ -36,7 +37,7 @@ export async function run<Body, Reply>(
   row: Request<Body, Reply>,
   ...given: Arguments<Body>
 ): Promise<Outcome<Reply>> {
-  if (row.kind === 'payment') return (await runPayment({}, (step) => step(row, ...given))) ?? {};
+  if (row.kind === 'payment') return (await runPayment({}, (send) => send(row, ...given))) ?? {};
   const body = given[0] as Body;
   const lock = row.unknownOutcomeMessage && `${currentRegcode()} ${lockOf(row as never, body)}`;
   if (lock && registrations.has(lock)) {
@@ -58,8 +59,8 @@ type PaymentOptions = {
   pageId?: string;
   /** Service and amount, for a member who reads the outcome elsewhere. */
   description?: string;
-  /** Takes back the screens that led here: where the page itself is gone, or `always`. */
-  removeFlow?: (always?: boolean) => void;
+  /** Takes back the screens that led here: where the page itself is gone, or `evenIfOpen`. */
+  removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
 /** The pages that are paying; each gives the way to end what has sent no money yet. */
@@ -68,7 +69,7 @@ const pages = new Map<string, () => void>();
 const tellOfEarlier = (what = 'payment') =>
   alert('Notice', `An earlier ${what} of this kind is still on its way.`);
 
-function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
+function messageOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
   if (isOutcomeUnknown(error)) return errorText(error);
   if (error) return `It was answered with an error: ${errorText(error)}`;
   const number = receiptNumber(reply);
@@ -79,7 +80,7 @@ function newsOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>
 }
 
 /**
- * One payment of one or several requests, each sent with `step`. Its member can begin no other on
+ * One payment of one or several requests, each sent with `send`. Its member can begin no other on
  * this page, nor send a payment of the same row from anywhere, before the outcome is known. Gives
  * nothing where an earlier one is on its way.
  */
@@ -95,7 +96,7 @@ export async function runPayment<Result>(
   const page = pageId && `${member} ${pageId}`;
   const hasLeft = () => session !== sessionNumber();
   const named = (text?: string) => [description, text].filter(Boolean).join(': ');
-  let note: PendingPayment | undefined;
+  let pending: PendingPayment | undefined;
   let isOver = false;
   /** What an earlier step has done stays true when the next one is refused. */
   let done = '';
@@ -108,11 +109,11 @@ export async function runPayment<Result>(
 
   function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
     const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
-    if (!isRefused && isHere()) removeFlow?.(isLate);
+    if (!isRefused && isHere()) removeFlow?.({ evenIfOpen: isLate });
     if (member && isHere()) run(accountDetails);
-    const news = newsOf(row, outcome);
-    if (!outcome.error) done = news;
-    return named(isRefused ? words(done, news) : news);
+    const message = messageOf(row, outcome);
+    if (!outcome.error) done = message;
+    return named(isRefused ? words(done, message) : message);
   }
 
   const send: SendInPayment = async (row, ...given) => {
@@ -120,44 +121,45 @@ export async function runPayment<Result>(
     if (row.kind !== 'payment') return run(row, ...given);
     const body = given[0] as never;
     const lock = lockOf(row as never, body);
-    if (isPending(lock, note)) {
+    if (isPending(lock, pending)) {
       tellOfEarlier();
       return {};
     }
     const text = named(row.unknownOutcomeMessage);
-    if (note) updatePending(note, { locks: [...note.locks, lock], since: Date.now(), text });
-    const held = note ?? addPending(member, text, [lock]);
-    note = held;
+    if (pending)
+      updatePending(pending, { locks: [...pending.locks, lock], since: Date.now(), text });
+    const current = pending ?? addPending(member, text, [lock]);
+    pending = current;
 
     const outcome = await sendRequest(row, body, (late) => {
       // That nobody knows was told when it was given up.
       if (isOutcomeUnknown(late.error)) return;
       if (page && late.reply) pages.get(page)?.();
-      showLateOutcome(held, settle(row as never, late, true));
+      showLateOutcome(current, settle(row as never, late, true));
     });
-    updatePending(held, { text: settle(row as never, outcome) });
+    updatePending(current, { text: settle(row as never, outcome) });
     return hasLeft() ? {} : outcome;
   };
 
   const end = () => {
-    isOver = !note;
+    isOver = !pending;
   };
   if (page) pages.set(page, end);
   let isShown = false;
   try {
     const result = await steps(send, (text, until) => {
       isRead = until;
-      if (note) updatePending(note, { text: named(text) });
+      if (pending) updatePending(pending, { text: named(text) });
     });
     isShown = !hasLeft();
     return result;
   } catch (fault) {
-    if (!note) throw fault;
-    // It broke after the payment's answer, which the note tells; no press may pay again.
+    if (!pending) throw fault;
+    // It broke after the payment's answer, which `pending` tells; no press may pay again.
     ErrorReporter(fault, { source: 'Payment' });
-    if (isHere()) removeFlow?.(true);
+    if (isHere()) removeFlow?.({ evenIfOpen: true });
   } finally {
     if (page) pages.delete(page);
-    if (note) finishPending(note, isShown, isRead);
+    if (pending) finishPending(pending, isShown, isRead);
   }
 }

@@ -12,10 +12,10 @@ import { errorIn } from './checkReply';
 import type { Outcome } from './run';
 import { type Request, typeOf } from './table';
 
-const unknown = 'E_UNKNOWN';
+const unknownCode = 'E_UNKNOWN';
 
 /** Nobody knows whether the payment or registration was done, so it must not be repeated blindly. */
-export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknown;
+export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type Answer<Reply> = Outcome<Reply> & {
   /** What the success action carries. */
@@ -33,7 +33,11 @@ function failed(
       : (failure as ApiError);
   if (unknownOutcomeMessage && mayHaveActed(error))
     return {
-      error: { ...error, code: unknown, message: words(unknownOutcomeMessage, error.mayHaveActed) },
+      error: {
+        ...error,
+        code: unknownCode,
+        message: words(unknownOutcomeMessage, error.mayHaveActed),
+      },
     };
   // Without a word or a code there is nothing to show of it.
   return { error: withoutNulls(error.message === '' && !error.code ? serverError : error) };

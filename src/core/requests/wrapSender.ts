@@ -5,13 +5,13 @@ import type { Kind, Sender } from './table';
 export function requireInReply<Reply, Body>(
   /** Where its own type does not say what the reply holds, the caller names `Reply`. */
   sender: Sender<Body, Reply> | Sender<Body, unknown>,
-  holds: (reply: Reply) => unknown,
+  isComplete: (reply: Reply) => unknown,
 ): Sender<Body, Reply> {
   const given = sender as Sender<Body, Reply>;
   return {
     ...given,
     requiredInReply: (reply) =>
-      (!given.requiredInReply || given.requiredInReply(reply)) && holds(reply),
+      (!given.requiredInReply || given.requiredInReply(reply)) && isComplete(reply),
   };
 }
 

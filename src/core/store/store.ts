@@ -19,21 +19,21 @@ export type AppState = {
 export type WalletEntry = { name: string; balance: number | string };
 
 let store: Store<AppState, Action>;
-let visits = 0;
+let sessions = 0;
 
 export const getState = () => store.getState();
 export const dispatch = (action: Action) => store.dispatch(action);
 export const subscribe = (listener: () => void) => store.subscribe(listener);
 
 /** Changes with each logout, so that a late answer can tell that its member has left. */
-export const sessionNumber = () => visits;
+export const sessionNumber = () => sessions;
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has fields of its own
 export function createAppStore(slices: Record<string, Reducer<any>>, storage: StateStorage) {
   const rootReducer = combineReducers(slices) as unknown as Reducer<AppState>;
   store = legacy_createStore((state: AppState | undefined, action: Action) => {
     if (action.type === LOGOUT) {
-      visits += 1;
+      sessions += 1;
       deletePictures();
     }
     if (action.type === LOGOUT || action.type === LOGIN_COMPLETE) resetSessionExpiredAlertGate();

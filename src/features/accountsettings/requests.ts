@@ -34,7 +34,7 @@ const pending = {
   successAction: ({ data }: { data: Sent }) => ({ data }),
 };
 
-export const { reducer: accountsetting, requests } = defineRequests('accountsetting', {
+export const { reducer: accountsettings, requests } = defineRequests('accountsetting', {
   changeEmail: request({
     key: 'changeEmailResponse',
     type: 'CHANGE_EMAIL',

@@ -1,4 +1,4 @@
-import { CommonActions, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { IconPress } from '@/components/basics/IconPress';
@@ -9,6 +9,7 @@ import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Sheet } from '@/components/page/Sheet';
 import { Colors } from '@/core/colors';
 import { useStack } from '@/core/navigation/hooks';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
 import type { Rail } from './records';
 
 const rails: Rail[] = ['INSTAPAY', 'PESONET'];
@@ -52,10 +53,7 @@ function useFirstInStack() {
   const { dispatch } = useStack();
   const { key } = useRoute();
   useEffect(() => {
-    dispatch((state) => {
-      const routes = state.routes.filter((route) => route.key === key);
-      return CommonActions.reset(routes.length ? { ...state, index: 0, routes } : state);
-    });
+    dispatch((state) => keepRoutes(state, (route) => route.key === key));
   }, [dispatch, key]);
 }
 

@@ -9,7 +9,7 @@ import { Validators } from '@/core/validators';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { fullName, joinWords, plainName } from '@/shared/remittance/people';
 import type { Parties } from './records';
-import { amountProblem, bankName, transferOf } from './rules';
+import { amountError, bankName, transferOf } from './rules';
 
 const { numberWithLetters, numberWithLettersWithSpace, letterOnlyWithSpace } = Validators;
 
@@ -22,7 +22,7 @@ const fieldsFor = ({ service, receiverDetails }: Parties) =>
       key: 'amount',
       label: 'Amount',
       kind: 'amount',
-      rules: [(amount: string) => amountProblem(amount, service)],
+      rules: [(amount: string) => amountError(amount, service)],
     },
     {
       key: 'email',

@@ -31,12 +31,12 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
     description: priced('Bank to bank', addMoney(amount, charge)),
     form: useForm([passwordField], {}, { alerts: { title: 'Error' } }),
     check: { type: 'Bank to bank' },
-    pay: ({ transpass }, { code, send }) =>
+    pay: ({ transpass }, { otp, send }) =>
       send(requests.proceedTransaction, {
         ...order,
         transpass,
-        otpCode: code?.code,
-        otpId: code?.id,
+        otpCode: otp?.code,
+        otpId: otp?.id,
       }),
     onError: (error) => showError(errorText(error)),
     onSuccess: (reply) =>

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { formatNetbankBanks } from './banks';
 import { isOfAge } from './registration/fields';
 import {
-  amountProblem,
+  amountError,
   getNetbankTransactionFailureMessage,
   getNetbankTransactionSuccessMessage,
   isNetbankTransactionSuccessful,
@@ -38,7 +38,7 @@ test.each([
   ['50000.01', 'INSTAPAY', 'Amount must not be more than 50,000'],
   ['50000.01', 'PESONET', undefined],
 ] as const)('the amount %s over %s', (amount, rail, problem) => {
-  expect(amountProblem(amount, rail)).toBe(problem);
+  expect(amountError(amount, rail)).toBe(problem);
 });
 
 test.each([

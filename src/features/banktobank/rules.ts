@@ -7,7 +7,7 @@ import type { BankEntry, HistoryEntry, Parties, Rail, Settlement } from './recor
 
 export const bankName = ({ bank }: BankEntry) => bank || 'CANT FOUND';
 
-export function amountProblem(amount: string, service: Rail) {
+export function amountError(amount: string, service: Rail) {
   const value = centavos(amount);
   if (Number.isNaN(value)) return 'This field is required.';
   if (value < 100_00) return 'Amount must not be less than 100.00';

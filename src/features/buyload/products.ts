@@ -59,8 +59,8 @@ export const products = {
     ],
     mobileRules: anyMobile,
     oneByOne: true,
-    pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed, step) =>
-      step(requests.regular, {
+    pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed, send) =>
+      send(requests.regular, {
         ...typed,
         plancode,
         telco: telcoName === 'DITO' ? '5' : telcoCode,
@@ -91,8 +91,8 @@ export const products = {
       ['Amount', amount, 'money'],
     ],
     mobileRules: philippineMobile,
-    pay: ({ plancode, telcoCode, amount }, typed, step) =>
-      step(requests.special, {
+    pay: ({ plancode, telcoCode, amount }, typed, send) =>
+      send(requests.special, {
         ...typed,
         plancode,
         telco: telcoCode,
@@ -125,7 +125,7 @@ export const products = {
     ],
     mobileRules: anyMobile,
     oneByOne: true,
-    pay: ({ plancode }, typed, step) => step(requests.prepaid, { ...typed, syscode: plancode }),
+    pay: ({ plancode }, typed, send) => send(requests.prepaid, { ...typed, syscode: plancode }),
     tag: 'BUY LOAD PREPAID',
     receipt: ({ 'CATEGORY DESC': category, productname, amount }, mobile) => [
       ['Card', category],

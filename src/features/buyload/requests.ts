@@ -92,4 +92,4 @@ const local = defineRequests('loading', {
 
 export const { requests } = local;
 
-export const loading = joinReducers(local.reducer, abroadRequests);
+export const buyload = joinReducers(local.reducer, abroadRequests);

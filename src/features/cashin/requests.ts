@@ -6,7 +6,7 @@ import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { isWebAddress } from '@/platform/links';
-import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
+import { type CardPayment, cardPaymentMessage } from '@/shared/cardPayment/payment';
 
 type Fields = Record<string, unknown>;
 
@@ -52,10 +52,10 @@ type CardRecord = {
 
 type CardRatesBody = { channel?: string; amount: string; country?: string; currency?: string };
 
-type Verdict = { response_advise?: string; response_message?: string };
+type GatewayReply = { response_advise?: string; response_message?: string };
 
 /** The words of a payment that the gateway has refused already. */
-export const failureOf = ({ response_advise, response_message = '' }: Verdict) =>
+export const failureOf = ({ response_advise, response_message = '' }: GatewayReply) =>
   response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
 
 /** For a member who is elsewhere by the time that a payment page could open. */
@@ -69,7 +69,7 @@ const withAddress = { adds: ['regcode', 'ip'] } satisfies Parameters<typeof json
 /** Its reply names a gateway's page in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
-    jsonPostForData<Fields, Verdict & { [Name in Field]?: string }>(path, withAddress),
+    jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withAddress),
     ({ data }) =>
       isWebAddress(data[field]) || (field !== 'cc_info' && failureOf(data) !== undefined),
   );
@@ -195,7 +195,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       ),
       ({ data }) => data.id,
     ),
-    successMessage: ({ data }) => newsOfCard(data).message,
+    successMessage: ({ data }) => cardPaymentMessage(data).message,
   }),
   CheckStatusPayment: query({
     key: 'CheckStatusPaymentResponse',

@@ -5,7 +5,7 @@ import { AddtoCart } from './catalogue/AddtoCart';
 import { DetailLinks, ShopLinks } from './catalogue/HeaderLinks';
 import { Shop } from './catalogue/Shop';
 import { CheckOut } from './checkout/CheckOut';
-import { RemoveTicked } from './checkout/RemoveTicked';
+import { RemoveSelected } from './checkout/RemoveSelected';
 import { ShoppingCart } from './checkout/ShoppingCart';
 import { codeRoutes } from './codes/routes';
 import { CorvaneShop, MLMShop } from './Menus';
@@ -35,7 +35,7 @@ export default defineStack([
     title: 'Shopping Cart',
     header: 'white',
     screen: ShoppingCart,
-    corner: RemoveTicked,
+    corner: RemoveSelected,
   },
   { name: 'CheckOut', title: 'Check-Out', screen: CheckOut },
   { name: 'MLMSuccess', header: 'none', screen: ReceiptScreen },

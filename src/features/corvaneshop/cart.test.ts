@@ -4,11 +4,11 @@ import {
   add,
   type CartChange,
   type CartEntry,
-  priceAnew,
   raise,
-  removeTicked,
+  removeSelected,
   takeOut,
   toggle,
+  updatePrices,
   wareOf,
 } from './entries';
 
@@ -44,7 +44,7 @@ test.each<[string, CartChange, string]>([
   ['minus stops at 1', raise('B', -1), 'A|2* B|1'],
   ['a tick leaves the others', toggle('B'), 'A|2* B|1*'],
   ['a second tick takes it back', toggle('A'), 'A|2 B|1'],
-  ['removing takes the ticked', removeTicked, 'B|1'],
+  ['removing takes the ticked', removeSelected, 'B|1'],
   ['an order takes its entries, ticked or not', takeOut('B|1'), 'A|2*'],
   ['an order leaves what was added meanwhile', takeOut('A|1,C|4'), 'A|1 B|1'],
 ])('%s', (_, change, after) => {
@@ -70,7 +70,7 @@ test('an entry is stored in its fixed form, and keeps its first name and price',
 test('a code that comes as a number is that of an order', () => {
   const product = { product_code: 100 as unknown as string, price: 5 };
   const stored = [{ cart: '100|2', product_code: '100', payout: true }];
-  const entries = priceAnew([product], false)(add(wareOf(product, false), 1)(stored));
+  const entries = updatePrices([product], false)(add(wareOf(product, false), 1)(stored));
   expect(textOf(entries)).toBe('100|3*');
   expect(takeOut('100|3')(entries)).toEqual([]);
 });
@@ -95,7 +95,7 @@ test.each([
       { ...old, cart: 'B|1,A|1', product_code: 'B|1,A' },
       { ...old, cart: 'C|1', product_code: 'C' },
     ];
-    const after = priceAnew([listed, forged], isDealer)(entries);
+    const after = updatePrices([listed, forged], isDealer)(entries);
     expect(after.map(({ payout }) => payout)).toEqual([true, false, false]);
     expect(after[0]).toMatchObject({ cart: 'A|2', price, gc_price: 150 });
   },

@@ -30,7 +30,7 @@ export function wareOf(product: ShopProduct, isDealer: boolean): Ware {
 export type CartChange = (entries: CartEntry[]) => CartEntry[];
 
 export const quantityOf = ({ cart }: CartEntry) => quantityIn(cart);
-export const isTicked = ({ payout }: CartEntry) => payout === true;
+export const isSelected = ({ payout }: CartEntry) => payout === true;
 
 /** A text that is no list is an empty cart. */
 export const entriesIn = (stored: unknown) =>
@@ -52,7 +52,7 @@ export const raise = (code: string, by: number) =>
   changing(code, (entry) => withQuantity(entry, Math.max(quantityOf(entry) + by, 1)));
 
 export const toggle = (code: string) =>
-  changing(code, (entry) => ({ ...entry, payout: !isTicked(entry) }));
+  changing(code, (entry) => ({ ...entry, payout: !isSelected(entry) }));
 
 export const add =
   (ware: Ware, quantity: number): CartChange =>
@@ -71,7 +71,7 @@ export const add =
 export const isPlainCode = (code: string) => !/[|,]/.test(code);
 
 /** As the shop has them now; what it no longer sells loses its tick. */
-export const priceAnew =
+export const updatePrices =
   (products: ShopProduct[], isDealer: boolean): CartChange =>
   (entries) => {
     const wares = recordsIn(products).map((product) => wareOf(product, isDealer));
@@ -82,13 +82,14 @@ export const priceAnew =
     });
   };
 
-export const removeTicked: CartChange = (entries) => entries.filter((entry) => !isTicked(entry));
+export const removeSelected: CartChange = (entries) =>
+  entries.filter((entry) => !isSelected(entry));
 
 /** What an order such as "P100|3,P200|1" says of an entry. */
 const partFor = ({ product_code }: CartEntry, order: string) =>
   order.split(',').find((part) => part.split('|')[0] === product_code);
 
-export const tickOrder =
+export const selectOrder =
   (order: string, payout: boolean): CartChange =>
   (entries) =>
     entries.map((entry) => (partFor(entry, order) ? { ...entry, payout } : entry));

@@ -7,7 +7,7 @@ import { defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { words } from '@/core/text';
 import { changeCart } from './cart';
-import { takeOut, tickOrder } from './entries';
+import { selectOrder, takeOut } from './entries';
 
 /** The server writes its figures either way. */
 export type Figure = string | number;
@@ -85,13 +85,13 @@ const order = shop<OrderBody, { TN?: Figure }>('mlm_payout');
  */
 const emptying: typeof order = {
   async send(body) {
-    await changeCart(tickOrder(body.cart, false));
+    await changeCart(selectOrder(body.cart, false));
     try {
       const reply = await sendAndCheck(order, body, 'payment');
       await changeCart(takeOut(body.cart));
       return reply;
     } catch (failure) {
-      if (!mayHaveActed(failure as ApiError)) await changeCart(tickOrder(body.cart, true));
+      if (!mayHaveActed(failure as ApiError)) await changeCart(selectOrder(body.cart, true));
       throw failure;
     }
   },

@@ -4,10 +4,10 @@ import { figuresOf, returnOf } from '@/shared/flights/booking/booking';
 import { FarePicker } from '@/shared/flights/booking/FarePicker';
 import { FareSummary } from '@/shared/flights/booking/FareSummary';
 import { useReturn } from '@/shared/flights/booking/useReturn';
+import { config } from './bookingConfig';
 import { FlightItem, SelectedFlightsCard } from './FlightCards';
 import type { Chosen, DomesticFare, Found } from './records';
 import { requests } from './requests';
-import { config } from './road';
 import { pricingBody, returnsAfter } from './rules';
 
 const pricingOf = (fare: DomesticFare) => fare.Pricing;

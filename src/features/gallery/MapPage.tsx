@@ -9,18 +9,18 @@ import { type DrivingRoute, findAddress, findDrivingRoute } from '@/shared/place
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 
-const reason = { title: 'Location Permission', message: 'The road begins where you are.' };
+const reason = { title: 'Location Permission', message: 'The route begins where you are.' };
 
 export function MapPage() {
   const camera = useRef<MapCamera>(null);
   const [text, setText] = useState('');
   const [point, setPoint] = useState({ latitude: 14.5547, longitude: 121.0244 });
-  const [road, setRoad] = useState<DrivingRoute>();
+  const [route, setRoute] = useState<DrivingRoute>();
   const [note, setNote] = useState('');
 
   function move(to: Point) {
     setPoint(to);
-    setRoad(undefined);
+    setRoute(undefined);
     camera.current?.moveTo(around(to, 0.01));
   }
 
@@ -29,19 +29,19 @@ export function MapPage() {
     setNote((await findAddress(to)) ?? 'No address');
   }
 
-  async function showRoad() {
+  async function showRoute() {
     if (!(await askForPosition(reason))) return setNote('No permission');
     const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
     if (!fix.point) return setNote(fix.problem);
     const found = await findDrivingRoute(fix.point, point);
-    setRoad(found);
-    setNote(found ? `${(found.metres / 1000).toFixed(1)} km` : 'No road');
+    setRoute(found);
+    setNote(found ? `${(found.metres / 1000).toFixed(1)} km` : 'No route');
     if (found) camera.current?.fit(found.points, { top: 90, right: 50, bottom: 30, left: 50 });
   }
 
   const picture = <Picture name="mappin" size={40} />;
   return (
-    <Sheet footer={<Button {...buttons.light} label="Road from here" onPress={showRoad} />}>
+    <Sheet footer={<Button {...buttons.light} label="Route from here" onPress={showRoute} />}>
       <PlaceSearch
         label="Search a place"
         value={text}
@@ -52,7 +52,7 @@ export function MapPage() {
         camera={camera}
         region={around(point, 0.01)}
         markers={[{ key: 'pin', point, picture, title: 'Drag me!', onDrop: drop }]}
-        road={road?.points}
+        route={route?.points}
         showsPosition
         height={360}
       />

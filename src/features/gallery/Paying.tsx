@@ -1,5 +1,5 @@
 import { Rows } from '@/components/lists/Rows';
-import { TickedCheckout } from '@/components/payment/Checkout';
+import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
 import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { goHome } from '@/components/payment/Receipt';
@@ -15,7 +15,7 @@ export function Paying() {
     onSuccess: ({ message }) => stayOnPage({ title: 'Success', message }),
   });
   return (
-    <TickedCheckout
+    <CheckoutWithCheckbox
       payment={payment}
       title="Order Summary"
       logo="kzr"
@@ -32,6 +32,6 @@ export function Paying() {
         currency="Php"
         asReceived
       />
-    </TickedCheckout>
+    </CheckoutWithCheckbox>
   );
 }

@@ -32,9 +32,9 @@ export function HomeScreen() {
   /** Nobody asked for this load, so the same trouble is told once until a load succeeds. */
   async function load() {
     const { reply, error } = await account.attempt();
-    const trouble = JSON.stringify(error);
-    if (error && trouble !== told.current) showError(error);
-    if (reply || error) told.current = trouble;
+    const failure = JSON.stringify(error);
+    if (error && failure !== told.current) showError(error);
+    if (reply || error) told.current = failure;
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes

@@ -1,4 +1,4 @@
-import { CommonActions, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Checkout } from '@/components/payment/Checkout';
@@ -7,7 +7,8 @@ import { usePayment } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
 import { useStack } from '@/core/navigation/hooks';
-import { downToHub } from '@/core/navigation/screenFlow';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
+import { stepsTo } from '@/core/navigation/screenFlow';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { words } from '@/core/text';
 import { nameOf } from '@/shared/stays/rooms';
@@ -23,13 +24,9 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
 
   /** The steps before this page would book a second room. */
   function closeWayBack() {
-    dispatch(({ routes, ...state }) => {
-      const place = Math.max(
-        routes.findIndex(({ key }) => key === page.key),
-        0,
-      );
-      const left = [...downToHub(routes.slice(0, place)), ...routes.slice(place)];
-      return CommonActions.reset({ ...state, routes: left, index: left.length - 1 });
+    dispatch((state) => {
+      const steps = stepsTo(page.key, state);
+      return keepRoutes(state, (route) => route.key === page.key || !steps.includes(route));
     });
   }
 

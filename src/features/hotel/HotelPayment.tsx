@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { type Row, Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
-import { TickedCheckout } from '@/components/payment/Checkout';
+import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
 import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
@@ -49,7 +49,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
   }
   return (
     <>
-      <TickedCheckout
+      <CheckoutWithCheckbox
         payment={payment}
         title={title}
         label="Confirm Payment"
@@ -64,7 +64,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
           Transaction Summary
         </Txt>
         <FeePanel charge={pricing?.zumata?.charge} total={pricing?.zumata?.value} />
-      </TickedCheckout>
+      </CheckoutWithCheckbox>
       <Dialog visible={isPaid} {...booked} onClose={leave} />
     </>
   );

@@ -16,8 +16,8 @@ type Props = { currentLocation: Point; destinationLocation?: Point; name?: strin
 const margins = { top: 140, right: 70, bottom: 300, left: 70 };
 
 /** Asked anew about every hundred metres; that there is none is said once. */
-function useRoad(from: Point, to?: Point) {
-  const [road, setRoad] = useState<Point[]>();
+function useDrivingRoute(from: Point, to?: Point) {
+  const [route, setRoute] = useState<Point[]>();
   const isTold = useRef(false);
   const latitude = Number(from.latitude.toFixed(3));
   const longitude = Number(from.longitude.toFixed(3));
@@ -31,14 +31,14 @@ function useRoad(from: Point, to?: Point) {
     if (!to) return fail('Invalid destination coordinates!');
     findDrivingRoute({ latitude, longitude }, to).then((found) => {
       if (!isCurrent) return;
-      if (found) setRoad(found.points);
+      if (found) setRoute(found.points);
       else fail("Can't seem to find a way there!");
     });
     return () => {
       isCurrent = false;
     };
   }, [latitude, longitude, to]);
-  return road;
+  return route;
 }
 
 export function CustomMap({ currentLocation, destinationLocation: hotel, name }: Props) {
@@ -48,7 +48,7 @@ export function CustomMap({ currentLocation, destinationLocation: hotel, name }:
   const camera = useRef<MapCamera>(null);
   const [member, setMember] = useState(currentLocation);
   useEffect(() => watchPosition(setMember), []);
-  const road = useRoad(member, hotel);
+  const route = useDrivingRoute(member, hotel);
 
   const regionOf = (point: Point) => around(point, 0.04, (0.04 * width) / height);
   const show = (point?: Point) => point && camera.current?.moveTo(regionOf(point));
@@ -65,8 +65,8 @@ export function CustomMap({ currentLocation, destinationLocation: hotel, name }:
         camera={camera}
         region={regionOf(currentLocation)}
         markers={markers}
-        road={road}
-        fitsRoad={margins}
+        route={route}
+        routeMargins={margins}
       />
       <View style={[styles.buttons, { top: 20 + top, left: 10 }]}>
         <MapButton icon="back_arrow" label="Back" onPress={goBack} />

@@ -81,7 +81,7 @@ type PreBook = {
 
 type Signed = { booking_id: string; transpass: string };
 
-const unsure = (what: string) =>
+const unknownOutcome = (what: string) =>
   `No answer came, so it is unknown whether ${what}. Before you try again, look at "Bookings" at the upper right of Hotels.`;
 
 type Cancellation = { status?: string };
@@ -138,7 +138,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'PostBookingReponse',
     type: 'POST_BOOKING',
     clearOnStart: true,
-    unknownOutcomeMessage: unsure('the room was booked and paid'),
+    unknownOutcomeMessage: unknownOutcome('the room was booked and paid'),
     send: jsonPost<Signed, HotelsV2BookingStatus>(
       ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
     ),
@@ -178,7 +178,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'PostCancelResponse',
     type: 'POST_CANCEL',
     clearOnStart: true,
-    unknownOutcomeMessage: unsure('the booking was cancelled'),
+    unknownOutcomeMessage: unknownOutcome('the booking was cancelled'),
     send: post<Signed, Cancellation>('post_cancel'),
     successMessage: (reply) =>
       isCancelled(reply) ? 'The hotel booking was cancelled.' : notCancelled,

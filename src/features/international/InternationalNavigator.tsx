@@ -2,9 +2,9 @@ import { defineStack } from '@/components/page/stack';
 import { BookingSuccess } from '@/shared/flights/booking/BookingSuccess';
 import { bookingRoutes } from '@/shared/flights/booking/routes';
 import { BookFlight } from './BookFlight';
+import { config } from './bookingConfig';
 import { FlightResults, FlightSummary } from './Fares';
 import { International } from './International';
-import { config } from './road';
 import { InternationalIssueTicket } from './Tickets';
 
 const { title, routes } = config;

@@ -32,7 +32,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   const current = useIsCurrent(threadId) ? messages : [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
   const [error, setError] = useState<string>();
-  const [held, setHeld] = useState<ChatMessageRecord>();
+  const [selected, setSelected] = useState<ChatMessageRecord>();
 
   useEffect(() => {
     refreshThreadSummary(thread, current, regcode);
@@ -70,19 +70,19 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
         <MessageList
           messages={bubbles(messages, sent, regcode)}
           loading={!told}
-          onLongPress={(id) => setHeld(messages.find(({ messageId }) => messageId === id))}
+          onLongPress={(id) => setSelected(messages.find(({ messageId }) => messageId === id))}
         />
       </Sheet>
-      {held ? (
+      {selected ? (
         <MessageMenu
-          message={held}
-          isOwn={held.sender_regcode === regcode}
+          message={selected}
+          isOwn={selected.sender_regcode === regcode}
           onRemove={() =>
-            removeMessage(thread, current, held).catch(() =>
+            removeMessage(thread, current, selected).catch(() =>
               alert('Error', 'This item cannot be remove.'),
             )
           }
-          onClose={() => setHeld(undefined)}
+          onClose={() => setSelected(undefined)}
         />
       ) : null}
     </View>

@@ -10,10 +10,14 @@ const chat = [
   { name: 'NewChat', title: 'New Message', screen: NewChat },
 ] as const;
 
-const Whole = defineStack([{ name: 'Members', title: 'Members', screen: MembersMenu }, ...chat]);
+const FullStack = defineStack([
+  { name: 'Members', title: 'Members', screen: MembersMenu },
+  ...chat,
+]);
 const Direct = defineStack([...chat]);
 
 /** With `router` it opens on the conversations, and back leads out of it. */
-const MembersNavigator = ({ router }: { router?: boolean }) => (router ? <Direct /> : <Whole />);
+const MembersNavigator = ({ router }: { router?: boolean }) =>
+  router ? <Direct /> : <FullStack />;
 
-export default MembersNavigator as typeof MembersNavigator & Pick<typeof Whole, 'screens'>;
+export default MembersNavigator as typeof MembersNavigator & Pick<typeof FullStack, 'screens'>;

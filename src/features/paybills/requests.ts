@@ -1,4 +1,4 @@
-import { transactionCodes } from '@/components/otp/requests';
+import { transactionOtp } from '@/components/otp/requests';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { jsonGet, jsonPost, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
@@ -58,7 +58,7 @@ const lists = createReducer<Lists>(
   },
 );
 
-export const bills = joinReducers(reducer, lists, billersReducer, transactionCodes);
+export const paybills = joinReducers(reducer, lists, billersReducer, transactionOtp);
 
 export const selectSavedBillers = (state: AppState) => (state.bills as unknown as Lists).saveBiller;
 export const selectRecentBills = (state: AppState) =>

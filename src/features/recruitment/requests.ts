@@ -5,7 +5,7 @@ import { words } from '@/core/text';
 
 type Referral = { referral_code?: string | number; registered_user?: string | number };
 
-export const { reducer: referral, requests } = defineRequests('referral', {
+export const { reducer: recruitment, requests } = defineRequests('referral', {
   GetReferralCode: query({
     key: 'GetReferralCodeResponse',
     type: 'GET_REFERRAL_CODE',

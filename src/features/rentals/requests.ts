@@ -4,7 +4,7 @@ import { jsonPost, type KnownField, withPhoto } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { joinReducers } from '@/core/store/reducers';
-import { type CardPayment, newsOfCard } from '@/shared/cardPayment/payment';
+import { type CardPayment, cardPaymentMessage } from '@/shared/cardPayment/payment';
 import { cardPaymentOf, cardPayments, keepCardPayment } from './guest/cardPayments';
 import type {
   RentalDashboard,
@@ -64,7 +64,7 @@ const saving = <Data>(path: string, field: string) =>
 const row = (key: string, type: string) =>
   ({ key: `${key}Response`, type, starts: 'INPROGRESS', clearOnStart: true }) as const;
 
-const unsure = (what: string, list = 'History') =>
+const unknownOutcome = (what: string, list = 'History') =>
   `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "${list}".`;
 
 export const inHistory = 'Open "History" of the home rentals to see it.';
@@ -100,7 +100,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   AddHotelProperty: request({
     ...row('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
     send: saving<RentalProperty>('property/add_property', 'property_image'),
-    unknownOutcomeMessage: unsure('registration', 'My Properties'),
+    unknownOutcomeMessage: unknownOutcome('registration', 'My Properties'),
   }),
   EditHotelProperty: request({
     ...row('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
@@ -109,7 +109,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   AddPropertyRoom: request({
     ...row('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
     send: saving<RentalRoom>('rooms/add_room', 'room_image'),
-    unknownOutcomeMessage: unsure('registration', 'Available Rooms'),
+    unknownOutcomeMessage: unknownOutcome('registration', 'Available Rooms'),
   }),
   EditRoomHotel: request({
     ...row('EditRoomHotel', 'EDIT_ROOM_HOTEL'),
@@ -124,7 +124,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   BookSubmit: payment({
     ...row('BookSubmit', 'BOOK_SUBMIT'),
     send: told('transaction/book_hotel', ['dev_id', 'ip_address']),
-    unknownOutcomeMessage: unsure('booking'),
+    unknownOutcomeMessage: unknownOutcome('booking'),
     successMessage: () => notPaidYet,
   }),
   CreateCreditCardInfo: request({
@@ -138,8 +138,8 @@ const { reducer, requests } = defineRequests('airbnb', {
   CreateCreditCardPayment: payment({
     ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
     send: keptByCard,
-    unknownOutcomeMessage: unsure('payment'),
-    successMessage: ({ data }) => newsOfCard(data, inHistory).message,
+    unknownOutcomeMessage: unknownOutcome('payment'),
+    successMessage: ({ data }) => cardPaymentMessage(data, inHistory).message,
   }),
   CheckStatusPayment: query({
     ...row('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
@@ -155,4 +155,4 @@ const { reducer, requests } = defineRequests('airbnb', {
 });
 
 export { requests };
-export const airbnb = joinReducers(reducer, cardPayments);
+export const rentals = joinReducers(reducer, cardPayments);

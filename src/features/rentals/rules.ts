@@ -56,13 +56,13 @@ const amenities = {
   mountain: 'Mountain Scenary',
 };
 
-type Ticks = Partial<Record<keyof typeof amenities, boolean>>;
+type AmenityValues = Partial<Record<keyof typeof amenities, boolean>>;
 
-export const amenitiesText = (ticks: Ticks) =>
+export const amenitiesText = (values: AmenityValues) =>
   JSON.stringify(
     Object.entries(amenities).map(([icon, name]) => ({
       name,
-      value: ticks[icon as keyof Ticks] === true,
+      value: values[icon as keyof AmenityValues] === true,
       icon,
     })),
   );
@@ -72,7 +72,7 @@ export function offeredBy(property: RentalProperty): RentalAmenity[] {
   return Array.isArray(list) ? list.filter((each) => isRecord(each) && each.value === true) : [];
 }
 
-export function ticksOf(property: RentalProperty): Ticks {
+export function amenityValuesOf(property: RentalProperty): AmenityValues {
   const offered = offeredBy(property).map(({ name }) => name);
   return Object.fromEntries(
     Object.entries(amenities).map(([icon, name]) => [icon, offered.includes(name)]),

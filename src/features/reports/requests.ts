@@ -55,7 +55,7 @@ function join(reports: Reports, page: ReportRow[]): Reports {
   return { ...reports, isLoadMore: false, data, maxCount };
 }
 
-export const report = createReducer<Slice>(
+export const reports = createReducer<Slice>(
   { reports: none },
   {
     'report/types/GET_REPORT_INPROGRESS': ({ reports }) => ({

@@ -2,7 +2,7 @@ export const itemTypeField = {
   key: 'type',
   kind: 'choice',
   label: 'Type',
-  look: 'hint',
+  variant: 'hint',
   placeholder: 'Please select Type',
   options: ['Documents', 'Personal Matters', 'Food'],
 } as const;

@@ -1,4 +1,4 @@
-import { smsCodes } from '@/components/otp/requests';
+import { smsOtp } from '@/components/otp/requests';
 import { joinReducers } from '@/core/store/reducers';
 import { clientRequests } from '@/shared/remittance/clients';
 import { countryRequests } from '@/shared/remittance/countries';
@@ -25,7 +25,7 @@ export const sendmoney = joinReducers(
   ownRequests,
   padalaRequests,
   recentAccounts,
-  smsCodes,
+  smsOtp,
   spareRequests,
   westernRequests,
 );

@@ -22,4 +22,4 @@ const account = createReducer(first, {
   'register/types/RESET_REGISTER': () => first,
 });
 
-export const register = joinReducers(account, activation);
+export const signup = joinReducers(account, activation);

@@ -17,5 +17,5 @@ export const paidOutside = (where = inReports) =>
 export const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);
 
 /** For a member who is elsewhere when the payment's reply comes. */
-export const newsOfCard = (payment: CardPayment, where = inReports) =>
+export const cardPaymentMessage = (payment: CardPayment, where = inReports) =>
   pageOf(payment) ? unseen : { title: 'Card payment sent', message: where };

@@ -9,7 +9,7 @@ import type { Request } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useOnForeground } from '@/platform/useOnForeground';
 import { openPaymentPage } from './openPaymentPage';
-import { type CardPayment, inReports, newsOfCard, pageOf, paidOutside } from './payment';
+import { type CardPayment, cardPaymentMessage, inReports, pageOf, paidOutside } from './payment';
 
 type StatusCheck = Request<{ request_payment_id: string }, JsonReply<{ status?: string }>>;
 
@@ -65,7 +65,7 @@ export function usePaymentOutside(
         told.current = resolve;
       });
       const outside = pageOf(data) ? { message: paidOutside(where), until: isTold } : undefined;
-      return stayOnPage(newsOfCard(data, where), () => goOn(data), outside);
+      return stayOnPage(cardPaymentMessage(data, where), () => goOn(data), outside);
     },
     resume:
       made &&

@@ -33,12 +33,12 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
   const threads = useThreads();
   const isSlow = useSpinDelay(!threads);
   const shown = threads?.filter((thread) => !isArchived(thread, regcode)) ?? [];
-  const [held, setHeld] = useState<ChatThreadRecord>();
+  const [selected, setSelected] = useState<ChatThreadRecord>();
 
   function archive() {
-    setHeld(undefined);
-    if (!held) return;
-    archiveThread(held, regcode).catch(() => alert('Error', 'This item cannot be remove.'));
+    setSelected(undefined);
+    if (!selected) return;
+    archiveThread(selected, regcode).catch(() => alert('Error', 'This item cannot be remove.'));
   }
 
   return (
@@ -55,7 +55,7 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
             picture={picture}
             unreadColor={unreadColor}
             onPress={() => onOpen(thread)}
-            onLongPress={() => setHeld(thread)}
+            onLongPress={() => setSelected(thread)}
           />
         )}
       />
@@ -69,13 +69,13 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
         </Txt>
         <Picture name="chat" size={24} tint={Colors.text12} />
       </Pressable>
-      {held === undefined ? null : (
+      {selected === undefined ? null : (
         <MenuDialog
           title="Conversation"
-          onClose={() => setHeld(undefined)}
+          onClose={() => setSelected(undefined)}
           entries={[
             { label: 'Archive Conversation', onPress: archive, removes: true },
-            { label: 'Cancel', onPress: () => setHeld(undefined) },
+            { label: 'Cancel', onPress: () => setSelected(undefined) },
           ]}
         />
       )}

@@ -3,8 +3,8 @@ import { alert } from '@/platform/alert';
 import { useOutbox as screenAt } from './outbox';
 import type { ChatMessageRecord } from './records';
 
-const visit = vi.hoisted(() => ({ count: 0 }));
-vi.mock('@/core/store/store', () => ({ sessionNumber: () => visit.count }));
+const session = vi.hoisted(() => ({ count: 0 }));
+vi.mock('@/core/store/store', () => ({ sessionNumber: () => session.count }));
 vi.mock('@/platform/alert', () => ({ alert: vi.fn() }));
 vi.mock('react', () => ({
   useEffect: () => {},
@@ -16,7 +16,7 @@ const delivered: string[] = [];
 const ids: string[] = [];
 
 beforeEach(() => {
-  visit.count += 1;
+  session.count += 1;
   delivered.length = 0;
   ids.length = 0;
   vi.mocked(alert).mockClear();

@@ -19,7 +19,7 @@ export type OutgoingMessage = {
 
 type State = {
   drafts: Record<string, Draft>;
-  letters: readonly OutgoingMessage[];
+  messages: readonly OutgoingMessage[];
   /** Texts that came back while their screen was turned to another receiver. */
   aside: Record<string, string>;
   /** By receiver: what failed last. It may be stored all the same, so it keeps its id. */
@@ -27,7 +27,7 @@ type State = {
 };
 
 const outbox = perSession(
-  () => new ObservableValue<State>({ drafts: {}, letters: [], aside: {}, failed: {} }),
+  () => new ObservableValue<State>({ drafts: {}, messages: [], aside: {}, failed: {} }),
 );
 
 const change = (part: Partial<State>) => outbox().set({ ...outbox().get(), ...part });
@@ -55,7 +55,7 @@ function setDraft(place: string, part: Partial<Draft>) {
 
 const isWaiting = ({ isStored }: OutgoingMessage) => !isStored;
 
-/** Letters leave one after the other. When one fails, those behind it for the same receiver come back with it. */
+/** Messages leave one after the other. When one fails, those behind it for the same receiver come back with it. */
 async function deliverAll() {
   const own = outbox();
   for (let next = firstWaiting(); next; next = firstWaiting()) {
@@ -67,14 +67,14 @@ async function deliverAll() {
       showError(giveBack(sent) ? error : withWayBack(error, sent.receiver));
       continue;
     }
-    const { letters } = own.get();
+    const { messages } = own.get();
     change({
-      letters: letters.map((each) => (each === sent ? { ...each, isStored: true } : each)),
+      messages: messages.map((each) => (each === sent ? { ...each, isStored: true } : each)),
     });
   }
 }
 
-const firstWaiting = () => outbox().get().letters.find(isWaiting);
+const firstWaiting = () => outbox().get().messages.find(isWaiting);
 
 const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('\n');
 
@@ -86,10 +86,10 @@ function giveBack({ place, receiver, message }: OutgoingMessage): boolean {
   const state = outbox().get();
   const isBack = (each: OutgoingMessage) =>
     isWaiting(each) && each.place === place && each.receiver === receiver;
-  const texts = state.letters.filter(isBack).map(({ message }) => message.message);
+  const texts = state.messages.filter(isBack).map(({ message }) => message.message);
   const key = asideKey(place, receiver);
   change({
-    letters: state.letters.filter((each) => !isBack(each)),
+    messages: state.messages.filter((each) => !isBack(each)),
     failed: { ...state.failed, [key]: message },
   });
 
@@ -121,10 +121,10 @@ function send(outgoing: OutgoingMessage) {
   const typed = draftAt(outbox().get(), outgoing.place).text;
   if (typed.trim() !== outgoing.message.message) return;
   const isBusy = firstWaiting();
-  const { letters, failed } = outbox().get();
+  const { messages, failed } = outbox().get();
   const key = asideKey(outgoing.place, outgoing.receiver);
   const parts = partsOf(outgoing, failed[key]).map((message) => ({ ...outgoing, message }));
-  change({ letters: [...letters, ...parts], failed: { ...failed, [key]: undefined } });
+  change({ messages: [...messages, ...parts], failed: { ...failed, [key]: undefined } });
   setDraft(outgoing.place, { text: '' });
   if (!isBusy) deliverAll();
 }
@@ -137,7 +137,7 @@ export function useOutbox(place: string) {
   return {
     draft: draftAt(state, place),
     setDraft: (part: Partial<Draft>) => setDraft(place, part),
-    send: (letter: Omit<OutgoingMessage, 'place'>) => send({ ...letter, place }),
-    sent: state.letters.filter((outgoing) => outgoing.place === place),
+    send: (outgoing: Omit<OutgoingMessage, 'place'>) => send({ ...outgoing, place }),
+    sent: state.messages.filter((outgoing) => outgoing.place === place),
   };
 }

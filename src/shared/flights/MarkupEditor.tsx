@@ -67,7 +67,7 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
   const open = useEffectEvent(() => fetching.send({ markup_type }));
   useEffect(() => void open(), []);
 
-  function typeAnew() {
+  function editAgain() {
     form.set({ markup: '' });
     setStep('Proceed');
   }
@@ -87,9 +87,9 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
   const enter = (key: string) => form.set({ markup: enterNum(form.values.markup, key) });
 
   const { next, cancel } = {
-    Edit: { next: typeAnew, cancel: goBack },
+    Edit: { next: editAgain, cancel: goBack },
     Proceed: { next: () => form.validate() && setStep('Save'), cancel: stopTyping },
-    Save: { next: save, cancel: typeAnew },
+    Save: { next: save, cancel: editAgain },
   }[step];
 
   return (

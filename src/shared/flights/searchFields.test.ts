@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { airportsPath, readAirports } from './requests';
-import { airportsOfCity, citiesOf, domesticFields, returnProblem } from './searchFields';
+import { airportsOfCity, citiesOf, domesticFields, returnError } from './searchFields';
 
 test.each([
   ['2027-03-09', true, /same day/],
@@ -8,7 +8,7 @@ test.each([
   ['2027-03-10', false, /must be at least one day/],
   ['2027-03-11', false, /^$/],
 ])('a return on %s, where the same day is allowed: %s', (day, sameDay, message) => {
-  expect(returnProblem('2027-03-10', day, sameDay) ?? '').toMatch(message);
+  expect(returnError('2027-03-10', day, sameDay) ?? '').toMatch(message);
 });
 
 test('a city is offered once, and Manila keeps its airports under its shorter name', () => {

@@ -99,7 +99,7 @@ export function domesticFields(airports: Airport[], abroad: boolean) {
   ] as const;
 }
 
-export function returnProblem(departing: string, returning: string, sameDay: boolean) {
+export function returnError(departing: string, returning: string, sameDay: boolean) {
   if (sameDay && returning < departing)
     return 'The returning date must same day or be at least one day ahead of the departing date.';
   if (!sameDay && returning <= departing)
@@ -118,7 +118,7 @@ export function tripFields({ roundTrip, sameDay, airlines, cabins }: SearchSetti
       minimumDate: ({ departing }: Values) => String(departing) || today(),
       rules: [
         (returning: string, { departing }: Values) =>
-          returnProblem(String(departing), returning, sameDay),
+          returnError(String(departing), returning, sameDay),
       ],
     },
     { key: 'selectedAirline', label: 'Airline', kind: 'choice', options: airlines },
@@ -143,11 +143,11 @@ export function partyFields({ boxes, keepsAdult }: SearchSettings) {
     ({
       key,
       label,
-      kind: 'tick',
+      kind: 'checkbox',
       required: false,
       when: () => boxes.includes(key),
-      also: (ticked: boolean) =>
-        ticked ? { senior: false, pwd: false, children: 0, infant: 0 } : {},
+      also: (isChecked: boolean) =>
+        isChecked ? { senior: false, pwd: false, children: 0, infant: 0 } : {},
     }) as const;
   return [
     {

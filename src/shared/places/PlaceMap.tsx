@@ -14,9 +14,9 @@ type Props = {
   region: Region;
   /** Later ones lie above earlier ones. */
   markers?: MapMarker[];
-  road?: Point[];
-  /** The first road comes into sight whole, within these margins, even if it is there before the map. */
-  fitsRoad?: Margins;
+  route?: Point[];
+  /** The first route comes into sight whole, within these margins, even if it is there before the map. */
+  routeMargins?: Margins;
   /** The member's own position with a button that returns to it, once the app may know it. */
   showsPosition?: boolean;
   camera?: RefObject<MapCamera | null>;
@@ -26,16 +26,16 @@ type Props = {
 };
 
 export function PlaceMap(props: Props) {
-  const { region, markers = [], road, fitsRoad, showsPosition, height, style } = props;
+  const { region, markers = [], route, routeMargins, showsPosition, height, style } = props;
   const ownCamera = useRef<MapCamera>(null);
   const camera = props.camera ?? ownCamera;
   const [isLoaded, setLoaded] = useState(false);
   const isFitted = useRef(false);
   useEffect(() => {
-    if (!isLoaded || !road || !fitsRoad || isFitted.current) return;
+    if (!isLoaded || !route || !routeMargins || isFitted.current) return;
     isFitted.current = true;
-    camera.current?.fit(road, fitsRoad);
-  }, [isLoaded, road, fitsRoad, camera]);
+    camera.current?.fit(route, routeMargins);
+  }, [isLoaded, route, routeMargins, camera]);
   function hold(handle: MapCamera | null) {
     Object.assign(camera, { current: handle });
     if (handle) setLoaded(true);
@@ -52,7 +52,7 @@ export function PlaceMap(props: Props) {
         ref={hold}
         region={region}
         markers={[...own, ...markers]}
-        route={road}
+        route={route}
         tiles={ApiConfig.tiles}
       />
       {position ? (

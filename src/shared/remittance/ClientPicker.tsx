@@ -30,7 +30,7 @@ type Props = {
 };
 
 /** How a `PersonPicker` shows clients and tells them apart. */
-export const clientLook = {
+export const clientListProps = {
   row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
     title: fullname,
     side: mobileno,
@@ -46,7 +46,7 @@ export function ClientPicker(props: Props) {
   const search = usePersonSearch(clients.searchClient, ({ result }) =>
     without && Array.isArray(result)
       ? result.filter(
-          (one) => !one || clientLook.idOf(one) !== (clientLook.idOf(without) || without),
+          (one) => !one || clientListProps.idOf(one) !== (clientListProps.idOf(without) || without),
         )
       : result,
   );
@@ -65,7 +65,7 @@ export function ClientPicker(props: Props) {
       search={search}
       found={found ?? 'Search results'}
       waiting={found ? undefined : 'Search results'}
-      {...clientLook}
+      {...clientListProps}
     >
       {children}
       <View style={styles.row}>

@@ -31,7 +31,7 @@ export const dealerRegistration = {
 type Place = { regcode: string; directReferral: string; placement: string; position: string };
 
 /** What a logged-in member asks for a further account. */
-export const { reducer: homeregistration, requests } = defineRequests('homeregistration', {
+export const { reducer: sharedSignup, requests } = defineRequests('homeregistration', {
   newRegUsernameValidation: check(usernameCheck),
   VerifyRegCode: check({
     area: 'login',

@@ -1,12 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { chosenLook, EntryPress } from '@/components/lists/EntryPress';
+import { chosenStyle, EntryPress } from '@/components/lists/EntryPress';
 import { Colors } from '@/core/colors';
 
 /** The frame of a hotel, a room or a booking in a list. */
 export const StayCard = ({ chosen, children }: PropsWithChildren<{ chosen?: boolean }>) => (
-  <View style={[styles.card, chosen && chosenLook]}>{children}</View>
+  <View style={[styles.card, chosen && chosenStyle]}>{children}</View>
 );
 
 type Props = { name?: string; detail?: string; price?: string; onPress?: () => void };

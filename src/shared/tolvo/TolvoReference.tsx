@@ -7,11 +7,11 @@ import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { PartnerPage } from '../remittance/PartnerPage';
 import { SearchRow } from '../remittance/SearchRow';
-import type { Transfer, Verdict } from './transfer';
+import type { Transfer, TransferReply } from './transfer';
 
 type Props = {
-  row: Request<{ referenceID: string }, { DATA: Verdict }>;
-  isFound: (verdict: Verdict) => boolean;
+  row: Request<{ referenceID: string }, { DATA: TransferReply }>;
+  isFound: (reply: TransferReply) => boolean;
   /** For a refusal without words of its own. */
   refused: string;
   /** No further search begins until the promise that this returns is settled. */
@@ -33,10 +33,10 @@ export function TolvoReference({ row, isFound, refused, onFound, children }: Pro
 
   async function search(referenceID: string) {
     const given = (await check.send({ referenceID }))?.DATA;
-    const verdict = withoutNulls(given);
-    if (!verdict) return;
-    if (given?.result && isFound(verdict)) await onFound(given.result);
-    else form.setErrors({ refNo: errorText(verdict.error || refused) });
+    const reply = withoutNulls(given);
+    if (!reply) return;
+    if (given?.result && isFound(reply)) await onFound(given.result);
+    else form.setErrors({ refNo: errorText(reply.error || refused) });
   }
 
   return (

@@ -19,17 +19,17 @@ export type Transfer = {
   transactionNumber?: string;
 };
 
-export type Verdict = { code?: Amount; error?: unknown; result?: Transfer };
+export type TransferReply = { code?: Amount; error?: unknown; result?: Transfer };
 
 /** What is found says how much cash changes hands, and its total; a missing fee is none. */
-const isWhole = ({ result }: Verdict) =>
+const isWhole = ({ result }: TransferReply) =>
   !result?.objectId ||
   (isPrice(result.amount) &&
     isPrice(result.total) &&
     areAmounts(result.transactionFee, result.channelFee));
 
 export const checkReference = (method: string) =>
-  requireInReply<{ DATA: Verdict }, { referenceID: string }>(
+  requireInReply<{ DATA: TransferReply }, { referenceID: string }>(
     action(method),
     ({ DATA }) => isRecord(DATA) && isWhole(DATA),
   );

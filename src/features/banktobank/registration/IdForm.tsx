@@ -4,6 +4,7 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
 import { validateAll } from '@/components/form/formGroup';
 import { type CheckedOf, useForm, type Values } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
@@ -15,7 +16,6 @@ import {
   placeOf,
 } from '@/shared/remittance/idFields';
 import { kycLink } from '@/shared/remittance/ids';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { useRegistered } from '@/shared/remittance/useRegistered';
 import { requests } from '../requests';
 import type { SenderSoFar } from './fields';

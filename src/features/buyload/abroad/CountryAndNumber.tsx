@@ -53,12 +53,12 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
   );
 
   const isFocused = useIsFocused();
-  const startAnew = useEffectEvent(() => {
+  const startAgain = useEffectEvent(() => {
     form.reset();
     setCountry(philippines);
   });
   useEffect(() => {
-    if (isDing && isFocused) startAnew();
+    if (isDing && isFocused) startAgain();
   }, [isDing, isFocused]);
 
   const next = () =>

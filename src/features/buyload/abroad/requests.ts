@@ -76,9 +76,9 @@ const withSession = <Body, Reply>(sender: Sender<Body, Reply>): Sender<Body, Rep
   send: (body) => sender.send({ ...body, data: selectWholeSession(getState()) }),
 });
 
-type Manner = { sign: 'session' | 'password'; always?: { quantity: '1' }; session?: boolean };
+type LoadOptions = { sign: 'session' | 'password'; always?: { quantity: '1' }; session?: boolean };
 
-function voucher(method: string, { session, ...options }: Manner) {
+function voucher(method: string, { session, ...options }: LoadOptions) {
   const sender = action<VoucherOrder, Bought>(method, {
     ...options,
     adds: session ? ['session', 'email', 'ip'] : ['email', 'ip'],

@@ -16,13 +16,13 @@ import { useQuery, useRequest, useRequestState } from '@/core/requests/useReques
 import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { changeCart } from '../cart';
-import { type CartEntry, isTicked, priceAnew } from '../entries';
+import { type CartEntry, isSelected, updatePrices } from '../entries';
 import { isDealer } from '../products';
 import { requests, wholeList } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
 import { Fact } from './Fact';
-import { checkoutProblem, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
+import { checkoutError, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
 
 const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
   const codes = ordered.map(({ product_code }) => product_code);
@@ -59,11 +59,11 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
   async function onCheckout() {
     const list = await products.send(wholeList);
     if (!list) return;
-    const change = priceAnew(list, dealer);
+    const change = updatePrices(list, dealer);
     changeCart(change);
-    const ordered = change(ticked).filter(isTicked);
+    const ordered = change(ticked).filter(isSelected);
     if (ordered.length < ticked.length) return alert('Notice', notSold(ticked, ordered));
-    const problem = checkoutProblem(ordered, choices, balances?.GC);
+    const problem = checkoutError(ordered, choices, balances?.GC);
     if (problem) return alert('Error', problem);
     const known = isPickup(choices) ? {} : (rates ?? (await ratesAgain.send()));
     if (known && isFocused())

@@ -105,7 +105,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
         also: () => ({ city: undefined }),
       },
       { ...choice('city'), key: 'city', label: 'City/Municipality', options: cities },
-      { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', look: 'above' },
+      { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', variant: 'above' },
     ],
     {},
     {

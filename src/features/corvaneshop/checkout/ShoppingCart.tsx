@@ -11,7 +11,7 @@ import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { changeCart, useCart } from '../cart';
-import { type CartEntry, isTicked, quantityOf, raise, toggle } from '../entries';
+import { type CartEntry, isSelected, quantityOf, raise, toggle } from '../entries';
 import { ProductLine } from '../ProductLine';
 import { CartFooter } from './CartFooter';
 import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
@@ -21,7 +21,7 @@ export function ShoppingCart() {
   const entries = useCart();
   return (
     <CheckoutContextProvider>
-      <Sheet white scroll={false} footer={<CartFooter ticked={entries.filter(isTicked)} />}>
+      <Sheet white scroll={false} footer={<CartFooter ticked={entries.filter(isSelected)} />}>
         <List
           items={entries}
           row={(entry) => <CartRow entry={entry} />}
@@ -47,8 +47,12 @@ function CartRow({ entry }: { entry: CartEntry }) {
   const quantity = quantityOf(entry);
   const hasPrice = unitPrice(entry, paymentMethod) !== undefined;
   return (
-    <View style={[styles.row, isTicked(entry) && styles.ticked]}>
-      <Checkbox label={name} checked={isTicked(entry)} onChange={() => changeCart(toggle(code))} />
+    <View style={[styles.row, isSelected(entry) && styles.ticked]}>
+      <Checkbox
+        label={name}
+        checked={isSelected(entry)}
+        onChange={() => changeCart(toggle(code))}
+      />
       <ProductLine code={code}>
         <SideBySide gap={4}>
           <View style={styles.price}>

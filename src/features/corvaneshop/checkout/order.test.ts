@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CartEntry } from '../entries';
-import { type Choices, checkoutProblem, locations, shippingFee, subtotalOf } from './order';
+import { type Choices, checkoutError, locations, shippingFee, subtotalOf } from './order';
 
 const entry = (cart: string, prices: Partial<CartEntry>): CartEntry => ({
   cart,
@@ -61,7 +61,7 @@ test.each<[string, CartEntry[], Partial<Choices>, number | undefined, string | u
   ['pickup needs its outlet', [soap], { paymentTerm: 'For Pickup' }, 0, 'complete pickup'],
   ['nobody agrees to an unknown sum', [entry('E|1', {})], {}, 0, 'no price'],
 ])('%s', (_, entries, changes, balance, words) => {
-  const problem = checkoutProblem(entries, { ...delivery, ...changes }, balance);
+  const problem = checkoutError(entries, { ...delivery, ...changes }, balance);
   expect(problem).toEqual(words && expect.stringContaining(words));
 });
 
@@ -70,5 +70,5 @@ test.each([
   ['Gift Check', 'not allowed in the payment option: E.'],
 ] as const)('an empty price is no price of 0 with %s', (paymentMethod, problem) => {
   const blank = entry('E|1', { price: '', gc_allow: '1', gc_price: '' });
-  expect(checkoutProblem([blank], { ...delivery, paymentMethod })).toContain(problem);
+  expect(checkoutError([blank], { ...delivery, paymentMethod })).toContain(problem);
 });

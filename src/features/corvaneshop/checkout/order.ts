@@ -69,7 +69,7 @@ export function shippingFee(choices: Choices, rates: ShippingRates = {}): Figure
 }
 
 /** Why these entries cannot go to the checkout. A balance of gift checks that is unknown passes. */
-export function checkoutProblem(entries: CartEntry[], choices: Choices, giftChecks?: Figure) {
+export function checkoutError(entries: CartEntry[], choices: Choices, giftChecks?: Figure) {
   const { paymentMethod, outlet, contactPerson, contactno, locationP, province, city, address } =
     choices;
   const subtotal = subtotalOf(entries, paymentMethod);

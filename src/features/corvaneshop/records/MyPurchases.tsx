@@ -10,12 +10,12 @@ import { ProductLine, RecordCard, Spread } from '../ProductLine';
 import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
 import { PurchaseHead, Records, type RecordTab } from './Records';
 
-type Look = { color: ColorName; buysAgain?: boolean };
+type CardOptions = { color: ColorName; buysAgain?: boolean };
 
-const tab = (title: string, begins: string, look: Look): RecordTab => ({
+const tab = (title: string, begins: string, options: CardOptions): RecordTab => ({
   title,
   begins,
-  row: (record) => <PurchaseCard record={record} {...look} />,
+  row: (record) => <PurchaseCard record={record} {...options} />,
 });
 
 const tabs = [
@@ -37,7 +37,7 @@ const unitsOf = ({ price, quantity }: PurchaseLine) =>
 const onBuyAgain = ({ product_code, product_name, price }: PurchaseLine) =>
   addToCart(wareOf({ product_code, product_name, price }, false), 1);
 
-function PurchaseCard({ record, color, buysAgain }: Look & { record: PurchaseRecord }) {
+function PurchaseCard({ record, color, buysAgain }: CardOptions & { record: PurchaseRecord }) {
   return (
     <RecordCard>
       <PurchaseHead record={record} />

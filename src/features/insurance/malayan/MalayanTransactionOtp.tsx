@@ -41,7 +41,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
     begin();
   }, []);
 
-  const { question, entry } = payment.code;
+  const { question, entry } = payment.otp;
   return (
     <SheetPanel busy={payment.busy && !question && !entry}>
       {entry ? (
@@ -54,7 +54,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
 
 const places = [0, 1, 2, 3, 4, 5];
 
-function CodeEntry(props: NonNullable<Payment['code']['entry']> & { to: string }) {
+function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) {
   const { way, to, resendIn, onResend, onSubmit } = props;
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();

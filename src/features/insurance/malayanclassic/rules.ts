@@ -29,7 +29,7 @@ export const personalFields = [
   { ...birthDateField('dateofbirth', 'Date of Birth'), format: 'YYYY/MM/DD' },
   ...placeFields.map((field) => ({
     ...field,
-    look: 'hint' as const,
+    variant: 'hint' as const,
     placeholder: `Select ${field.label}`,
   })),
   {

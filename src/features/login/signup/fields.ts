@@ -24,7 +24,7 @@ const middleName: Rule<string> = (name, values) => !hasNoMiddleName(values) && f
 
 const noMiddleName = {
   key: 'noMiddleName',
-  kind: 'tick',
+  kind: 'checkbox',
   label: 'I do not have a middle name.',
   required: false,
   also: () => ({ mname: '' }),

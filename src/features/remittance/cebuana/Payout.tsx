@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { toReceipt } from '@/components/payment/endings';
@@ -14,7 +15,6 @@ import { payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { useRegistered } from '@/shared/remittance/useRegistered';
 import { requests } from '../requests';
 

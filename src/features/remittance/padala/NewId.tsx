@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { useStack, useWhenFocused } from '@/core/navigation/hooks';
@@ -9,7 +10,6 @@ import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import type { Claim } from './rules';
 import { birthField, errorsWithAge, type Service, services } from './services';
 

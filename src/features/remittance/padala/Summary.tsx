@@ -105,7 +105,7 @@ export function Summary({ service, claim, listedFor }: Props) {
         <>
           <Button
             label="Confirm Payout"
-            isLoad={payment.busy || payment.waits}
+            isLoad={payment.busy || payment.disabled}
             onPress={payment.start}
           />
           <LeaveButton disabled={payment.busy} onPress={() => popTo('Remittance')} />

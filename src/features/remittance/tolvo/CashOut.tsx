@@ -31,8 +31,8 @@ export function Summary({ transactionDetails, accountDetails }: WithAccount) {
     <TolvoCheckout
       way="out"
       transfer={transactionDetails}
-      pay={(order, step) =>
-        step(requests.TolvoSubmitTransaction, {
+      pay={(order, send) =>
+        send(requests.TolvoSubmitTransaction, {
           ...order,
           client_email: email,
           client_mobile: `0${mobileno}`,

@@ -1,4 +1,5 @@
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { useStack, useWhenFocused } from '@/core/navigation/hooks';
@@ -7,7 +8,6 @@ import { useNewId } from '@/shared/remittance/approvedId';
 import { payoutDesk } from '@/shared/remittance/idDesks';
 import { PersonPicker } from '@/shared/remittance/PersonPicker';
 import { joinWords } from '@/shared/remittance/people';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { BackAndOn, RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';

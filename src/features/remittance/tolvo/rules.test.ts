@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { type Values, validateFields } from '@/components/form/useForm';
-import type { Verdict } from '@/shared/tolvo/transfer';
+import type { TransferReply } from '@/shared/tolvo/transfer';
 import { customerFields, isCashOut } from './rules';
 
 const result = { objectId: '1A', amount: 1000, total: '1,015.50' };
 
-test.each<[string, Verdict, boolean]>([
+test.each<[string, TransferReply, boolean]>([
   ['without a code', { result }, true],
   ['with 200', { code: '200', result }, true],
   ['with another code', { code: 404, result }, false],
   ['without a record', { code: 200 }, false],
-])('a reference %s', (_, verdict, isFound) => expect(isCashOut(verdict)).toBe(isFound));
+])('a reference %s', (_, reply, isFound) => expect(isCashOut(reply)).toBe(isFound));
 
 const fields = customerFields([]);
 const nothing = Object.fromEntries(fields.map(({ key }) => [key, '']));

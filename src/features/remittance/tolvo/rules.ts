@@ -2,10 +2,10 @@ import countries from '@/assets/countries.json';
 import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
 import { type IdChoice, payoutIdFields } from '@/shared/remittance/idFields';
 import { birthDateField } from '@/shared/remittance/people';
-import type { Verdict } from '@/shared/tolvo/transfer';
+import type { TransferReply } from '@/shared/tolvo/transfer';
 
 /** The gateway names a code with its refusals, and not always with a reference that it found. */
-export const isCashOut = ({ code = 200, result }: Verdict) =>
+export const isCashOut = ({ code = 200, result }: TransferReply) =>
   Number(code) === 200 && Boolean(result?.objectId);
 
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;

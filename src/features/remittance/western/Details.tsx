@@ -1,10 +1,10 @@
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
 import { useCountries } from '@/shared/remittance/countries';
 import { plainName as filter } from '@/shared/remittance/people';
 import { RecordView } from '@/shared/remittance/RecordView';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import type { Details, Parties } from './rules';
 

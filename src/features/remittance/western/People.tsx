@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useForm } from '@/components/form/useForm';
 import { useStack } from '@/core/navigation/hooks';
-import { clientLook } from '@/shared/remittance/ClientPicker';
+import { clientListProps } from '@/shared/remittance/ClientPicker';
 import type { PartyName } from '@/shared/remittance/clientFields';
 import { clients, type RemittanceClient } from '@/shared/remittance/clients';
 import { Caption, Party, PersonPicker, type PickerTabs } from '@/shared/remittance/PersonPicker';
@@ -41,7 +41,7 @@ function ClientSearch({ party, children, onNew, ...page }: SearchProps) {
   return (
     <PersonPicker
       {...page}
-      {...clientLook}
+      {...clientListProps}
       title="Western Union Payout"
       logo="western"
       search={search}

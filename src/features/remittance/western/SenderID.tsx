@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
@@ -16,7 +17,6 @@ import { useCountries } from '@/shared/remittance/countries';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { joinWords } from '@/shared/remittance/people';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { useRegistered } from '@/shared/remittance/useRegistered';
 import { newIdFields, usable, type WithDetails } from './rules';
 

@@ -7,7 +7,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { ClientParty } from '@/shared/remittance/ClientParty';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { SenderParty } from './People';
-import { pendingNews, requests } from './requests';
+import { pendingMessage, requests } from './requests';
 import { type Order, requestOf } from './rules';
 
 /** The password alone files the request; money moves once the office has approved it. */
@@ -23,7 +23,7 @@ export function Summary(order: Order) {
     onSuccess: ({ TN = '' }) =>
       toReceipt('WesternUnionPayoutSuccess', {
         tag: 'PAYOUT',
-        headline: pendingNews,
+        headline: pendingMessage,
         rows: [
           ['Service/Partner', 'Western Union'],
           ['Sender', sender.fullname],

@@ -12,7 +12,7 @@ const service = 'kzr_wenzo_service_nes';
 const list = <Item>(method: string) =>
   listOrNone(action<{ TYPE: number }, { T_DATA?: Item[] }>(`${service}/${method}`));
 
-export const pendingNews = 'Transaction is pending for approval!';
+export const pendingMessage = 'Transaction is pending for approval!';
 
 export const { reducer: westernRequests, requests } = defineRequests('remittance', {
   WesternUnionPayoutFetchPending: query({
@@ -47,6 +47,6 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
     // "Reports" shows nothing of a request that still waits.
     unknownOutcomeMessage:
       'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
-    successMessage: () => pendingNews,
+    successMessage: () => pendingMessage,
   }),
 });

@@ -1,4 +1,4 @@
-import { CommonActions, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { Button, buttons } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
@@ -10,6 +10,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { priced } from '@/core/money';
 import { useStack } from '@/core/navigation/hooks';
+import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { alert, askYesNo } from '@/platform/alert';
 import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
 import type { Payable } from '../records';
@@ -38,13 +39,12 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
 
   /** The same booking can be paid from the summary and from the history. */
   function closeOthers() {
-    dispatch(({ routes, ...state }) => {
-      const left = routes.filter(({ key, params }) => {
+    dispatch((state) =>
+      keepRoutes(state, ({ key, params }) => {
         const other = (params as { booking?: Payable } | undefined)?.booking;
         return key === page.key || other?.transaction_no !== transaction_no;
-      });
-      return CommonActions.reset({ ...state, routes: left, index: left.length - 1 });
-    });
+      }),
+    );
   }
 
   function wordsOf(status: string) {
@@ -85,7 +85,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     removeFlow: closeOthers,
   });
 
-  async function startAnew() {
+  async function startAgain() {
     const isMeant = await askYesNo(
       'Notice',
       'If you have already paid on the page, you would be charged again. Do you want to start anew?',
@@ -97,7 +97,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     <>
       <Button label="Pay Now" isLoad={payment.busy} onPress={outside.resume ?? payment.start} />
       {outside.resume ? (
-        <Button {...buttons.plain} height={44} label="Use Another Card" onPress={startAnew} />
+        <Button {...buttons.plain} height={44} label="Use Another Card" onPress={startAgain} />
       ) : null}
       <LeaveButton label="Pay Later" disabled={payment.busy} onPress={goHome} />
     </>

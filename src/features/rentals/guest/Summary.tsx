@@ -43,7 +43,7 @@ export function Summary({ property, selected, search }: Hub) {
         navigate('CreditCard', { booking: made }),
       );
     },
-    removeFlow: (always) => (always || !isMounted()) && openHub.endBooking(),
+    removeFlow: ({ evenIfOpen }) => (evenIfOpen || !isMounted()) && openHub.endBooking(),
   });
 
   return (

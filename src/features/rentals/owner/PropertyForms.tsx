@@ -13,11 +13,11 @@ import { Heading } from '@/shared/stays/Strip';
 import type { Hub } from '../hub';
 import { mapFrame, pin } from '../PropertyPages';
 import { requests } from '../requests';
-import { amenitiesText, propertyTypes, ticksOf } from '../rules';
+import { amenitiesText, amenityValuesOf, propertyTypes } from '../rules';
 import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
 
-const tick = <Key extends string>(key: Key, label: string) =>
-  ({ key, label, kind: 'tick', required: false }) as const;
+const checkbox = <Key extends string>(key: Key, label: string) =>
+  ({ key, label, kind: 'checkbox', required: false }) as const;
 
 const propertyFields = (options: readonly string[], icon: PictureName) =>
   [
@@ -25,9 +25,9 @@ const propertyFields = (options: readonly string[], icon: PictureName) =>
     { key: 'name', label: 'Property Name', icon },
     { key: 'location', label: 'Location', icon },
     { key: 'landmark', label: 'Landmark', icon, required: false },
-    [tick('heater', 'Heater/Aircon'), tick('breakfast', 'Free Breakfast')],
-    [tick('mountain', 'Mountain Scenary'), tick('parking', 'Free Parking')],
-    [tick('tv', 'TV'), tick('wifi', 'WI-FI')],
+    [checkbox('heater', 'Heater/Aircon'), checkbox('breakfast', 'Free Breakfast')],
+    [checkbox('mountain', 'Mountain Scenary'), checkbox('parking', 'Free Parking')],
+    [checkbox('tv', 'TV'), checkbox('wifi', 'WI-FI')],
   ] as const;
 
 const recordOf = (values: CheckedOf<ReturnType<typeof propertyFields>>, owner: string) => ({
@@ -135,7 +135,7 @@ export function EditProperty(hub: Hub) {
       name: property.property_name,
       location: property.property_location,
       landmark: property.property_landmark,
-      ...ticksOf(property),
+      ...amenityValuesOf(property),
     },
   );
   const edit = useEditing(requests.EditHotelProperty, 'property', hub);

@@ -13,7 +13,7 @@ const roomFields = (capacity: string) =>
     { key: 'description', label: 'Details Description', icon: 'booking', required: false },
     { key: 'room_price', label: 'Price per night', icon: 'amount', kind: 'amount' },
     { key: 'services', label: 'Additional Services', icon: 'booking', required: false },
-    { key: 'isAvailable', label: 'Room is Available', kind: 'tick', required: false },
+    { key: 'isAvailable', label: 'Room is Available', kind: 'checkbox', required: false },
   ] as const;
 
 const below = { photo: <Heading key="details" title="Details" /> };

@@ -21,7 +21,7 @@ import { Section } from '../Section';
 import { motorcycle } from '../vehicles';
 import { BookedRider } from './BookedRider';
 import { StopFields } from './StopFields';
-import { courierStop, newStop, stopProblem } from './stops';
+import { courierStop, newStop, stopError } from './stops';
 
 const itemFields = [
   itemTypeField,
@@ -55,7 +55,7 @@ function OrderForm() {
   const start = useStart();
 
   function submit() {
-    const problem = stopProblem(stops);
+    const problem = stopError(stops);
     if (problem) return alert(...problem);
     form.submit(async ({ type, quantity, weight, handlingInstructions }) => {
       const [pickup, ...dropoffData] = stops.map(courierStop);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { courierStop, newStop, type Stop, stopProblem } from './stops';
+import { courierStop, newStop, type Stop, stopError } from './stops';
 
 const right = { ...newStop(), address: 'Rizal Park', name: 'Ana 2', phone: '09171234567' };
 const name = ['Please input a valid name', 'Please input a valid Drop Off name (2)'];
@@ -32,8 +32,8 @@ test.each<[Partial<Stop>, string[], string?]>([
   [{ phone: '0917 123456' }, eleven],
 ])('a stop with %j', (fault, [ofPickup, ofDropOff], title = 'Error') => {
   const wrong = { ...right, ...fault };
-  expect(stopProblem([wrong, newStop()])).toEqual(['Error', ofPickup]);
-  expect(stopProblem([right, right, wrong, newStop()])).toEqual([title, ofDropOff]);
+  expect(stopError([wrong, newStop()])).toEqual(['Error', ofPickup]);
+  expect(stopError([right, right, wrong, newStop()])).toEqual([title, ofDropOff]);
 });
 
 test.each([

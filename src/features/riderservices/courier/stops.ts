@@ -59,7 +59,7 @@ const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, 
   ];
 
 /** The alert about the first thing that is wrong. The pickup is the first of the stops. */
-export function stopProblem(stops: Stop[]): [title: string, message: string] | undefined {
+export function stopError(stops: Stop[]): [title: string, message: string] | undefined {
   for (const [place, stop] of stops.entries()) {
     const failed = checks.find(([holds]) => !holds(stop));
     if (!failed) continue;

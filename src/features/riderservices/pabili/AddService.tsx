@@ -67,12 +67,12 @@ type RowProps = {
   onInfo: () => void;
 };
 
-const ServiceRow = ({ fee, onInfo, ...tick }: RowProps) => (
+const ServiceRow = ({ fee, onInfo, ...checkbox }: RowProps) => (
   <SideBySide gap={4}>
     <Wide>
-      <Checkbox {...tick} />
+      <Checkbox {...checkbox} />
     </Wide>
-    <IconPress icon="info" label={`About ${tick.label}`} size={20} onPress={onInfo} />
+    <IconPress icon="info" label={`About ${checkbox.label}`} size={20} onPress={onInfo} />
     <Txt size={13} weight="medium" style={{ minWidth: 76, textAlign: 'right' }}>
       {formatPhp(fee)}
     </Txt>

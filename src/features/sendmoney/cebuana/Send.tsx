@@ -1,6 +1,7 @@
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Rows } from '@/components/lists/Rows';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
@@ -12,11 +13,10 @@ import { useStack, useWhenFocused } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { BothParties } from './Parties';
 import type { Order, Parties } from './records';
 import { requests } from './requests';
-import { amountBounds, heading, heldNews, isHeld, receiptOf, withinBounds } from './rules';
+import { amountBounds, heading, isOnHold, onHoldMessage, receiptOf, withinBounds } from './rules';
 
 export function Review({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStack<'SendMoneyNavigator'>();
@@ -98,12 +98,12 @@ export function TotalSummary(props: Order) {
         transpass,
       }),
     onSuccess(sent) {
-      if (!isHeld(sent)) return toReceipt('CebuanaSuccess', receiptOf(order, sent));
+      if (!isOnHold(sent)) return toReceipt('CebuanaSuccess', receiptOf(order, sent));
       const trackno = String(sent.TN ?? '');
       return toScreen(
         'CebuanaEmailVerification',
         { ...order, trackno },
-        { title: 'Check Reference', message: heldNews(sent) },
+        { title: 'Check Reference', message: onHoldMessage(sent) },
       );
     },
   });

@@ -24,7 +24,7 @@ export function SenderSearch() {
   const byNumber = useForm(numberFields);
   const search = usePersonSearch(requests.SearchSenderCebuana, (reply) => reply.C_DATA);
 
-  function startAnew() {
+  function startAgain() {
     byName.reset();
     byNumber.reset();
     search.clear();
@@ -40,7 +40,7 @@ export function SenderSearch() {
         label: 'New Sender >',
         onPress() {
           navigate('CebuaneSenderForm');
-          startAnew();
+          startAgain();
         },
       }}
       row={(sender) => ({
@@ -52,7 +52,7 @@ export function SenderSearch() {
       missing="Please Select Sender"
       onNext={(senderDetails) => {
         navigate('CebuanaBeneficiaryDetails', { senderDetails });
-        startAnew();
+        startAgain();
       }}
     >
       <Tabs
@@ -60,7 +60,7 @@ export function SenderSearch() {
         tabs={modes}
         active={mode}
         onChange={(next) => {
-          if (next !== mode) startAnew();
+          if (next !== mode) startAgain();
           setMode(next);
         }}
       />

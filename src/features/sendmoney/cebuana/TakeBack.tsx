@@ -26,15 +26,15 @@ const bare = { format: 'money', prefix: '' } as const;
 export function TakeBack({ way }: { way: keyof typeof ways }) {
   const { title, label, row } = ways[way];
   const { popTo } = useStack<'SendMoneyNavigator'>();
-  const [send, setSend] = useState<PastSend>();
+  const [pastSend, setPastSend] = useState<PastSend>();
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    description: priced(`${title} ${send?.number}`, send?.Rates.PA),
-    async pay({ transpass }, { send: step }) {
-      const outcome = await step(row, { ctrl_no: send?.number, transpass });
+    description: priced(`${title} ${pastSend?.number}`, pastSend?.Rates.PA),
+    async pay({ transpass }, { send }) {
+      const outcome = await send(row, { ctrl_no: pastSend?.number, transpass });
       // Another may have been looked up meanwhile: the outcome is told beside its own.
-      setSend(send);
+      setPastSend(pastSend);
       return outcome;
     },
     onSuccess: ({ M = '' }) =>
@@ -50,19 +50,19 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
     <PartnerPage
       logo={heading.logo}
       title={title}
-      button={send && { label, isLoad: payment.busy, onPress: payment.start }}
+      button={pastSend && { label, isLoad: payment.busy, onPress: payment.start }}
     >
-      <CebuanaLookup row={requests.CebuanaAmendmentReference} onFound={setSend} />
-      {send ? (
+      <CebuanaLookup row={requests.CebuanaAmendmentReference} onFound={setPastSend} />
+      {pastSend ? (
         <>
-          <NumberAndParties send={send} />
+          <NumberAndParties send={pastSend} />
           <Rows
             title="Transaction  Details"
             rows={[
-              ['Currency', send.Rates.CUR_CODE],
-              ['Principal Amount', send.Rates.PA, bare],
-              ['Charge', send.Rates.SF, bare],
-              ['Total Amount', addMoney(send.Rates.PA, send.Rates.SF), bare],
+              ['Currency', pastSend.Rates.CUR_CODE],
+              ['Principal Amount', pastSend.Rates.PA, bare],
+              ['Charge', pastSend.Rates.SF, bare],
+              ['Total Amount', addMoney(pastSend.Rates.PA, pastSend.Rates.SF), bare],
             ]}
           />
           <Form form={payment.form} />

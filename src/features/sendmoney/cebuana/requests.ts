@@ -6,7 +6,7 @@ import { requireInReply } from '@/core/requests/wrapSender';
 import type { Beneficiary, Remittance, Sender } from '@/shared/remittance/cebuana';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import type { Currency, Rates, Sent } from './records';
-import { heldNews, isHeld } from './rules';
+import { isOnHold, onHoldMessage } from './rules';
 
 const service = 'kzr_cebuana_service';
 const later = 'kzr_cebuana_service_tavik';
@@ -89,9 +89,9 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
         sign: 'transaction',
         always: { ip: ApiConfig.placeholderIp },
       }),
-      (sent) => Number(sent.S) === 1 || (isHeld(sent) && sent.TN),
+      (sent) => Number(sent.S) === 1 || (isOnHold(sent) && sent.TN),
     ),
-    successMessage: (sent) => (isHeld(sent) ? heldNews(sent) : undefined),
+    successMessage: (sent) => (isOnHold(sent) ? onHoldMessage(sent) : undefined),
   }),
 
   CebuanaResendVerification: request({

@@ -3,11 +3,11 @@ import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { Amendment } from './Amendment';
 import { BeneficiarySearch } from './BeneficiarySearch';
 import { Cebuana } from './Cebuana';
-import { CheckReference, EmailVerification } from './HeldSend';
 import { BeneficiaryRecord, SenderRecord } from './Parties';
 import { PersonForm } from './PersonForm';
 import { AmountAndCurrency, Review, TotalSummary } from './Send';
 import { SenderSearch } from './SenderSearch';
+import { CheckReference, EmailVerification } from './SendOnHold';
 import { Cancelled, Pending } from './StatusCards';
 import { TakeBack } from './TakeBack';
 

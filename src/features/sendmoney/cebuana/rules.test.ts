@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isHeld, isSameBeneficiary, receiptOf, withinBounds } from './rules';
+import { isOnHold, isSameBeneficiary, receiptOf, withinBounds } from './rules';
 
 const order = {
   senderDetails: {},
@@ -14,8 +14,8 @@ test.each([
   [2, true],
   ['2', true],
   [3, false],
-])('a send answered with S %j is held: %s', (S, held) => {
-  expect(isHeld({ S })).toBe(held);
+])('a send answered with S %j is on hold: %s', (S, onHold) => {
+  expect(isOnHold({ S })).toBe(onHold);
 });
 
 test.each([

@@ -11,9 +11,9 @@ export const amountBounds = 'Amount should be ₱1 - ₱40,000';
 export const withinBounds = (amount: string) =>
   !(centavos(amount) >= 1_00 && centavos(amount) <= 40_000_00) && amountBounds;
 
-export const isHeld = ({ S }: Sent) => Number(S) === 2;
+export const isOnHold = ({ S }: Sent) => Number(S) === 2;
 
-export const heldNews = ({ TN = '' }: Sent) =>
+export const onHoldMessage = ({ TN = '' }: Sent) =>
   `Your Cebuana send waits for the code that was sent to your email. Tracking Number: ${TN}`;
 
 export const isSameBeneficiary = ({ B_ID: one }: Beneficiary, { B_ID: other }: Beneficiary) =>

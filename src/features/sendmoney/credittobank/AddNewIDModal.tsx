@@ -1,11 +1,11 @@
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { bankDesk, type IdHolder } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 
 type Props = { holder: IdHolder; visible: boolean; onClose: () => void; onAdded: () => void };
 

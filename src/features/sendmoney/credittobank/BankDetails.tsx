@@ -4,6 +4,7 @@ import { Button, buttons } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm, type Values } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
@@ -21,7 +22,6 @@ import {
 import type { Parties } from '@/shared/remittance/ClientParty';
 import { bankDesk } from '@/shared/remittance/idDesks';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { AddNewIDModal } from './AddNewIDModal';
 import { requests } from './requests';
 import { type ActiveBank, isSpecial } from './rules';

@@ -17,13 +17,13 @@ export function CheckStatus() {
   const form = useForm([
     { key: 'trackno', label: 'Tracking Number', autoCapitalize: 'characters' },
   ]);
-  const [held, setHeld] = useState<TransferOutcome>();
+  const [outcomeOnHold, setOutcomeOnHold] = useState<TransferOutcome>();
 
   async function lookUp({ trackno }: { trackno: string }) {
     const reply = await search.send({ option: '2', trackno });
     if (!reply) return;
     const outcome = outcomeOf(reply);
-    if (outcome.held) return setHeld(outcome);
+    if (outcome.onHold) return setOutcomeOnHold(outcome);
     // The server's habitual "Success" would read as a transfer that went well.
     const isNone = !logOf(reply) && /^(success\W*)?$/i.test(outcome.message);
     alert('Information', isNone ? 'No match found' : outcome.message);
@@ -33,7 +33,7 @@ export function CheckStatus() {
     <Sheet title="Check Transaction Status" footer={<LeaveButton onPress={goBack} />}>
       <PartnerLogo name="kzr" />
       <SearchRow form={form} onSearch={lookUp} />
-      {held ? <TransferEnd outcome={held} /> : null}
+      {outcomeOnHold ? <TransferEnd outcome={outcomeOnHold} /> : null}
     </Sheet>
   );
 }

@@ -1,5 +1,6 @@
 import { optionText } from '@/components/form/option';
 import { type FieldList, useForm, type Values } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
@@ -7,7 +8,6 @@ import { alert } from '@/platform/alert';
 import { useCountries } from '@/shared/remittance/countries';
 import { Caption } from '@/shared/remittance/PersonPicker';
 import { birthDateField } from '@/shared/remittance/people';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { requests } from './requests';
 

@@ -1,6 +1,7 @@
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
@@ -12,7 +13,6 @@ import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields, idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
 import { Caption } from '@/shared/remittance/PersonPicker';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { StepButtons } from '../StepButtons';
 import { partner } from './People';
 import { requests } from './requests';

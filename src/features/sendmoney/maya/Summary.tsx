@@ -11,7 +11,14 @@ import { useStack } from '@/core/navigation/hooks';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { partner } from './People';
 import { requests } from './requests';
-import { nameOf, newsOf, type Order, outcomeOf, type TransferOutcome, transferOf } from './rules';
+import {
+  messageOf,
+  nameOf,
+  type Order,
+  outcomeOf,
+  type TransferOutcome,
+  transferOf,
+} from './rules';
 import { TransferEnd } from './TransferEnd';
 
 export function Summary(order: Order) {
@@ -26,7 +33,7 @@ export function Summary(order: Order) {
       toScreen(
         'MayaSubmitted',
         { order, outcome: outcomeOf(reply) },
-        { title: 'Information', message: newsOf(reply) },
+        { title: 'Information', message: messageOf(reply) },
       ),
   });
 

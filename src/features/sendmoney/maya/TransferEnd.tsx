@@ -8,34 +8,34 @@ import { useStack } from '@/core/navigation/hooks';
 import { runPayment } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
-import { useHeldCode } from '../useHeldCode';
+import { useReleaseOtp } from '../useReleaseOtp';
 import { requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
-/** A submitted transfer: its code while it is held, then how it ended. Every way out leads to the hub. */
+/** A submitted transfer: its code while it is on hold, then how it ended. Every way out leads to the hub. */
 export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStack<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);
-  const [{ held, message }, setOutcome] = useState(first);
-  const code = useHeldCode(requests.corvaneToMayaResendVerification);
+  const [{ onHold, message }, setOutcome] = useState(first);
+  const code = useReleaseOtp(requests.corvaneToMayaResendVerification);
   const close = () => popTo('SendMoney');
 
   async function release(trackno: string, verificationCode: string) {
     if (!verificationCode) return 'This field is required!';
     const order = { verificationCode, trackno };
     const { reply, error } =
-      (await runPayment({ description: `Maya transfer ${trackno}` }, (step) =>
-        step(requests.corvaneToMayaOTPSubmit, order),
+      (await runPayment({ description: `Maya transfer ${trackno}` }, (send) =>
+        send(requests.corvaneToMayaOTPSubmit, order),
       )) ?? {};
     if (error && isWrongCode(error) && isFocused()) return 'Incorrect code, please try again.';
     if (error) showError(error);
     if (!reply) return;
     const outcome = outcomeOf(reply);
-    if (outcome.held || !isFocused()) alert('Information', outcome.message);
-    if (!outcome.held) setOutcome(outcome);
+    if (outcome.onHold || !isFocused()) alert('Information', outcome.message);
+    if (!outcome.onHold) setOutcome(outcome);
   }
 
-  if (!held) return <Dialog message={message} onClose={close} />;
+  if (!onHold) return <Dialog message={message} onClose={close} />;
   return (
     <OtpDialog
       title="OTP Verification"
@@ -45,12 +45,12 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
           <Txt weight="semibold">{mobile}</Txt> and <Txt weight="semibold">{email}</Txt> to proceed
           this transaction.
           {'\n\nTracking Number: '}
-          <Txt weight="semibold">{held}</Txt>
+          <Txt weight="semibold">{onHold}</Txt>
         </Txt>
       }
       words={{ submit: 'Submit' }}
-      onSubmit={(typed) => release(held, typed)}
-      onResend={() => code.resend({ trackno: held })}
+      onSubmit={(typed) => release(onHold, typed)}
+      onResend={() => code.resend({ trackno: onHold })}
       resendIn={code.resendIn}
       onCancel={close}
     />

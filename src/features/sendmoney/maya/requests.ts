@@ -8,7 +8,7 @@ import {
   type Logged,
   type MayaBeneficiary,
   type MayaSender,
-  newsOf,
+  messageOf,
   type transferOf,
 } from './rules';
 
@@ -76,7 +76,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
         },
       ),
     ),
-    successMessage: newsOf,
+    successMessage: messageOf,
   }),
   corvaneToMayaOTPSubmit: payment({
     key: 'CorvaneToMayaOTPSubmitResponse',
@@ -88,7 +88,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
         { adds: ['session', 'regcode'] },
       ),
     ),
-    successMessage: newsOf,
+    successMessage: messageOf,
   }),
   corvaneToMayaResendVerification: request({
     key: 'MayaResendVerificationResponse',

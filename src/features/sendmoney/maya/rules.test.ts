@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isWrongCode, newsOf, outcomeOf } from './rules';
+import { isWrongCode, messageOf, outcomeOf } from './rules';
 
 const trackingNumber = 'MY7';
 const onHold = 'This transaction is currently on hold. Tracking Number: MY7';
@@ -10,10 +10,10 @@ test.each([
   [{ status: 'DECLINED', trackingNumber, remarks: '' }, 'DECLINED', undefined, 'DECLINED'],
   [{ status: 'OTP' }, 'OTP', undefined, 'OTP'],
   [undefined, 'Queued', undefined, 'Queued'],
-])('the outcome of a transfer logged as %j', (smartpaymayaLog, message, held, news) => {
+])('the outcome of a transfer logged as %j', (smartpaymayaLog, message, onHold, text) => {
   const reply = { code: 200, message: 'Queued', data: { data: { smartpaymayaLog } } };
-  expect(outcomeOf(reply)).toEqual({ message, held });
-  expect(newsOf(reply)).toBe(news);
+  expect(outcomeOf(reply)).toEqual({ message, onHold });
+  expect(messageOf(reply)).toBe(text);
 });
 
 test.each([

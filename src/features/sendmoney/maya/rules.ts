@@ -54,8 +54,8 @@ export const transferOf = ({ sender, beneficiary, idTypeSelected: document, ...t
   totalAmount: typed.amount,
 });
 
-/** `held` is the tracking number of a transfer that waits for its code. */
-export type TransferOutcome = { message: string; held?: string };
+/** `onHold` is the tracking number of a transfer that waits for its code. */
+export type TransferOutcome = { message: string; onHold?: string };
 
 export const logOf = (reply: MayaReply<Logged>) => reply.data?.data?.smartpaymayaLog;
 
@@ -63,7 +63,7 @@ export function outcomeOf(reply: MayaReply<Logged>): TransferOutcome {
   const { status, remarks, trackingNumber } = logOf(reply) ?? {};
   return {
     message: remarks || status || reply.message || '',
-    held: status === 'OTP' ? trackingNumber : undefined,
+    onHold: status === 'OTP' ? trackingNumber : undefined,
   };
 }
 
@@ -72,7 +72,7 @@ export const judgedByLog = <Body>(
   sender: Sender<Body, MayaReply<Logged>>,
 ): Sender<Body, MayaReply<Logged>> => ({
   ...sender,
-  requiredInReply: (reply) => outcomeOf(reply).held || logOf(reply)?.status === 'APPROVED',
+  requiredInReply: (reply) => outcomeOf(reply).onHold || logOf(reply)?.status === 'APPROVED',
   refusal(reply) {
     const { status, remarks = '' } = logOf(reply) ?? {};
     const isKnown = !status || ['OTP', 'APPROVED'].includes(status);
@@ -81,9 +81,9 @@ export const judgedByLog = <Body>(
 });
 
 /** For a member who is no longer there to type the code. */
-export function newsOf(reply: MayaReply<Logged>) {
-  const { message, held } = outcomeOf(reply);
-  return held ? `This transaction is currently on hold. Tracking Number: ${held}` : message;
+export function messageOf(reply: MayaReply<Logged>) {
+  const { message, onHold } = outcomeOf(reply);
+  return onHold ? `This transaction is currently on hold. Tracking Number: ${onHold}` : message;
 }
 
 /** The channel has no code of its own for this refusal. */

@@ -1,5 +1,6 @@
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Rows } from '@/components/lists/Rows';
 import { Sheet } from '@/components/page/Sheet';
 import { amountField } from '@/components/payment/amount';
@@ -15,7 +16,6 @@ import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { idRows } from '@/shared/remittance/idDesks';
 import { idChoices, idFields } from '@/shared/remittance/idFields';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { clientReceipt } from '../clientReceipt';
 import { StepButtons } from '../StepButtons';
 import { partner, SenderParty } from './People';

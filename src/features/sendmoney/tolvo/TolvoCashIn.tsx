@@ -28,7 +28,7 @@ export function Summary({ transactionDetails }: { transactionDetails: Transfer }
     <TolvoCheckout
       way="in"
       transfer={transactionDetails}
-      pay={(order, step) => step(requests.TolvoCashInSubmitTransaction, order)}
+      pay={(order, send) => send(requests.TolvoCashInSubmitTransaction, order)}
       onCancel={() => popTo('SendMoney')}
     />
   );

@@ -1,11 +1,11 @@
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { amountField } from '@/components/payment/amount';
 import { useStack } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { useCountries } from '@/shared/remittance/countries';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import {
   occupations,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
 import { showError } from '@/core/errors';
@@ -13,7 +14,6 @@ import { useCountries } from '@/shared/remittance/countries';
 import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { issuedField, payoutIdFields } from '@/shared/remittance/idFields';
 import { joinWords } from '@/shared/remittance/people';
-import { RefreshFailed } from '@/shared/remittance/RefreshFailed';
 import { StepButtons } from '../StepButtons';
 import type { ChosenId } from './rules';
 

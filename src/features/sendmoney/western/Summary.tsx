@@ -18,12 +18,12 @@ export function Summary(order: Order) {
   const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
   const { sender, beneficiary, transactionDetails, charge } = order;
   const total = addMoney(transactionDetails.amount, charge.C);
-  const send = sendOf(order);
+  const details = sendOf(order);
 
   const payment = usePayment({
     description: priced('Western Union', total),
-    pay: ({ transpass }, { send: step }) =>
-      step(requests.WesternUnionSendConfirm, { transpass, ...send }),
+    pay: ({ transpass }, { send }) =>
+      send(requests.WesternUnionSendConfirm, { transpass, ...details }),
     onSuccess: ({ M, TN }) =>
       toStatus('WesternUnionPending', {
         tag: 'SEND MONEY',

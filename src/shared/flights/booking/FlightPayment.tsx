@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { Rows } from '@/components/lists/Rows';
-import { TickedCheckout } from '@/components/payment/Checkout';
+import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
 import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
@@ -58,7 +58,7 @@ export function FlightPayment({ config, allInfo }: { config: BookingConfig; allI
   );
 
   return (
-    <TickedCheckout
+    <CheckoutWithCheckbox
       payment={payment}
       title="Booking Summary & Payment"
       label="Confirm Payment"
@@ -73,7 +73,7 @@ export function FlightPayment({ config, allInfo }: { config: BookingConfig; allI
         ]}
       />
       <FeePanel charge={allInfo.taxfee} total={addMoney(allInfo.total, baggage)} />
-    </TickedCheckout>
+    </CheckoutWithCheckbox>
   );
 }
 

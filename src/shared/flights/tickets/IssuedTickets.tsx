@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { chosenLook } from '@/components/lists/EntryPress';
+import { chosenStyle } from '@/components/lists/EntryPress';
 import { List, type ListProps } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { Sheet } from '@/components/page/Sheet';
@@ -82,7 +82,7 @@ export function TicketItem({ ticket, children }: ItemProps) {
 }
 
 export const TicketCard = ({ chosen, children }: { chosen?: boolean; children: ReactNode }) => (
-  <View style={[styles.card, chosen && chosenLook]}>{children}</View>
+  <View style={[styles.card, chosen && chosenStyle]}>{children}</View>
 );
 
 export const Line = ({ label, children }: { label: string; children: string }) => (

@@ -49,12 +49,12 @@ export const ticketTabs: readonly TicketTab[] = [
   { title: 'Refund Cancelled', test: ({ BS }) => BS === 'Refund Cancelled' },
 ];
 
-type Look = { label?: string; row: ColorName; ink: ColorName; fill: ColorName };
+type StatusStyle = { label?: string; row: ColorName; ink: ColorName; fill: ColorName };
 
-const red: Look = { row: 'red1', ink: 'red1', fill: 'blush' };
-const plain: Look = { row: 'text11', ink: 'text11', fill: 'white' };
+const red: StatusStyle = { row: 'red1', ink: 'red1', fill: 'blush' };
+const plain: StatusStyle = { row: 'text11', ink: 'text11', fill: 'white' };
 
-const looks = new Map<unknown, Look>([
+const statusStyles = new Map<unknown, StatusStyle>([
   ['To Deliver', { row: 'green03', ink: 'green03', fill: 'green05' }],
   ['POSTED', { label: 'VERIFY STATUS', row: 'blue1', ink: 'blue1', fill: 'blue3' }],
   ['Charged', { label: 'CHECK STATUS', row: 'blue1', ink: 'text16', fill: 'bg9' }],
@@ -66,5 +66,5 @@ const looks = new Map<unknown, Look>([
 /** A status in words, with its colour in a `row` of the list and those of its box on the ticket. */
 export const statusOf = (ticket: IssuedTicket) => ({
   label: String(ticket.BS ?? '').toUpperCase(),
-  ...(looks.get(ticket.BS) ?? (hasFailed(ticket) ? red : plain)),
+  ...(statusStyles.get(ticket.BS) ?? (hasFailed(ticket) ? red : plain)),
 });

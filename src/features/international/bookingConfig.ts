@@ -13,6 +13,6 @@ export const config: BookingConfig<InternationalInfo> = {
   Flights: TripCard,
   moreFields: paperFields,
   moreRows: paperRows,
-  book: (allInfo, transpass, step) =>
-    step(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
+  book: (allInfo, transpass, send) =>
+    send(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
 };

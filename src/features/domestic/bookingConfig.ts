@@ -10,6 +10,6 @@ export const config: BookingConfig<DomesticInfo> = {
   routes: { landing: 'Domestic', search: 'SearchFlight', success: 'DomesticSuccess' },
   adultAges: [12, 60],
   Flights: SelectedFlightsCard,
-  book: (allInfo, transpass, step) =>
-    step(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
+  book: (allInfo, transpass, send) =>
+    send(requests.ProceedFlight, { ...bookingBody(allInfo), transpass }),
 };

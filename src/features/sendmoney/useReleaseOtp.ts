@@ -7,7 +7,7 @@ import { useRequest } from '@/core/requests/useRequest';
  * The code that releases a held send, as far as asking for it goes: at once, and then every 60 seconds.
  * `resendIn` and `resend` fit the kit's `OtpDialog`; the release itself is a `payment` of the caller's.
  */
-export function useHeldCode<Body>(row: Request<Body, unknown>) {
+export function useReleaseOtp<Body>(row: Request<Body, unknown>) {
   const { send } = useRequest(row);
   const { left, start } = useCountdown();
   const [wasSent, setSent] = useState(false);

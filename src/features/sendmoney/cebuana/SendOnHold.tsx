@@ -18,7 +18,7 @@ import { useStack } from '@/core/navigation/hooks';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsMounted } from '@/core/useIsMounted';
-import { useHeldCode } from '../useHeldCode';
+import { useReleaseOtp } from '../useReleaseOtp';
 import type { Order, Sent } from './records';
 import { requests } from './requests';
 import { receiptOf } from './rules';
@@ -27,7 +27,7 @@ import { receiptOf } from './rules';
 export function EmailVerification({ trackno, ...order }: Order & { trackno: string }) {
   const { popTo } = useStack<'SendMoneyNavigator'>();
   return (
-    <HeldSend
+    <SendOnHold
       given={trackno}
       resend={requests.CebuanaResendVerification}
       release={requests.CebuanaSendVerification}
@@ -51,7 +51,7 @@ export function CheckReference() {
   }
 
   return (
-    <HeldSend
+    <SendOnHold
       resend={requests.CheckReferenceResend}
       release={requests.CheckReferenceVerify}
       end={({ M = '' }) => stayOnPage({ title: 'Information', message: M }, () => setMessage(M))}
@@ -63,7 +63,7 @@ export function CheckReference() {
         onClose={() => setMessage(undefined)}
         buttons={[{ label: 'Close', onPress: finish }]}
       />
-    </HeldSend>
+    </SendOnHold>
   );
 }
 
@@ -77,10 +77,10 @@ type Props = {
   children?: ReactNode;
 };
 
-function HeldSend({ given = '', resend, release, end, leave, children }: Props) {
+function SendOnHold({ given = '', resend, release, end, leave, children }: Props) {
   const { email } = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();
-  const held = useHeldCode(resend);
+  const releaseOtp = useReleaseOtp(resend);
   const asking = useOnePress();
   const [code, setCode] = useState('');
   const [note, setNote] = useState<string>();
@@ -117,12 +117,12 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
 
   async function askForCode() {
     const typed = form.validate();
-    if (!typed || !(await held.resend(typed))) return;
+    if (!typed || !(await releaseOtp.resend(typed))) return;
     setSent(true);
     setNote(undefined);
   }
 
-  const ask = given || held.wasSent ? 'Resend OTP' : 'Send OTP';
+  const ask = given || releaseOtp.wasSent ? 'Resend OTP' : 'Send OTP';
   return (
     <Sheet
       title="Check Reference"
@@ -150,14 +150,14 @@ function HeldSend({ given = '', resend, release, end, leave, children }: Props) 
           onSubmit={payment.start}
           disabled={payment.busy}
           error={note}
-          sent={isSent && held.resendIn > 0}
+          sent={isSent && releaseOtp.resendIn > 0}
           style={styles.code}
         />
         <Button
           {...buttons.light}
-          label={held.resendIn > 0 ? `${ask} (${held.resendIn}s)` : ask}
+          label={releaseOtp.resendIn > 0 ? `${ask} (${releaseOtp.resendIn}s)` : ask}
           fontSize={13}
-          disabled={held.resendIn > 0 || payment.busy}
+          disabled={releaseOtp.resendIn > 0 || payment.busy}
           isLoad={asking.busy !== undefined}
           onPress={() => asking.press(ask, askForCode)}
           style={styles.ask}

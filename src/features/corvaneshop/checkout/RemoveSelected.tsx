@@ -4,15 +4,15 @@ import { IconPress } from '@/components/basics/IconPress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { alert } from '@/platform/alert';
 import { changeCart, useCart } from '../cart';
-import { isTicked, removeTicked } from '../entries';
+import { isSelected, removeSelected } from '../entries';
 
 /** The bin in the cart's header. */
-export function RemoveTicked() {
-  const hasTicked = useCart().some(isTicked);
+export function RemoveSelected() {
+  const hasSelected = useCart().some(isSelected);
   const [asks, setAsks] = useState(false);
   const close = () => setAsks(false);
   const ask = () =>
-    hasTicked ? setAsks(true) : alert('No Product Selected', 'Please select a product to remove');
+    hasSelected ? setAsks(true) : alert('No Product Selected', 'Please select a product to remove');
   return (
     <View style={styles.place}>
       <IconPress icon="trash" label="Remove selected" onPress={ask} />
@@ -22,7 +22,7 @@ export function RemoveTicked() {
         onClose={close}
         buttons={[
           { label: 'Cancel', onPress: close },
-          { label: 'Remove', removes: true, onPress: () => changeCart(removeTicked).then(close) },
+          { label: 'Remove', removes: true, onPress: () => changeCart(removeSelected).then(close) },
         ]}
       />
     </View>

@@ -1,4 +1,4 @@
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttons } from '../basics/Button';
 
 /** Of `useQuery`. */
 type Asked = { error?: unknown; refetch: () => void };

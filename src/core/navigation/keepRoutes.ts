@@ -1,0 +1,15 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native';
+
+type Route = NavigationState['routes'][number];
+
+/** The action that removes the other routes of a stack, and opens `added` on top of those that stay. */
+export function keepRoutes(
+  state: NavigationState,
+  isKept: (route: Route) => boolean,
+  ...added: Route[]
+): CommonActions.Action {
+  const routes = [...state.routes.filter(isKept), ...added];
+  // A stack can't be empty.
+  if (routes.length === 0) return CommonActions.reset(state);
+  return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+}
