@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { dismiss, fill } from './core/steps';
+import { dismissAlert, fill } from './core/steps';
 
 async function openChange(app: App, name: string) {
   await app.press('Menu');
@@ -20,24 +20,24 @@ flow('changes the login password', {}, async ({ app, server, member }) => {
   const next = { 'New Password': 'Next#1234', 'Confirm New Password': 'Next#1234' };
   await fill(app, { 'Current Password': 'wrong', ...next });
   await app.press('Submit');
-  await dismiss(app, 'INVALID LOGIN PASSWORD');
+  await dismissAlert(app, 'INVALID LOGIN PASSWORD');
   await app.seeField('New Password', 'Next#1234');
 
   await app.type('Current Password', 'Corvane#1');
-  await server.next({ path: 'change_login_password2', delay: 'released' });
+  await server.interceptNext({ path: 'change_login_password2', delay: 'released' });
   await app.pressTwice('Submit');
   await expect.poll(change).toHaveLength(2);
   await app.press('Cancel');
   await app.see(menu);
-  await server.release();
-  await dismiss(app, 'Login password successfully changed!');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Login password successfully changed!');
 
   await app.press('Back');
   await app.press('Logout');
   await app.type('Enter your username', member.username);
   await app.type('Enter your password', 'Corvane#1');
   await app.press('Sign In');
-  await dismiss(app, 'Invalid username or password.');
+  await dismissAlert(app, 'Invalid username or password.');
   await app.type('Enter your password', 'Next#1234');
   await app.press('Sign In');
   await app.see('CorvanePay');
@@ -51,13 +51,13 @@ flow('changes the transaction password', {}, async ({ app, server }) => {
     'Confirm Transaction Password': 'Next#1234',
   });
   await app.press('Next');
-  await dismiss(app, 'Invalid Current Transaction Password');
+  await dismissAlert(app, 'Invalid Current Transaction Password');
   await app.press('Forgot Password');
   await app.press('Change Password');
   await app.type('Current Transaction Password', 'Secret#1');
-  await server.next({ path: 'change_transaction_password2', lose: 'request' });
+  await server.interceptNext({ path: 'change_transaction_password2', drop: 'request' });
   await app.press('Next');
-  await dismiss(app, 'No answer came, so the change may already count.');
+  await dismissAlert(app, 'No answer came, so the change may already count.');
   await app.press('Next');
   await app.see('Transaction password successfully changed!');
   await app.press('Close');
@@ -69,7 +69,7 @@ flow('changes the transaction password', {}, async ({ app, server }) => {
   await app.type('Mobile Number', '639171234567');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Confirm');
-  await dismiss(app, 'Invalid transaction password.');
+  await dismissAlert(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Next#1234');
   await app.press('Confirm');
   await app.see('Buy load completed!');
@@ -79,12 +79,12 @@ flow('resets a forgotten transaction password', {}, async ({ app, server, member
   await openChange(app, 'Transaction Password');
   await app.inBrowser(async () => {
     await app.drag('Change Transaction Password', { x: -300 });
-    await expect.poll(() => app.isChosen('Forgot Password')).toBe(true);
+    await expect.poll(() => app.isSelected('Forgot Password')).toBe(true);
   });
   await app.press('Forgot Password');
-  await server.next({ path: 'forgot_transaction_password', lose: 'request' });
+  await server.interceptNext({ path: 'forgot_transaction_password', drop: 'request' });
   await app.press('Continue');
-  await dismiss(app, 'The server could not be reached.');
+  await dismissAlert(app, 'The server could not be reached.');
   await app.press('Continue');
   await app.see(`We have sent a link to ${member.email}.`);
   await app.press('Close');
@@ -107,34 +107,37 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
     'Transaction Password': 'Secret#1',
   });
   await app.press('Continue');
-  await dismiss(app, 'Current mobile number is incorrect.');
+  await dismissAlert(app, 'Current mobile number is incorrect.');
   await app.type('Current Mobile Number', member.mobile);
   await app.press('Continue');
 
   await app.see("We'll send a verification code to your email address to confirm changes.");
   await app.press('Submit');
-  await dismiss(app, 'Code does not match.');
+  await dismissAlert(app, 'Code does not match.');
   await app.press('Resend OTP');
   await app.see('Code sent!', 'Resend OTP (60s)');
-  await app.wait(60);
+  await app.advanceTime(60);
   await app.seeNot('Code sent!');
   await app.press('Cancel');
 
   await app.press('Continue');
-  await server.next({ path: '/resendotp', body: { code: 200, data: { id: 'of the mail' } } });
+  await server.interceptNext({
+    path: '/resendotp',
+    body: { code: 200, data: { id: 'of the mail' } },
+  });
   await app.press('Resend OTP');
   await app.see('Code sent!');
   await app.type('Code', '123456');
-  await server.next({ path: '/validateotp', status: 200, body: '' });
+  await server.interceptNext({ path: '/validateotp', status: 200, body: '' });
   await app.press('Submit');
-  await dismiss(app, 'No answer came, so the change may already count.');
+  await dismissAlert(app, 'No answer came, so the change may already count.');
   await app.press('Submit');
   await app.see('Mobile number successfully changed!');
   await app.press('Close');
   await app.see(menu);
   expect(await server.member()).toMatchObject({ mobile: '+6581234567' });
   await app.press('Back');
-  await expect.poll(() => app.saved()).toContain('"MOBILE":"+6581234567"');
+  await expect.poll(() => app.savedStore()).toContain('"MOBILE":"+6581234567"');
 });
 
 flow('changes the e-mail address', {}, async ({ app, server, member }) => {
@@ -148,11 +151,11 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await openChange(app, 'Email Address');
   await fill(app, { ...fields, 'Current Email Address': 'else@example.com' });
   await app.press('Continue');
-  await dismiss(app, 'Current email address is incorrect.');
+  await dismissAlert(app, 'Current email address is incorrect.');
   await app.type('Current Email Address', member.email);
-  await server.next({ path: 'kzr_login/change_email', body: { S: 1 } });
+  await server.interceptNext({ path: 'kzr_login/change_email', body: { S: 1 } });
   await app.press('Continue');
-  await dismiss(app, 'No ID in response');
+  await dismissAlert(app, 'No ID in response');
   await app.press('Continue');
 
   await app.press('Submit');
@@ -160,13 +163,13 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.type('Code', '654321');
   await app.press('Submit');
   await app.see('Incorrect code, please try again.');
-  await server.next({ path: 'kzr_login/change_email_verify', status: 503 });
+  await server.interceptNext({ path: 'kzr_login/change_email_verify', status: 503 });
   await app.press('Submit');
-  await dismiss(app, 'No answer came, so the change may already count.');
+  await dismissAlert(app, 'No answer came, so the change may already count.');
 
-  await server.next({ path: 'kzr_login/change_email', status: 503 });
+  await server.interceptNext({ path: 'kzr_login/change_email', status: 503 });
   await app.press('Resend OTP');
-  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismissAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.press('Resend OTP');
   await app.see('Code sent!', 'Resend OTP (60s)');
   expect(await changes()).toHaveLength(5);
@@ -182,5 +185,5 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.press('Close');
   await app.see(menu);
   await app.press('Back');
-  await expect.poll(() => app.saved()).toContain('"EMAIL":"ana.reyes@example.com"');
+  await expect.poll(() => app.savedStore()).toContain('"EMAIL":"ana.reyes@example.com"');
 });

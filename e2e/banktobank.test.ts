@@ -1,13 +1,13 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 import {
-  choice,
-  confirm,
-  dismiss,
+  confirmWithOtp,
+  dismissAlert,
   expectErrorAlert,
   expectNoSecrets,
   fill,
-  required,
+  otpChannelQuestion,
+  requiredMessage,
 } from './core/steps';
 
 const transact = '/cashoutv2/netbank/transact';
@@ -59,13 +59,13 @@ flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
   await app.press('Continue');
 
   await app.press('Search');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   await search(app, 'Pe');
   await app.press(/^Perla Garcia/);
-  await app.picture('receivers');
+  await app.screenshot('receivers');
   await app.press('Search');
   await app.press('Next');
-  await dismiss(app, 'Please Select Beneficiary');
+  await dismissAlert(app, 'Please Select Beneficiary');
   await toPayment(app, 'Perla');
   await app.seeField('Account Name', 'Perla Garcia');
   await fill(app, { 'Email Address': 'perla@example.com', 'ZIP Code': '1200' });
@@ -74,7 +74,7 @@ flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
   await app.press('View more details >', 2);
   await app.see('Receiver Details', '1992-11-20');
   await app.press('Continue');
-  await confirm(app, 'Proceed');
+  await confirmWithOtp(app, 'Proceed');
   await app.see(
     'Transaction For Settlement',
     'Perla Garcia',
@@ -109,12 +109,12 @@ flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
 flow('sends from both tiles of the hub, and follows it', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Cash Out');
-  await server.next({ path: 'transaction_history', status: 500 });
+  await server.interceptNext({ path: 'transaction_history', status: 500 });
   await app.press('History');
   await expectErrorAlert(app, 'SERVER ERROR');
   await app.see('Your transactions could not be loaded.');
   await app.press('Back');
-  await server.next({ path: 'transaction_history', body: 'null\n' });
+  await server.interceptNext({ path: 'transaction_history', body: 'null\n' });
   await app.press('History');
   await app.see('There is no recent transaction.');
   await app.press('Back');
@@ -122,7 +122,7 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
   await toPayment(app);
   await app.seeNot('Email Address');
   await toSummary(app, '100');
-  await confirm(app, 'Proceed');
+  await confirmWithOtp(app, 'Proceed');
   await app.press('Tap here to return home');
 
   await app.press('Send Money');
@@ -130,21 +130,21 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
   await toSender(app, 'PESONET', 'Mayon Rural Bank');
   await toPayment(app);
   await toSummary(app, '2500');
-  await confirm(app, 'Proceed');
+  await confirmWithOtp(app, 'Proceed');
   await app.press('New Transaction');
   expect((await server.member()).wallets.Wallet).toBe(7370);
 
   await app.press('History');
   await expect.poll(() => app.texts(/^PHP \d+$/)).toEqual(['PHP 2500', 'PHP 100']);
-  await app.picture('history');
+  await app.screenshot('history');
   await app.press('PENDING');
   await app.see('i2i Reference');
-  await server.next({
+  await server.interceptNext({
     path: 'ubx_v2_checkstatus',
     body: { code: 202, message: 'Ask again later.' },
   });
   await app.press('Inquire');
-  await dismiss(app, 'Ask again later.');
+  await dismissAlert(app, 'Ask again later.');
   await app.press('Inquire');
   await app.seeNot('Transaction Details');
   await app.seeTimes('SUCCESS', 2);
@@ -157,17 +157,17 @@ flow('keeps to the limits of each rail', {}, async ({ app, server }) => {
   for (const [amount, message] of [
     ['99.99', 'Amount must not be less than 100.00'],
     ['50000.01', 'Amount must not be more than 50,000'],
-    ['50000', required],
+    ['50000', requiredMessage],
   ] as const) {
     await app.type('Amount', amount);
     await app.press('Proceed');
-    await dismiss(app, 'Error', message);
+    await dismissAlert(app, 'Error', message);
   }
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   await toSummary(app, '50000');
   await app.type('Transaction Password', '');
   await app.press('Proceed');
-  await dismiss(app, 'Error', required);
+  await dismissAlert(app, 'Error', requiredMessage);
   expect(await server.requests('/v2-otp/sendotptransactions')).toEqual([]);
 
   await openRails(app);
@@ -182,24 +182,24 @@ flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, se
   await toSender(app);
   await toPayment(app);
   await toSummary(app, '9990');
-  await confirm(app, 'Proceed');
-  await dismiss(app, 'Insufficient balance.');
+  await confirmWithOtp(app, 'Proceed');
+  await dismissAlert(app, 'Insufficient balance.');
   for (const [fault, message] of [
     [{ body: { message: 'queued' } }, 'may have gone through'],
     [{ status: 410, body: { code: 410, message: 'Session ended.' } }, 'Session ended.'],
   ] as const) {
     await app.type('Transaction Password', 'Secret#1');
-    await server.next({ path: transact, ...fault });
-    await confirm(app, 'Proceed');
-    await dismiss(app, 'Error!', message);
+    await server.interceptNext({ path: transact, ...fault });
+    await confirmWithOtp(app, 'Proceed');
+    await dismissAlert(app, 'Error!', message);
     await app.seeRoute('TransactionSummary');
   }
 
   await app.press('Back');
   await toSummary(app, '500', '00001111');
-  await confirm(app, 'Proceed');
+  await confirmWithOtp(app, 'Proceed');
   await app.see('Transaction Failed (Error Code 1234)');
-  await app.seeNot(choice);
+  await app.seeNot(otpChannelQuestion);
   expect((await server.member()).wallets.Wallet).toBe(10_000);
 });
 
@@ -208,14 +208,14 @@ flow('tells of a rejection that outlived its login', {}, async ({ app, server, m
   await toSender(app);
   await toPayment(app);
   await toSummary(app, '500', '00001111');
-  await server.next({ path: transact, delay: 'released' });
-  await confirm(app, 'Proceed');
+  await server.interceptNext({ path: transact, delay: 'released' });
+  await confirmWithOtp(app, 'Proceed');
   await expect.poll(() => server.requests(transact)).toHaveLength(1);
-  await server.next({ path: '/user/details', body: { code: 410 } });
+  await server.interceptNext({ path: '/user/details', body: { code: 410 } });
   await app.open('TabsWithDrawer');
   await app.press('Okay');
   await app.see('Login');
-  await server.release();
+  await server.releaseRequests();
   await fill(app, { Username: member.username, 'Enter your password': member.password });
   await app.press('Sign In');
   await app.see('Your last payment', 'Transaction Failed (Error Code 1234)');
@@ -223,34 +223,42 @@ flow('tells of a rejection that outlived its login', {}, async ({ app, server, m
 
 flow('opens no registration when a search fails', {}, async ({ app, server }) => {
   await openRails(app);
-  await server.next({ path: 'bank-list', status: 400, body: { message: 'Closed today.' } });
+  await server.interceptNext({
+    path: 'bank-list',
+    status: 400,
+    body: { message: 'Closed today.' },
+  });
   await app.press('INSTAPAY');
-  await dismiss(app, 'Closed today.');
+  await dismissAlert(app, 'Closed today.');
   await app.see('No banks found for INSTAPAY.');
-  await server.next({
+  await server.interceptNext({
     path: 'bank-list',
     body: { banks: { X: { settlement_rail: { INSTAPAY: {} } } } },
   });
   await app.press('Refresh');
   for (const [fault, message] of [
-    [{ lose: 'reply' }, 'could not be reached'],
+    [{ drop: 'reply' }, 'could not be reached'],
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
     [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],
     [{ status: 200, body: {} }, 'SERVER ERROR!'],
   ] as const) {
-    await server.next({ path: senderSearch, ...fault });
+    await server.interceptNext({ path: senderSearch, ...fault });
     await app.press('CANT FOUND');
-    await dismiss(app, message);
+    await dismissAlert(app, message);
     await app.seeRoute('CashoutServices');
   }
 
   await app.press('CANT FOUND');
   await search(app, 'Nobody');
   await app.see('No match found');
-  await server.next({ path: 'search-beneficiary', status: 400, body: { message: 'Not now.' } });
+  await server.interceptNext({
+    path: 'search-beneficiary',
+    status: 400,
+    body: { message: 'Not now.' },
+  });
   await app.press('Search');
-  await dismiss(app, 'Not now.');
+  await dismissAlert(app, 'Not now.');
   await app.seeNot('Receiver Search Result');
 
   await app.press('Back');
@@ -271,13 +279,13 @@ const contact = { 'Mobile Number': '09171234567', 'Email Address': 'ana@example.
 async function toIdForm(app: App) {
   await fill(app, { 'First Name': 'Ana', 'Last Name': 'Peña', Birthplace: 'Cebu' });
   await fill(app, { Occupation: 'Nurse', Nationality: 'Filipino' });
-  await app.pickDay('Birth Date', '1990-05-17');
+  await app.pickDate('Birth Date', '1990-05-17');
   await app.choose('Source of Fund', 'Others');
   await app.type('Please specify source of fund', 'Pension');
   await app.press('Proceed to Contact form');
   await app.press('Proceed to Identification form');
   await app.see('Please enter 10-digit number.');
-  await app.seeTimes(required, 13);
+  await app.seeTimes(requiredMessage, 13);
   await fillAddress(app, '1 Osmena', 1);
   await fillAddress(app, '2 Colon', 2);
   await fill(app, contact);
@@ -285,15 +293,15 @@ async function toIdForm(app: App) {
 }
 
 flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, server }) => {
-  await server.do('forgetBankSender');
+  await server.runControl('forgetBankSender');
   await app.open('BankToBankNavigator/BankToBank');
   await toSender(app);
   await app.see('Personal Form');
   await app.press('Proceed to Contact form');
-  await app.seeTimes(required, 7);
+  await app.seeTimes(requiredMessage, 7);
   await toIdForm(app);
   await app.press('Proceed to Register');
-  await app.seeTimes(required, 1);
+  await app.seeTimes(requiredMessage, 1);
   await app.choose('ID #1', 'UMID');
   await app.type('ID Number', 'A-123');
   await app.attach('Upload Image of Id');
@@ -317,11 +325,14 @@ flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, s
   await app.see('Ana Pena');
   await app.press('+ New receiver');
   await fill(app, { 'First Name': 'Lito', 'Last Name': 'Cruz', ...contact });
-  await app.pickDay('Birth Date', '1980-01-31');
+  await app.pickDate('Birth Date', '1980-01-31');
   await fillAddress(app, '3 Rizal');
-  await server.next({ path: 'remittance_add_beneficiary_bsp', body: { S: 0, M: 'Try later.' } });
+  await server.interceptNext({
+    path: 'remittance_add_beneficiary_bsp',
+    body: { S: 0, M: 'Try later.' },
+  });
   await app.press('Register');
-  await dismiss(app, 'Try later.');
+  await dismissAlert(app, 'Try later.');
   await app.press('Register');
   await app.see('Receiver registration success!');
   await app.back();
@@ -332,12 +343,12 @@ flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, s
 });
 
 flow('registers a sender with two secondary IDs', {}, async ({ app, server }) => {
-  await server.do('forgetBankSender');
+  await server.runControl('forgetBankSender');
   await openRails(app);
   await toSender(app);
-  await server.next({ path: 'fetch_remitpayout_id_types', status: 502 });
+  await server.interceptNext({ path: 'fetch_remitpayout_id_types', status: 502 });
   await toIdForm(app);
-  await dismiss(app, 'SERVER ERROR!');
+  await dismissAlert(app, 'SERVER ERROR!');
   await app.press('Refresh');
   await app.seeNot('Refresh');
   await app.choose('ID #1', 'NBI CLEARANCE');
@@ -356,14 +367,14 @@ flow('registers a sender with two secondary IDs', {}, async ({ app, server }) =>
   await app.choose('ID #2', 'POSTAL ID');
   await app.type('ID Number', 'P2', 2);
   const expiry = `${new Date().getFullYear() + 2}-03-09`;
-  await app.pickDay('Expiry Date', expiry);
+  await app.pickDate('Expiry Date', expiry);
   await app.attach('Upload Image of Id');
   await app.seeTimes('Remove Image', 2);
-  await app.picture('two IDs');
+  await app.screenshot('two IDs');
 
-  await server.next({ path: upload, status: 400, body: { message: 'The disk is full.' } });
+  await server.interceptNext({ path: upload, status: 400, body: { message: 'The disk is full.' } });
   await app.press('Proceed to Register');
-  await dismiss(app, 'The disk is full.');
+  await dismissAlert(app, 'The disk is full.');
   expect(await server.requests(upload)).toHaveLength(1);
   expect(await server.requests(addSender)).toEqual([]);
   await app.press('Proceed to Register');

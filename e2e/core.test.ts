@@ -2,7 +2,7 @@ import { expect, flow } from './core/flow';
 
 flow('starts logged out', { member: false }, async ({ app }) => {
   await app.see('Login');
-  expect(JSON.parse((await app.saved()) || '{}').login?.isLoggedIn).toBeFalsy();
+  expect(JSON.parse((await app.savedStore()) || '{}').login?.isLoggedIn).toBeFalsy();
 });
 
 flow('opens the home of a saved session at once, also after a reload', {}, async ({ app }) => {
@@ -26,11 +26,11 @@ flow('shows a page of its own when a screen breaks', {}, async ({ app, member })
   await app.see('Home');
   await app.open('BuyloadNavigator/BuyLoad', { title: { no: 'text' } });
   await app.see('Something went wrong');
-  await app.picture('error page');
+  await app.screenshot('error page');
   expect(app.errors.splice(0).join()).toContain('React');
   await app.press('Try Again');
   await app.see('Home');
-  expect(await app.saved()).toContain(member.regcode);
+  expect(await app.savedStore()).toContain(member.regcode);
 });
 
 const desktop = { member: false, width: 1200, needsBrowser: 'layout' } as const;

@@ -1,14 +1,14 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 import { openFromSearch } from './core/staySteps';
-import { dismiss, inDays, wallet } from './core/steps';
+import { daysFromToday, dismissAlert, walletBalance } from './core/steps';
 
 const action = '/api/gateway/action';
 const desk = 'For manual booking, contact us by clicking any of these buttons:';
 
 async function pickStay(app: App) {
-  await app.pickDay('Check-In', inDays(10));
-  await app.pickDay('Check-Out', inDays(11));
+  await app.pickDate('Check-In', daysFromToday(10));
+  await app.pickDate('Check-Out', daysFromToday(11));
 }
 
 async function fillGuests(app: App, ...names: string[]) {
@@ -43,7 +43,7 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.seeTimes('This field is required.', 2);
   await pickStay(app);
   await app.press('More Children');
-  await app.picture('dialog');
+  await app.screenshot('dialog');
   await app.press('Proceed');
   await app.seeNot('Check-In');
   const calls = (await server.requests()).filter(({ path }) => path.includes('/api/'));
@@ -68,17 +68,17 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.seeTimes('This field is required.', 8);
   await fillGuests(app, 'Ana', 'Ben');
   const body = { body: { error: true, message: 'Please try later.' } };
-  await server.next({ path: action, status: 200, body });
+  await server.interceptNext({ path: action, status: 200, body });
   await app.press('Next');
-  await dismiss(app, 'Please try later.');
+  await dismissAlert(app, 'Please try later.');
   await app.press('Next');
   await app.see('Summary', 'Ben Cruz');
 
   // The supplier knows nothing of the member's session.
   const refusal = { code: 410, message: 'Your session has ended.' };
-  await server.next({ path: '/v2-hotel/add', status: 200, body: refusal });
+  await server.interceptNext({ path: '/v2-hotel/add', status: 200, body: refusal });
   await app.pressTwice('Next');
-  await dismiss(app, /Your room is booked.*Your session has ended\./);
+  await dismissAlert(app, /Your room is booked.*Your session has ended\./);
   await app.press('Next');
   await app.see('Booking Summary & Payment');
   await app.press('My Wallet');
@@ -89,10 +89,10 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   expect(booked).toHaveLength(1);
   expect(await server.requests('/v2-hotel/add')).toHaveLength(2);
   await app.type('Transaction Password', 'Secret#1');
-  await app.picture('ticked');
+  await app.screenshot('ticked');
   await app.pressTwice('Confirm Payment');
   await app.see('Hotel successfully booked!');
-  expect(await wallet(server)).toBe(8765.5);
+  expect(await walletBalance(server)).toBe(8765.5);
   await app.press('Close');
   await app.see(desk, 'Hotels');
   await app.press('Back');
@@ -105,18 +105,18 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.open('HotelNavigator/HotelBooking');
   await app.press(/rndm Hotel/);
   await pickStay(app);
-  await app.pickDay('Check-In', inDays(12));
+  await app.pickDate('Check-In', daysFromToday(12));
   await app.press('Proceed');
   await app.see('This field is required.');
-  await app.pickDay('Check-Out', inDays(12));
+  await app.pickDate('Check-Out', daysFromToday(12));
   await app.press('Proceed');
-  await dismiss(app, /^The check-out date must be after the check-in date.$/);
-  await app.pickDay('Check-Out', inDays(13));
-  await server.next({ path: action, delay: 'released' });
+  await dismissAlert(app, /^The check-out date must be after the check-in date.$/);
+  await app.pickDate('Check-Out', daysFromToday(13));
+  await server.interceptNext({ path: action, delay: 'released' });
   await app.press('Proceed');
   // No later page names the days that were searched.
   await expect.poll(() => app.isEnabled('Check-Out')).toBe(false);
-  await server.release();
+  await server.releaseRequests();
   await app.press('Details', 1);
   await app.see('City view');
   await app.press('Proceed');
@@ -125,33 +125,37 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await fillGuests(app, 'Ana');
   await app.press('Next');
   await app.see('Summary');
-  await server.next({ path: action, lose: 'request' });
+  await server.interceptNext({ path: action, drop: 'request' });
   await app.press('Next');
-  await dismiss(app, /unknown whether the room was booked.*travel desk/);
-  await server.next({ path: '/v2-hotel/add', lose: 'reply' });
+  await dismissAlert(app, /unknown whether the room was booked.*travel desk/);
+  await server.interceptNext({ path: '/v2-hotel/add', drop: 'reply' });
   await app.press('Next');
   await app.press('Yes');
-  await dismiss(app, /Your room is booked, but no answer came.*travel desk/);
+  await dismissAlert(app, /Your room is booked, but no answer came.*travel desk/);
   await app.press('Next');
   await app.press('Yes');
   await app.press('My Wallet');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: 'transpass_validation', lose: 'request' });
+  await server.interceptNext({ path: 'transpass_validation', drop: 'request' });
   await app.press('Confirm Payment');
-  await dismiss(app, /unknown whether the booking was paid.*Partner hotel bookings/);
+  await dismissAlert(app, /unknown whether the booking was paid.*Partner hotel bookings/);
   await app.press('Approve Later');
   await app.back();
   await app.press('Approve Later');
   await app.press('Yes');
   await app.see(desk);
-  expect(await wallet(server)).toBe(10_000);
+  expect(await walletBalance(server)).toBe(10_000);
 
   const data = [3, 10, 7].map((id) => ({
     id,
     client_ref: `ABC${id}`,
     requested_at: '2027-03-01 15:00:00',
   }));
-  await server.next({ path: 'fetch_transactions', status: 200, body: { code: 200, data } });
+  await server.interceptNext({
+    path: 'fetch_transactions',
+    status: 200,
+    body: { code: 200, data },
+  });
   await app.open('HotelNavigator/HotelTransactions');
   await app.see('2027-03-01 15:00:00');
   expect((await app.texts('ABC')).slice(0, 2)).toEqual(['Client Ref. ABC10', 'Client Ref. ABC7']);
@@ -171,14 +175,14 @@ flow('books one room, though its summary was left', {}, async ({ app, server }) 
   await fillGuests(app, 'Ana');
   await app.press('Next');
   await app.see('Summary');
-  await server.next({ path: action, delay: 'released' });
+  await server.interceptNext({ path: action, delay: 'released' });
   await app.press('Next');
   await app.back();
   await app.press('Next');
   await app.see('Summary');
   await app.press('Next');
-  await dismiss(app, /still on its way/);
-  await server.release();
+  await dismissAlert(app, /still on its way/);
+  await server.releaseRequests();
   await app.see('Room booked', /It is not paid yet/);
   await app.press('View');
   await app.see('Booking Summary & Payment');

@@ -27,7 +27,7 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
   await app.type('Enter message', 'Hello');
   await app.press('Send');
   await app.see('Hello this is an example reply mate.');
-  await app.picture('answered');
+  await app.screenshot('answered');
   await back('Hotels');
 
   await to('SearchResults', 'Search');

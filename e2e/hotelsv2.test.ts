@@ -2,14 +2,14 @@ import { formatDate } from '../src/core/dates';
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
 import { openFromSearch } from './core/staySteps';
-import { dismiss, find, inDays, wallet } from './core/steps';
+import { daysFromToday, dismissAlert, searchAndChoose, walletBalance } from './core/steps';
 
 const refusal = (message: string) => ({ status: 200, body: { code: 400, message } });
 
 async function fillSearch(app: App, country = 'Philippines') {
-  await app.pickDay('Check In', inDays(10));
-  await app.pickDay('Check Out', inDays(11));
-  await find(app, 'Nationality', country);
+  await app.pickDate('Check In', daysFromToday(10));
+  await app.pickDate('Check Out', daysFromToday(11));
+  await searchAndChoose(app, 'Nationality', country);
   await app.press('More Rooms');
   await app.press('More Guests');
 }
@@ -34,8 +34,8 @@ async function fillContact(app: App) {
   await app.type('State', 'Metro Manila');
   await app.type('Street', '1 Ayala Avenue');
   await app.type('Zip Code', '1226');
-  await find(app, 'Country', 'Philippines');
-  await find(app, 'Nationality', 'Philippines');
+  await searchAndChoose(app, 'Country', 'Philippines');
+  await searchAndChoose(app, 'Nationality', 'Philippines');
   await app.type('Mobile Number', '9171234567');
 }
 
@@ -49,23 +49,23 @@ const abroad = { timeZone: 'America/Los_Angeles' };
 
 flow('books two rooms, follows the booking and cancels it', abroad, async ({ app, server }) => {
   await openFromSearch(app, 'Hotels online');
-  await app.pickDay('Check In', inDays(10));
-  await app.pickDay('Check Out', inDays(10));
+  await app.pickDate('Check In', daysFromToday(10));
+  await app.pickDate('Check Out', daysFromToday(10));
   await app.press('Search Hotels');
-  await dismiss(app, 'Please add guest.');
+  await dismissAlert(app, 'Please add guest.');
   await app.see('Check out day must be ahead from check in date');
   await app.seeNot('Please add room.');
   await app.press('More Guests');
   await app.press('Search Hotels');
-  await dismiss(app, 'Please add room.');
+  await dismissAlert(app, 'Please add room.');
   expect(await server.requests('get_hotel_changelog')).toEqual([]);
   await fillSearch(app);
   await app.press('More Rooms');
-  await server.next({ path: 'get_hotel_changelog', delay: 'released' });
+  await server.interceptNext({ path: 'get_hotel_changelog', delay: 'released' });
   await app.press('Search Hotels');
   // Too late for this search.
   await app.press('More Rooms');
-  await server.release();
+  await server.releaseRequests();
   await app.see('Showing 2 result(s)');
   const asked = { hotel_id_list: 'mnl1,tgy1,ceb1,sin1,sel1', adult_count: '2', room_count: '2' };
   expect(await server.requests('get_hotel_list')).toMatchObject([
@@ -96,11 +96,13 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.press('Proceed');
   await app.see('Invalid mobile number.');
   await app.type('Mobile Number', '9171234567');
-  await server.next({ path: 'post_pre_book', ...refusal('Please try later.') });
+  await server.interceptNext({ path: 'post_pre_book', ...refusal('Please try later.') });
   await app.press('Proceed');
-  await dismiss(app, 'Please try later.');
+  await dismissAlert(app, 'Please try later.');
   await app.press('Proceed');
-  const [arrival, departure] = [10, 11].map((days) => formatDate(inDays(days), 'MMM DD, YYYY'));
+  const [arrival, departure] = [10, 11].map((days) =>
+    formatDate(daysFromToday(days), 'MMM DD, YYYY'),
+  );
   await app.see('Booking Overview', 'PHP 50.00', 'PHP 2,419.00', arrival, departure);
   await app.press(/^View Room Lead/);
   await app.see('Jose Pena');
@@ -112,7 +114,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.see('Booking Pending', 'Corvane Wallet', 'PHP 2,419.00', `${arrival} 02:00 PM`);
   const paid = (await server.requests()).filter(({ path }) => path.includes('post_book/'));
   expect(paid).toHaveLength(1);
-  expect(await wallet(server)).toBe(7581);
+  expect(await walletBalance(server)).toBe(7581);
   await app.press('Tap here to return home');
   await app.seeRoute('Home');
   await app.back();
@@ -122,7 +124,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.open('Hotelsv2Navigator/SearchAvailability');
   await app.press('Bookings');
   await expect
-    .poll(() => app.pull('Status').then(() => app.texts('SUCCESS')), { timeout: 15_000 })
+    .poll(() => app.pullToRefresh('Status').then(() => app.texts('SUCCESS')), { timeout: 15_000 })
     .toHaveLength(1);
   await app.press(/Standard Queen/);
   await app.see('Booking Details', 'Harbour Light Hotel');
@@ -137,29 +139,33 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.see('This field is required.');
   await app.type('Transaction Password', 'Secret#1');
   const unchanged = { code: 200, data: { status: 'bkg-cf' } };
-  await server.next({ path: 'post_cancel', status: 200, body: unchanged });
+  await server.interceptNext({ path: 'post_cancel', status: 200, body: unchanged });
   await app.press('Okay');
-  await dismiss(app, /cancellation was not confirmed/);
+  await dismissAlert(app, /cancellation was not confirmed/);
   await app.press('Cancel Booking');
   await app.press('Okay');
-  await dismiss(app, 'Booking cancellation success.');
-  expect(await wallet(server)).toBe(10_000);
+  await dismissAlert(app, 'Booking cancellation success.');
+  expect(await walletBalance(server)).toBe(10_000);
   await app.press('Cancel Booking');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Okay');
-  await dismiss(app, 'Only success bookings can be cancelled');
+  await dismissAlert(app, 'Only success bookings can be cancelled');
   await app.press('Back');
-  await app.pull('Status');
+  await app.pullToRefresh('Status');
   await app.see('CANCELLED');
 
   const data = ['A', 'B', 'C'].map((id) => ({ booking_id: id, trackno: `Track ${id}` }));
-  await server.next({ path: 'transaction_history', status: 200, body: { code: 200, data } });
-  await app.pull('Status');
+  await server.interceptNext({
+    path: 'transaction_history',
+    status: 200,
+    body: { code: 200, data },
+  });
+  await app.pullToRefresh('Status');
   await app.see('Track C');
   expect((await app.texts('Track ')).slice(0, 2)).toEqual(['Track C', 'Track B']);
-  await server.next({ path: 'transaction_history', status: 500 });
-  await app.pull('Status');
-  await dismiss(app, 'Error!');
+  await server.interceptNext({ path: 'transaction_history', status: 500 });
+  await app.pullToRefresh('Status');
+  await dismissAlert(app, 'Error!');
   await app.see('Track C');
 });
 
@@ -168,14 +174,18 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   await app.see('No Image');
   await app.seeOnWebPage('Quiet hours');
   await app.scroll('Details', 600);
-  await app.picture('long policy');
-  await server.next({ path: 'get_hotel_rooms', status: 200, body: { code: 200, data: {} } });
+  await app.screenshot('long policy');
+  await server.interceptNext({
+    path: 'get_hotel_rooms',
+    status: 200,
+    body: { code: 200, data: {} },
+  });
   await app.press('Check Rooms');
-  await dismiss(app, 'No room available.');
+  await dismissAlert(app, 'No room available.');
   await app.press('Check Rooms');
-  await server.next({ path: 'get_rates', ...refusal('No rates today.') });
+  await server.interceptNext({ path: 'get_rates', ...refusal('No rates today.') });
   await app.press(/^Standard Queen/);
-  await dismiss(app, 'No rates today.');
+  await dismissAlert(app, 'No rates today.');
   await app.press(/^Standard Queen/);
   await app.press('Book');
   await nameGuest(app, 1, 'Ana');
@@ -184,15 +194,15 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   await fillContact(app);
   await app.press('Proceed');
   await pay(app, 'wrong');
-  await dismiss(app, 'Invalid transaction password.');
-  await server.next({ lose: 'reply' });
+  await dismissAlert(app, 'Invalid transaction password.');
+  await server.interceptNext({ drop: 'reply' });
   await pay(app);
-  await dismiss(app, /unknown whether the room was booked.*"Bookings"/);
+  await dismissAlert(app, /unknown whether the room was booked.*"Bookings"/);
   await app.press('Bookings');
   await app.press(/Standard Queen/);
   await app.press('View Hotel');
-  await dismiss(app, 'Hotel image not available.');
-  expect(await wallet(server)).toBe(8765.5);
+  await dismissAlert(app, 'Hotel image not available.');
+  expect(await walletBalance(server)).toBe(8765.5);
 });
 
 flow('pays for one room, though its overview was left', {}, async ({ app, server }) => {
@@ -205,16 +215,16 @@ flow('pays for one room, though its overview was left', {}, async ({ app, server
   await app.see('Contact Person');
   await fillContact(app);
   await app.press('Proceed');
-  await server.next({ delay: 'released' });
+  await server.interceptNext({ delay: 'released' });
   await pay(app);
   await app.back();
   await app.press('Proceed');
   await pay(app);
-  await dismiss(app, /still on its way/);
-  await server.release();
-  await dismiss(app, 'Booking Pending', /^Hotel booking, PHP/);
+  await dismissAlert(app, /still on its way/);
+  await server.releaseRequests();
+  await dismissAlert(app, 'Booking Pending', /^Hotel booking, PHP/);
   await app.seeRoute('SearchAvailability');
-  expect(await wallet(server)).toBe(8765.5);
+  expect(await walletBalance(server)).toBe(8765.5);
 });
 
 flow('asks on under another page, and no longer once left', {}, async ({ app, server }) => {
@@ -230,13 +240,13 @@ flow('asks on under another page, and no longer once left', {}, async ({ app, se
   await app.press('Back');
 
   const body = { code: 200, data: { status: 'in-progress' } };
-  await server.next({ path: 'get_hotel_list', status: 200, body, times: 9 });
+  await server.interceptNext({ path: 'get_hotel_list', status: 200, body, times: 9 });
   await app.press('Search Hotels');
   await expect.poll(polls).toBe(3);
   await app.press('Back');
   await app.seeRoute('Home');
   const before = await polls();
-  await app.wait(4);
+  await app.advanceTime(4);
   await app.seeRoute('Home');
   expect(await polls()).toBe(before);
 });
@@ -246,7 +256,7 @@ flow('asks no longer after a logout', {}, async ({ app, server }) => {
   await app.open('Hotelsv2Navigator/SearchAvailability');
   await fillSearch(app);
   const body = { code: 200, data: { status: 'in-progress' } };
-  await server.next({ path: 'get_hotel_list', status: 200, body, times: 9 });
+  await server.interceptNext({ path: 'get_hotel_list', status: 200, body, times: 9 });
   await app.press('Search Hotels');
   await expect.poll(polls).toBe(1);
   await server.endSession();
@@ -254,7 +264,7 @@ flow('asks no longer after a logout', {}, async ({ app, server }) => {
   await app.press('Okay');
   await app.see('Login');
   const before = await polls();
-  await app.wait(4);
+  await app.advanceTime(4);
   await app.see('Login');
   expect(await polls()).toBe(before);
 });
@@ -275,18 +285,18 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
   await expect
     .poll(() => server.requests('directions/json'))
     .toMatchObject([{ fields: { destination: '14.5826,120.9787' }, reply: { status: 'OK' } }]);
-  await app.picture('road');
+  await app.screenshot('road');
   await app.press('Show the hotel');
   await app.press('Back');
   await app.inBrowser(() => expect.poll(() => app.clipboard()).toBe('watch ended'));
-  await server.next({ path: 'directions/json', status: 500 });
+  await server.interceptNext({ path: 'directions/json', status: 500 });
   await app.press('Show the way');
-  await dismiss(app, "Can't seem to find a way there!");
+  await dismissAlert(app, "Can't seem to find a way there!");
 });
 
 flow('opens no map without the permission', { position: false }, async ({ app }) => {
   await openHotel(app, /^Orchid Quay/, 'Singapore');
   await app.press('Show the way');
-  await dismiss(app, 'Location permission denied');
+  await dismissAlert(app, 'Location permission denied');
   await app.seeRoute('SelectedProperty');
 });

@@ -1,13 +1,13 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { find } from './core/steps';
+import { searchAndChoose } from './core/steps';
 
 const unverified = { kyc: { status: '', level: '' } };
 const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
 
 /** Long lists are searched first. */
 async function pick(app: App, field: string, option: string, which?: number) {
-  await find(app, field, option, option, which);
+  await searchAndChoose(app, field, option, option, which);
 }
 
 async function givePictures(app: App) {
@@ -60,7 +60,7 @@ flow(
     await app.type('ID Number', 'P123 4567.A');
     await pick(app, 'Nationality', 'Philippines');
     await app.choose('Civil Status', 'Single');
-    await app.pickDay('Date Of Birth', '1990-05-17');
+    await app.pickDate('Date Of Birth', '1990-05-17');
     await pick(app, 'Province', 'LAGUNA', 1);
     await pick(app, 'City', 'LOS BAÑOS');
     await pick(app, 'Province', 'NCR, SECOND DISTRICT', 2);
@@ -102,7 +102,11 @@ flow(
   'a rejected member applies anew, and is approved',
   { member: unverified },
   async ({ app, server }) => {
-    await server.do('kyc', { status: 'REJECTED', remarks: 'Your ID has expired.', answers });
+    await server.runControl('kyc', {
+      status: 'REJECTED',
+      remarks: 'Your ID has expired.',
+      answers,
+    });
     await app.open('Validation');
     await app.press('VERIFY');
     await app.see('been rejected.', 'Your ID has expired.');
@@ -114,16 +118,16 @@ flow(
     await fillWork(app);
 
     // Who leaves while the server is still busy learns the outcome all the same.
-    await server.next({ path: '/users/kyc-create', delay: 'released' });
+    await server.interceptNext({ path: '/users/kyc-create', delay: 'released' });
     await app.press('Submit');
     await app.back();
     await app.see('Upload selfie with your ID');
-    await server.release();
+    await server.releaseRequests();
     await app.see('been submitted.');
     const [sent] = await server.requests('/users/kyc-create');
     expect(sent?.fields).toMatchObject({ ...answers, addressProvinceCode: '1374' });
 
-    await server.do('kyc', { status: 'APPROVED' });
+    await server.runControl('kyc', { status: 'APPROVED' });
     await app.back();
     await app.open('Validation');
     await app.press('VERIFY');
@@ -139,7 +143,7 @@ flow(
   'an application says what is wrong and keeps what is right',
   { member: unverified },
   async ({ app, server }) => {
-    await server.do('kyc', { status: 'REJECTED', answers });
+    await server.runControl('kyc', { status: 'REJECTED', answers });
     await app.press('Profile');
     await app.see('Unverified');
     await app.open('KYCNavigator/AboutSelf');
@@ -162,18 +166,21 @@ flow(
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
     await app.attach('Choose photo');
-    await server.next({ path: '/src/upload/v2-kyc', delay: 'released' });
+    await server.interceptNext({ path: '/src/upload/v2-kyc', delay: 'released' });
     await app.press('SUBMIT');
     await app.back();
     await app.press('UMID');
-    await server.release();
+    await server.releaseRequests();
     await app.attach('Choose photo');
     const full = { code: 507, message: 'There is no room for your picture.' };
-    await server.next({ path: '/src/upload/v2-kyc', status: 507, body: full });
+    await server.interceptNext({ path: '/src/upload/v2-kyc', status: 507, body: full });
     await app.press('SUBMIT');
     await app.see(full.message);
     await app.press('OK');
-    await server.next({ path: '/src/upload/v2-kyc', body: { code: 200, message: 'Success' } });
+    await server.interceptNext({
+      path: '/src/upload/v2-kyc',
+      body: { code: 200, message: 'Success' },
+    });
     await app.press('SUBMIT');
     await app.see('Something went wrong! Please try again');
     await app.press('OK');
@@ -197,7 +204,7 @@ flow(
     await app.type('ID Number', answers.idNumber);
     await fillWork(app);
     const refusal = { code: 400, message: 'This ID belongs to another account.' };
-    await server.next({ path: '/users/kyc-create', body: refusal });
+    await server.interceptNext({ path: '/users/kyc-create', body: refusal });
     await app.press('Submit');
     await app.see(refusal.message);
     await app.press('OK');
@@ -235,7 +242,7 @@ flow(
     await app.allowCamera();
     await app.open('KYCNavigator/CameraScreen');
     await app.see('Place ID in the center');
-    await app.picture('ID camera');
+    await app.screenshot('ID camera');
     await app.press('Take photo');
     await app.press('RETAKE');
     await app.press('Take photo');
@@ -245,7 +252,7 @@ flow(
     await app.see('Choose your ID');
 
     await app.open('KYCNavigator/CameraScanFace');
-    await server.next({ path: '/src/upload', status: 500, body: 'No room.' });
+    await server.interceptNext({ path: '/src/upload', status: 500, body: 'No room.' });
     await app.press('Take photo');
     await app.see('Something went wront. "No room."');
     await app.press('OK');
@@ -272,7 +279,7 @@ flow(
 flow('a code from an SMS confirms a change of the account', {}, async ({ app, server }) => {
   await app.open('KYCNavigator/OTPVerification', { account_update: { address: 'Cebu' } });
   await app.see('Resend code in 60 seconds');
-  await app.wait(60);
+  await app.advanceTime(60);
   await app.press(/Resend code$/);
   await app.see('Resend code in 60 seconds');
   await app.type('Code', '111111');
@@ -282,5 +289,5 @@ flow('a code from an SMS confirms a change of the account', {}, async ({ app, se
   await app.see('Verified User');
   const [, accepted] = await server.requests('/account/update');
   expect(accepted?.fields).toEqual({ otpNumber: '123456', address: 'Cebu' });
-  expect(await app.saved()).not.toContain('123456');
+  expect(await app.savedStore()).not.toContain('123456');
 });

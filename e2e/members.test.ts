@@ -1,6 +1,6 @@
 import type { App } from './core/app';
-import { expect, flow, type Window } from './core/flow';
-import { ask } from './core/standIn';
+import { expect, type FlowContext, flow } from './core/flow';
+import { callControl } from './core/sandboxClient';
 
 const say = async (app: App, text: string) => {
   await app.type('Enter message', text);
@@ -13,21 +13,21 @@ const openChats = async (app: App) => {
 };
 
 /** One member writes to the other, who has not looked yet. */
-async function write({ app }: Window, to: Window, ...texts: string[]) {
+async function write({ app }: FlowContext, to: FlowContext, ...texts: string[]) {
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', to.member.regcode);
   for (const text of texts) await say(app, text);
   await app.see(texts.at(-1) ?? '');
 }
 
-const document = <T>(path: string, fields?: T) => ask<T>('document', { path, fields });
+const document = <T>(path: string, fields?: T) => callControl<T>('document', { path, fields });
 
 const ana = { member: { firstName: 'Ana', lastName: 'Cruz' } };
 const ben = { member: { firstName: 'Ben', lastName: 'Lim' }, width: 360 };
 
 flow('carries messages to and fro without reloading', ana, async (one) => {
-  const { app, another, member } = one;
-  const two = await another(ben);
+  const { app, openAnotherApp, member } = one;
+  const two = await openAnotherApp(ben);
   await openChats(app);
   await app.press('New message ');
   await app.see('You’re about to create a new conversation.');
@@ -85,13 +85,13 @@ flow('refuses messages to nobody and empty ones', ana, async ({ app, server, mem
 });
 
 flow('never shows as sent what was not stored', ana, async (one) => {
-  const { app, server, another } = one;
-  const two = await another(ben);
+  const { app, server, openAnotherApp } = one;
+  const two = await openAnotherApp(ben);
   await write(one, two, 'First');
   await two.app.open('MembersNavigator/Chat');
   await two.app.press('First');
 
-  await two.server.next({ path: '/documents/put', status: 503 });
+  await two.server.interceptNext({ path: '/documents/put', status: 503 });
   await say(two.app, 'Second');
   await two.app.press('OK');
   await two.app.seeNot('Error!');
@@ -99,7 +99,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await two.app.seeNot('Second');
 
   // A reply that is lost is asked for again.
-  await two.server.next({ path: '/documents/put', lose: 'reply' });
+  await two.server.interceptNext({ path: '/documents/put', drop: 'reply' });
   await two.app.press('Send');
   await app.see('Second');
   await two.app.seeField('Enter message', '');
@@ -110,10 +110,10 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await app.press('OK');
   await app.offline(false);
   await app.see('Third');
-  await server.next({ path: '/documents/read', delay: 'released' });
+  await server.interceptNext({ path: '/documents/read', delay: 'released' });
   await app.press('Send');
   await say(app, 'Fifth');
-  await server.release();
+  await server.releaseRequests();
   await two.app.see('Fourth', 'Fifth');
   const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
   // Read as it came.
@@ -122,20 +122,20 @@ flow('never shows as sent what was not stored', ana, async (one) => {
 });
 
 flow('sends a message once, however often its answer stays out', ana, async (one) => {
-  const { app, server, another } = one;
-  const two = await another(ben);
+  const { app, server, openAnotherApp } = one;
+  const two = await openAnotherApp(ben);
   await write(two, one, 'First');
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', two.member.regcode);
   await app.see('First');
-  await server.next({ path: '/documents/put', delay: 'released' });
+  await server.interceptNext({ path: '/documents/put', delay: 'released' });
   await say(app, 'Second');
   await say(app, 'Third');
-  await app.wait(16);
+  await app.advanceTime(16);
   await app.see('The server could not be reached. Please check your connection and try again.');
   await app.press('OK');
   await app.seeField('Enter message', 'Second\nThird');
-  await server.release();
+  await server.releaseRequests();
   await two.app.see('Second');
   await app.press('Send');
   await two.app.see('Third');
@@ -144,15 +144,15 @@ flow('sends a message once, however often its answer stays out', ana, async (one
 });
 
 flow('writes nothing that it only remembers into a conversation', ana, async (one) => {
-  const { app, server, another } = one;
-  const two = await another(ben);
+  const { app, server, openAnotherApp } = one;
+  const two = await openAnotherApp(ben);
   await write(two, one, 'First');
   await app.open('MembersNavigator/Chat');
   await app.press('First');
   await app.press('Back');
   await say(two.app, 'Second');
   await app.see('Second');
-  await server.next({ path: '/documents/news', delay: 'released', times: 9 });
+  await server.interceptNext({ path: '/documents/news', delay: 'released', times: 9 });
   await app.press('Second');
   await app.see('First');
   await app.press('Back');
@@ -162,8 +162,8 @@ flow('writes nothing that it only remembers into a conversation', ana, async (on
 });
 
 flow('takes messages back for both, and copies', ana, async (one) => {
-  const { app, another } = one;
-  const two = await another(ben);
+  const { app, openAnotherApp } = one;
+  const two = await openAnotherApp(ben);
   await write(one, two, 'Wrong number', 'The right one');
   await app.press('Back');
   await app.open('MembersNavigator/Chat');
@@ -180,7 +180,7 @@ flow('takes messages back for both, and copies', ana, async (one) => {
   await app.press('Copy');
   const copied = () => app.clipboard();
   await expect.poll(copied).toBe('The right one');
-  await one.server.next({ path: '/documents/update', status: 500 });
+  await one.server.interceptNext({ path: '/documents/update', status: 500 });
   await app.longPress('The right one');
   await app.press('Delete Chat');
   await app.see('This item cannot be remove.');
@@ -198,12 +198,12 @@ flow('takes messages back for both, and copies', ana, async (one) => {
 });
 
 flow('archives a conversation until the next message', ana, async (one) => {
-  const { app, another } = one;
-  const two = await another(ben);
+  const { app, openAnotherApp } = one;
+  const two = await openAnotherApp(ben);
   await write(one, two, 'Hello');
   await two.app.press('Buy Load');
   await openChats(two.app);
-  await two.server.next({ path: '/documents/update', status: 500 });
+  await two.server.interceptNext({ path: '/documents/update', status: 500 });
   await two.app.longPress('Hello');
   await two.app.press('Archive Conversation');
   await two.app.see('This item cannot be remove.');
@@ -229,8 +229,8 @@ flow('archives a conversation until the next message', ana, async (one) => {
 });
 
 flow('leaves nothing of a member who logged out', ana, async (one) => {
-  const { app, server, another } = one;
-  const two = await another(ben);
+  const { app, server, openAnotherApp } = one;
+  const two = await openAnotherApp(ben);
   await write(two, one, 'Psst');
   await app.see(/^1$/);
   await app.press('Menu');
@@ -238,9 +238,9 @@ flow('leaves nothing of a member who logged out', ana, async (one) => {
   await app.see('Login');
   const before = (await server.requests()).length;
   await say(two.app, 'Still there?');
-  await app.wait(60);
+  await app.advanceTime(60);
   expect((await server.requests()).slice(before)).toEqual([]);
-  expect(await app.saved()).not.toContain('Psst');
+  expect(await app.savedStore()).not.toContain('Psst');
 });
 
 const longName = { member: { firstName: 'Maria Concepcion', lastName: 'Villanueva-Dimaculangan' } };
@@ -248,7 +248,7 @@ const longName = { member: { firstName: 'Maria Concepcion', lastName: 'Villanuev
 const measured = { ...longName, needsBrowser: 'layout' };
 
 flow('keeps long texts and the newest message in view', measured, async (one) => {
-  const two = await one.another(ben);
+  const two = await one.openAnotherApp(ben);
   const { app } = two;
   const story = 'We meet at the terminal at seven, and I bring the tickets for all. '.repeat(6);
   await write(one, two, story.trim(), `https://tickets.example/${'x'.repeat(80)}`);
@@ -261,7 +261,7 @@ flow('keeps long texts and the newest message in view', measured, async (one) =>
   await say(app, 'See you there');
   await one.app.see('See you there');
   await app.type('Enter message', story);
-  await app.picture('keyboard open');
+  await app.screenshot('keyboard open');
   for (const part of [
     app.page.getByText('See you there', { exact: true }),
     app.page.getByRole('button', { name: 'Send' }),

@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { confirm, expectErrorAlert, expectNoSecrets, fill } from './core/steps';
+import { confirmWithOtp, expectErrorAlert, expectNoSecrets, fill } from './core/steps';
 
 const transact = '/v2-billspayment/billers/process';
 const upload = '/src/upload/cagelco';
@@ -20,7 +20,7 @@ async function toSummary(app: App) {
 
 async function pay(app: App) {
   await toSummary(app);
-  await confirm(app, 'Proceed');
+  await confirmWithOtp(app, 'Proceed');
   await app.see('Transaction completed!');
 }
 
@@ -47,14 +47,14 @@ flow(
       await app.press('Proceed');
       await app.see('Invalid format (Ex. 1234567890)', 'Amount should not be 0.');
     }
-    await app.picture('wrong');
+    await app.screenshot('wrong');
     await fill(app, { ...account, Amount: '1234.509' });
     await toSummary(app);
     await app.see('ACCOUNT NUMBER', 'PHP 10.00', 'PHP 1,244.50', 'More options here very soon!');
 
     // The new balance comes with the payment's own reply.
-    await server.next({ path: '/user/details', delay: 'released', times: 5 });
-    await confirm(app, 'Proceed');
+    await server.interceptNext({ path: '/user/details', delay: 'released', times: 5 });
+    await confirmWithOtp(app, 'Proceed');
     await app.see('Transaction completed!', 'LUZONEL', 'PHP 1,244.50');
     await app.see(`Transaction No. ${(await server.member()).report[0]?.trackingNumber}`);
     expect((await server.requests(transact)).map(({ fields }) => fields)).toEqual([
@@ -75,7 +75,7 @@ flow(
     await app.see('Recent Bills Payments', 'PHP 1,234.50');
     await app.seeTimes('Luzon electric', 1);
     await app.scroll('Services Offered', 2000);
-    await app.picture('recent');
+    await app.screenshot('recent');
     await app.press('See all', 2);
     await app.seeRoute('Recent');
     await app.see('PHP 1,234.50');
@@ -83,7 +83,7 @@ flow(
     await app.seeRoute('Bills');
     await app.press('Back');
     await app.see('Search services', /^0\.00$/);
-    await server.release();
+    await server.releaseRequests();
   },
 );
 
@@ -99,7 +99,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.press('MANILA BAY WATER');
   await fill(app, { ...account, Amount: '300' });
   await app.choose('Service type', 'Commercial');
-  await app.pickDay('Due date', `${year}-03-05`);
+  await app.pickDate('Due date', `${year}-03-05`);
   await pay(app);
   await app.see('Commercial', 'PHP 305.00');
   await app.seeNot('Ana Santos');
@@ -116,7 +116,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.press('Manila bay water');
   await app.seeField('Amount', '300');
   await app.see('Commercial', `March 05, ${year}`);
-  await app.picture('filled');
+  await app.screenshot('filled');
   await pay(app);
   const [first, second] = await server.requests(transact);
   expect(first?.fields).toMatchObject({ service: 'C', duedate: `March 05, ${year}` });
@@ -124,14 +124,14 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
 
   await app.press('New Transaction');
   await app.seeTimes('PHP 300.00', 2);
-  await app.picture('saved');
+  await app.screenshot('saved');
   await app.press('See all', 1);
   await app.seeRoute('SaveBillers');
   await app.seeTimes('Manila bay water', 1);
 
   // The fee that was saved does not count while the present one cannot be read.
   const { billerCode } = first?.fields ?? {};
-  await server.next({
+  await server.interceptNext({
     path: '/v2-billspayment/billers',
     body: { code: 200, data: [{ billerCode, transFee: 'ask us' }] },
   });
@@ -151,7 +151,7 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
   }
   await app.press('Bills');
   await app.scroll('Services Offered', 2000);
-  await app.picture('categories');
+  await app.screenshot('categories');
   await app.press('Government');
   await app.press('SSS');
   await app.choose('Payment type', 'Member Loan');
@@ -172,7 +172,7 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
     // It is read without scrolling.
     expect(message && message.y + message.height).toBeLessThan(button?.y ?? 0);
   });
-  await app.picture('all fields');
+  await app.screenshot('all fields');
 
   await app.choose('Payment type', 'Member Loan');
   await app.seeNot('Applicable month from');
@@ -196,7 +196,10 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
 });
 
 flow('pays Pag-IBIG although its fields do not come', {}, async ({ app, server }) => {
-  await server.next({ path: '/fields/1245', body: { code: 500, message: 'No fields today' } });
+  await server.interceptNext({
+    path: '/fields/1245',
+    body: { code: 500, message: 'No fields today' },
+  });
   await openForm(app, 'PAG-IBIG FUND');
   await expectErrorAlert(app, 'No fields today');
   await app.choose('Payment type', 'Housing Loan');
@@ -210,7 +213,7 @@ flow('pays Pag-IBIG although its fields do not come', {}, async ({ app, server }
     Amount: '.',
   });
   await app.seeField('Period covered from', '01 2025');
-  await app.picture('filled');
+  await app.screenshot('filled');
   await app.press('Proceed');
   await app.see('Minimum amount is 5');
   await app.type('Amount', '200');
@@ -228,12 +231,12 @@ flow('sends the picture before the payment', {}, async ({ app, server }) => {
   await app.attach('Choose photo');
   await app.see('Remove Image');
   await toSummary(app);
-  await server.next({ path: upload, status: 500, body: { message: 'The disk is full' } });
-  await confirm(app, 'Proceed');
+  await server.interceptNext({ path: upload, status: 500, body: { message: 'The disk is full' } });
+  await confirmWithOtp(app, 'Proceed');
   await expectErrorAlert(app, 'The disk is full');
   expect(await server.requests(transact)).toEqual([]);
 
-  await confirm(app, 'Proceed');
+  await confirmWithOtp(app, 'Proceed');
   await app.see('Transaction completed!', 'Account name');
   await app.seeNot(/^Amount$/);
   const stored = (await server.requests(upload))[1]?.reply as { data: { url: string } };
@@ -253,13 +256,13 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
     ['Session ended', { status: 410, body: { code: 410, message: 'Session ended' } }],
     ['may have gone through', { body: ' ' }],
   ] as const) {
-    await server.next({ path: transact, ...reply });
-    await confirm(app, 'Proceed');
+    await server.interceptNext({ path: transact, ...reply });
+    await confirmWithOtp(app, 'Proceed');
     await expectErrorAlert(app, message);
     const mayBePaid = message === 'may have gone through';
     await app.seeField('Transaction Password', mayBePaid ? '' : 'Secret#1');
   }
-  expect(JSON.parse(await app.saved()).bills).toMatchObject({
+  expect(JSON.parse(await app.savedStore()).bills).toMatchObject({
     saveBiller: [],
     recentTransaction: [],
   });
@@ -267,21 +270,24 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
   await app.seeField('Amount', '100');
 
   // Accepted is paid, even without a number.
-  await server.next({ path: transact, body: { code: 200 } });
+  await server.interceptNext({ path: transact, body: { code: 200 } });
   await pay(app);
   await app.see(/^Transaction No\. ?$/);
 });
 
 flow('opens a form from the search, and asks again for its fields', {}, async ({ app, server }) => {
-  await server.next({ path: '/fields/120', body: { code: 500, message: 'No fields today' } });
+  await server.interceptNext({
+    path: '/fields/120',
+    body: { code: 500, message: 'No fields today' },
+  });
   await app.press('Search services');
   await app.type('Search services', 'kalinga');
   await app.press('Kalinga children fund');
   await expectErrorAlert(app, 'No fields today');
   await app.see('The form could not be loaded.');
   await app.seeNot('Proceed');
-  await app.picture('failed');
-  await app.pull('The form could not be loaded.');
+  await app.screenshot('failed');
+  await app.pullToRefresh('The form could not be loaded.');
   await fill(app, { ...account, Amount: '50.' });
   await pay(app);
   await app.see('PHP 50.00');
@@ -296,7 +302,7 @@ flow('draws only the billers in sight', { needsBrowser: 'layout' }, async ({ app
     billerDesc: `BILLER ${place}`,
     billerCategory: 'ELECTRIC',
   }));
-  await server.next({ path: '/v2-billspayment/billers', body: { code: 200, data } });
+  await server.interceptNext({ path: '/v2-billspayment/billers', body: { code: 200, data } });
   await app.press('Bills');
   await app.typeQuickly('Search biller', ['b', 'bi', 'bill']);
   await app.see('BILLER 0');

@@ -1,6 +1,12 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { dismiss, expectErrorAlert, expectNoSecrets, fill, required } from './core/steps';
+import {
+  dismissAlert,
+  expectErrorAlert,
+  expectNoSecrets,
+  fill,
+  requiredMessage,
+} from './core/steps';
 
 const rich = { member: { wallets: { Wallet: 60_000 } } };
 const password = { 'Transaction Password': 'Secret#1' };
@@ -56,13 +62,13 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see(...expected.texts);
     await fill(app, { Amount: '.' });
     await app.press('Compute');
-    await app.see(required);
+    await app.see(requiredMessage);
     await fill(app, { Amount: '999' });
     await app.press('Compute');
     await expectErrorAlert(app, 'The least amount');
     await app.seeNot('Earnings');
     await fill(app, { Amount: String(amount) });
-    await server.next({ path: 'maturity_computation', ...refusal });
+    await server.interceptNext({ path: 'maturity_computation', ...refusal });
     await app.press('Compute');
     await expectErrorAlert(app, 'Closed for today');
     await app.press('Compute');
@@ -75,11 +81,11 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.press('Dismiss');
     await app.press('Submit');
     await app.see(expected.termsAlert);
-    await dismiss(app, 'Please review and accept the Terms and Conditions to continue.');
-    await app.see(required);
+    await dismissAlert(app, 'Please review and accept the Terms and Conditions to continue.');
+    await app.see(requiredMessage);
     await fill(app, password);
     await app.press('Submit');
-    await dismiss(app, 'Please review and accept the Terms and Conditions to continue.');
+    await dismissAlert(app, 'Please review and accept the Terms and Conditions to continue.');
     await app.press(terms);
     await app.press('Accept');
     expect(await sent('payin_transaction')).toEqual([]);
@@ -87,12 +93,12 @@ for (const { plan, amount, button, ...expected } of plans) {
 
     await app.press('Reports');
     await app.see('No Transactions');
-    await app.picture('empty');
+    await app.screenshot('empty');
     await app.press('Amount');
-    await server.next({ path: 'payin_transaction', ...refusal });
+    await server.interceptNext({ path: 'payin_transaction', ...refusal });
     await app.press('Submit');
     await expectErrorAlert(app, 'Closed for today');
-    await app.picture('filled');
+    await app.screenshot('filled');
     await app.pressTwice('Submit');
     await app.see('Transaction Complete');
     const { report, wallets } = await server.member();
@@ -103,22 +109,22 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.seeField('Amount', String(amount));
     await app.press('Compute');
     await app.see('Earnings');
-    expect(await app.isChosen(terms)).toBe(true);
+    expect(await app.isSelected(terms)).toBe(true);
 
     await app.press('Reports');
     await app.see('ONGOING');
     await app.seeNot('Payout');
-    await server.do('portfolio/mature');
+    await server.runControl('portfolio/mature');
     await app.press('Amount');
     await app.press('Reports');
     await app.see('MATURE', 'Payout');
-    await app.picture('mature');
+    await app.screenshot('mature');
     await app.press('Payout');
     await app.see('Payout Summary', ...expected.payout);
     expect(await server.requests('_ledger')).toHaveLength(3);
     await app.press(button);
     await expectErrorAlert(app, 'Please select payout option to continue.');
-    await app.see(required);
+    await app.see(requiredMessage);
     await fill(app, { 'Transaction Password': 'wrong' });
     await app.press(button);
     await expectErrorAlert(app, 'Please select payout option to continue.');
@@ -126,7 +132,7 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.press(button);
     await expectErrorAlert(app, 'Invalid transaction password.');
     await fill(app, password);
-    await server.next({ path: 'payout_transaction', ...refusal });
+    await server.interceptNext({ path: 'payout_transaction', ...refusal });
     await app.press(button);
     await expectErrorAlert(app, 'Closed for today');
     await app.pressTwice(button);
@@ -144,18 +150,18 @@ for (const { plan, amount, button, ...expected } of plans) {
 
 flow('offers no payout again that may have been made', rich, async ({ app, server }) => {
   const payOut = async (fault: object) => {
-    await server.do('portfolio/mature');
+    await server.runControl('portfolio/mature');
     await app.press('Amount');
     await app.press('Reports');
     await app.press('Payout');
     await app.press('Withdraw Interest');
     await fill(app, password);
-    await server.next({ path: 'payout_transaction', ...fault });
+    await server.interceptNext({ path: 'payout_transaction', ...fault });
     await app.press('Submit');
   };
   await app.open('PortfolioNavigator/Sefto');
   await payIn(app, '2000');
-  await payOut({ lose: 'reply' });
+  await payOut({ drop: 'reply' });
   await expectErrorAlert(app, 'may have gone through');
   await app.press('Back');
   await app.see('ONGOING');
@@ -164,8 +170,8 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await payOut({ delay: 'released' });
   await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
   await app.open('BuyloadNavigator');
-  await server.release();
-  await dismiss(app, 'Transaction Complete', /Sefto payout CV\d+/);
+  await server.releaseRequests();
+  await dismissAlert(app, 'Transaction Complete', /Sefto payout CV\d+/);
   await app.press('Back');
   await app.seeRoute('Sefto');
 });
@@ -182,13 +188,17 @@ flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ ap
   const D = [record('SF-ONE', 'Pending', '2025-06-20'), record('SF-TWO', 'Active', '2025-06-10')];
   await app.press('Portfolio');
   await app.press('Sefto');
-  await server.next({ path: '_ledger', status: 200, body: { S: 0, M: 'Ledger is closed' } });
+  await server.interceptNext({
+    path: '_ledger',
+    status: 200,
+    body: { S: 0, M: 'Ledger is closed' },
+  });
   await app.press('Reports');
   await expectErrorAlert(app, 'Ledger is closed');
-  await server.next({ path: '_ledger', status: 200, body: 'Back soon' });
+  await server.interceptNext({ path: '_ledger', status: 200, body: 'Back soon' });
   await app.press('Refresh');
   await expectErrorAlert(app, 'SERVER ERROR!');
-  await server.next({ path: '_ledger', status: 200, body: { S: 1, D } });
+  await server.interceptNext({ path: '_ledger', status: 200, body: { S: 1, D } });
   await app.press('Refresh');
   await app.type('Search', 'two');
   await app.see('SF-TWO');
@@ -197,13 +207,13 @@ flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ ap
   await app.choose('Status', 'Pending');
   await app.see('SF-ONE');
   await app.seeNot('SF-TWO');
-  await app.pickDay('From', '2025-06-01');
-  await app.pickDay('To', '2025-06-10');
+  await app.pickDate('From', '2025-06-01');
+  await app.pickDate('To', '2025-06-10');
   await app.see('No record found');
   await app.choose('Status', 'All');
   await app.see('SF-TWO');
   await app.seeNot('SF-ONE');
-  await app.picture('narrowed');
+  await app.screenshot('narrowed');
 });
 
 flow('shows the figures', {}, async ({ app, server }) => {
@@ -211,14 +221,14 @@ flow('shows the figures', {}, async ({ app, server }) => {
   await app.press('Dashboard');
   await app.see('Sefto Savings', 'PHP 0.00');
   await app.press('Back');
-  await server.next({ path: '_dashboard', ...refusal });
+  await server.interceptNext({ path: '_dashboard', ...refusal });
   await app.press('Dashboard');
   await expectErrorAlert(app, 'Closed for today');
-  await server.next({ path: '_dashboard', status: 200, body: 'Back soon' });
+  await server.interceptNext({ path: '_dashboard', status: 200, body: 'Back soon' });
   await app.press('Refresh');
   await expectErrorAlert(app, 'SERVER ERROR!');
   await app.see('Your figures could not be loaded.');
-  await server.next({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
+  await server.interceptNext({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
   await app.press('Refresh');
   await app.see('Bids', /^0$/);
   await app.seeTimes(/^Total$/, 1);
@@ -245,11 +255,11 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await app.see('Php 0.00 left');
   await app.seeNot(/^Bid$/);
   await app.press('Property Update');
-  await dismiss(app, 'No current update');
+  await dismissAlert(app, 'No current update');
   await app.press('Back');
   await app.press('Dalampasigan Lots');
   await app.press('Details');
-  await app.picture('without pictures');
+  await app.screenshot('without pictures');
   await app.press('Back');
   await app.press('Amihan Tower');
   await app.press('View pictures');
@@ -265,18 +275,18 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await app.press('Bid');
   await app.see('Available Ravenholt Wallet: Php 50,000.00');
   await app.press('Confirm and Pay');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   for (const amount of ['0.5', '.']) {
     await fill(app, { 'Enter Amount': amount, ...password });
     await app.press('Confirm and Pay');
     await app.see('Amount must be Php 1 or more.');
   }
   await fill(app, { 'Enter Amount': '2000' });
-  await server.next({ path: bidding, ...refusal });
+  await server.interceptNext({ path: bidding, ...refusal });
   await app.press('Confirm and Pay');
   await expectErrorAlert(app, 'Closed for today');
   for (const body of ['OK', {}]) {
-    await server.next({ path: bidding, status: 200, body });
+    await server.interceptNext({ path: bidding, status: 200, body });
     await app.press('Confirm and Pay');
     await expectErrorAlert(app, 'this bid may have gone through');
     await app.seeField('Transaction Password', '');
@@ -296,7 +306,7 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await app.see('PHP 12,498,000.00 left', 'Current Bid');
   await app.press('Portfolio Management');
   await app.see('PHP 2,000.00');
-  await app.picture('bids');
+  await app.screenshot('bids');
   await app.press('Amihan Tower');
   await app.see(TN, 'Php 2,000.00');
   await app.press('Bid');

@@ -1,7 +1,7 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { fill, required } from './core/steps';
-import { bought, logInAs, newDigits, passwords } from './network/newAccount';
+import { fill, requiredMessage } from './core/steps';
+import { logInAs, passwords, registrationCodeFields, uniqueDigits } from './network/newAccount';
 
 const registration = 'dealer_register_v2';
 const referral = 'get_referral_code';
@@ -25,7 +25,7 @@ async function fillAndGoOn(app: App, values: Record<string, string>) {
 
 async function toPlace(app: App, digits: string) {
   await fillAndGoOn(app, { Username: `new${digits}` });
-  await fillAndGoOn(app, bought(digits, 'Pin'));
+  await fillAndGoOn(app, registrationCodeFields(digits, 'Pin'));
   await fillAndGoOn(app, passwords);
 }
 
@@ -37,8 +37,8 @@ async function toReview(app: App, regcode: string, side: string) {
   await app.see('Review details');
 }
 
-flow('adds an account', {}, async ({ app, server, member, another }) => {
-  const digits = newDigits();
+flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
+  const digits = uniqueDigits();
   const username = `new${digits}`;
   const { regcode } = member;
   await fromDrawer(app, 'Add Account');
@@ -46,48 +46,48 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   await fillAndGoOn(app, { Username: 'maria' });
   await refused(app, 'Username has already taken. Please try different username!');
   await app.seeField('Username', 'maria');
-  await app.picture('user');
-  await server.next({ path: 'verify_usernamev2', lose: 'request' });
+  await app.screenshot('user');
+  await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await fillAndGoOn(app, { Username: username });
   await refused(app, 'The server could not be reached.');
   await app.press('Continue');
   await app.see('Registration Code');
-  await app.picture('code');
-  await server.next({ path: 'verify_reg_code', status: 200, body: 'unreadable' });
-  await fillAndGoOn(app, bought(digits, 'Pin'));
+  await app.screenshot('code');
+  await server.interceptNext({ path: 'verify_reg_code', status: 200, body: 'unreadable' });
+  await fillAndGoOn(app, registrationCodeFields(digits, 'Pin'));
   await refused(app, 'SERVER ERROR');
   await app.press('Continue');
 
   await app.see('Confirm Login Password');
   await app.press('Continue');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   await fillAndGoOn(app, {
     ...passwords,
     'Login Password': 'Short#1',
     'Confirm Login Password': 'Short#1',
   });
   await app.seeTimes(/^must be a minimum of 8 characters .* special character\.$/, 1);
-  await app.picture('passwords');
+  await app.screenshot('passwords');
   await fillAndGoOn(app, passwords);
 
   await fillAndGoOn(app, { 'Direct Referral': regcode, Placement: regcode });
-  await app.picture('no position');
-  await app.seeNot(required);
+  await app.screenshot('no position');
+  await app.seeNot(requiredMessage);
   expect(await server.requests('verify_networkv2')).toEqual([]);
   await app.press('Right');
   await app.press('Continue');
   await app.choose('Security Question', 'Who was your first teacher?');
-  await app.picture('question');
+  await app.screenshot('question');
   await fillAndGoOn(app, { Answer: 'Mrs. Cruz' });
   await app.see('Dealer', username, 'Ana Reyes Santos', 'Right', 'Mrs. Cruz');
-  await app.picture('review');
+  await app.screenshot('review');
 
-  await server.next({ path: registration, status: 200, body: 'unreadable' });
+  await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Continue');
   await refused(app, 'the account may have been made');
   await app.pressTwice('Continue');
   await app.see('Wow! Your account', 'has been created.');
-  await app.picture('created');
+  await app.screenshot('created');
   const [check] = await server.requests('verify_networkv2');
   expect(check.fields).toMatchObject({ regcode: `CV${digits}`, directReferral: '' });
   const [, sent, ...more] = await server.requests(registration);
@@ -102,7 +102,7 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
     m_code: '',
     c_code: 'PH',
   });
-  expect(await app.saved()).not.toMatch(/Newlogin|Newtrans|Mrs\. Cruz/);
+  expect(await app.savedStore()).not.toMatch(/Newlogin|Newtrans|Mrs\. Cruz/);
   await app.press('Click here to continue');
   await app.seeRoute('Home');
 
@@ -110,12 +110,12 @@ flow('adds an account', {}, async ({ app, server, member, another }) => {
   await app.seeTimes('Ana Reyes Santos', 2);
   await app.press(`Vacant, Left of ${regcode}`);
 
-  const other = await another({ member: false });
+  const other = await openAnotherApp({ member: false });
   await logInAs(other.app, username);
 });
 
 flow('refuses a used code and a taken place', { width: 360 }, async ({ app, member }) => {
-  const [used, digits] = [newDigits(), newDigits()];
+  const [used, digits] = [uniqueDigits(), uniqueDigits()];
   await app.open('HomeRegistrationNavigator');
   await toPlace(app, used);
   await toReview(app, member.regcode, 'Left');
@@ -127,20 +127,20 @@ flow('refuses a used code and a taken place', { width: 360 }, async ({ app, memb
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
   await fillAndGoOn(app, { Username: `new${digits}` });
-  await fillAndGoOn(app, bought(used, 'Pin'));
+  await fillAndGoOn(app, registrationCodeFields(used, 'Pin'));
   await refused(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${used}`);
-  await fillAndGoOn(app, bought(digits, 'Pin'));
+  await fillAndGoOn(app, registrationCodeFields(digits, 'Pin'));
   await fillAndGoOn(app, passwords);
   await app.press('Left');
   await fillAndGoOn(app, { 'Direct Referral': member.regcode, Placement: member.regcode });
   await refused(app, 'Placement is already taken.');
   await app.seeField('Placement', member.regcode);
-  expect(await app.isChosen('Left')).toBe(true);
+  expect(await app.isSelected('Left')).toBe(true);
 });
 
 flow('keeps what was typed on the way back, and no longer', {}, async ({ app, server, member }) => {
-  const digits = newDigits();
+  const digits = uniqueDigits();
   await app.open('HomeRegistrationNavigator');
   await toPlace(app, digits);
   await toReview(app, member.regcode, 'Left');
@@ -158,12 +158,12 @@ flow('keeps what was typed on the way back, and no longer', {}, async ({ app, se
   // The answer to a wizard that was left moves the next one nowhere.
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
-  await server.next({ path: 'verify_usernamev2', delay: 'released' });
+  await server.interceptNext({ path: 'verify_usernamev2', delay: 'released' });
   await fillAndGoOn(app, { Username: `new${digits}` });
   await app.back();
   await app.seeRoute('Home');
   await app.open('HomeRegistrationNavigator');
-  await server.release();
+  await server.releaseRequests();
   await app.seeField('Username', '');
   await fillAndGoOn(app, { Username: `new${digits}` });
   await app.seeField('Registration Code', '');
@@ -174,9 +174,9 @@ flow('keeps what was typed on the way back, and no longer', {}, async ({ app, se
 
 flow('tells of an account whose wizard was left', {}, async ({ app, server, member }) => {
   await app.open('HomeRegistrationNavigator');
-  await toPlace(app, newDigits());
+  await toPlace(app, uniqueDigits());
   await toReview(app, member.regcode, 'Left');
-  await server.next({ path: registration, delay: 'released' });
+  await server.interceptNext({ path: registration, delay: 'released' });
   await app.press('Continue');
   for (const step of ['Answer', 'Placement', 'Login Password', 'Registration Code']) {
     await app.back();
@@ -184,7 +184,7 @@ flow('tells of an account whose wizard was left', {}, async ({ app, server, memb
   }
   await app.back();
   await app.seeRoute('Home');
-  await server.release();
+  await server.releaseRequests();
   await app.see('Wow! Your account has been created.');
 });
 
@@ -203,7 +203,7 @@ flow('hands out the referral link', {}, async ({ app, server, member }) => {
   ]);
   await app.press('Copy code');
   await expect.poll(() => app.clipboard()).toBe(left.split('/').at(-2));
-  await app.picture('code copied');
+  await app.screenshot('code copied');
 
   await app.press('Right');
   const right = await shownLink(app, '21507');
@@ -230,32 +230,32 @@ flow('waits for a link, and keeps the last one', { width: 360 }, async ({ app, s
     [{ body: { code: 200, data: {} } }, 'SERVER ERROR'],
   ] as const;
   for (const [reply, message] of failures) {
-    await server.next({ path: referral, ...reply });
+    await server.interceptNext({ path: referral, ...reply });
     await app.open('ReferralNavigator');
     await refused(app, message);
     await app.press('Right');
     for (const button of linkButtons) expect(await app.isEnabled(button)).toBe(false);
-    await app.picture('no link');
+    await app.screenshot('no link');
     await app.press('Back');
     await app.seeRoute('Home');
   }
 
   const long = 'Long0'.repeat(16);
   const data = { referral_code: long, registered_user: 'Ana' };
-  await server.next({ path: referral, body: { code: 200, data } });
+  await server.interceptNext({ path: referral, body: { code: 200, data } });
   await app.open('ReferralNavigator');
   await app.see(`/${long}/684d3`);
-  await app.picture('long link');
+  await app.screenshot('long link');
   await app.press('Show my QR');
   await app.see('Link Sharing');
-  await app.picture('long link');
+  await app.screenshot('long link');
 
-  await expect.poll(() => app.saved()).toContain(long);
+  await expect.poll(() => app.savedStore()).toContain(long);
   await app.reload();
-  await server.next({ path: referral, delay: 'released' });
+  await server.interceptNext({ path: referral, delay: 'released' });
   await app.open('ReferralNavigator');
   await app.see(`/${long}/684d3`);
-  await server.release();
+  await server.releaseRequests();
   await app.see('Ana Reyes Santos');
   await app.seeNot(long);
 });

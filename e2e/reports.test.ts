@@ -28,7 +28,7 @@ async function walk(app: App) {
 }
 
 flow('loads all transactions, twenty at a time', {}, async ({ app, server }) => {
-  await server.do('report', { rows: rows(45) });
+  await server.runControl('report', { rows: rows(45) });
   await app.press('Reports');
   await app.see('T1', '5 minutes ago');
   expect((await walk(app)).size).toBe(45);
@@ -38,29 +38,29 @@ flow('loads all transactions, twenty at a time', {}, async ({ app, server }) => 
 });
 
 flow('forgets a page that a refresh overtakes', {}, async ({ app, server, member }) => {
-  await server.do('report', { rows: rows(25) });
+  await server.runControl('report', { rows: rows(25) });
   const path = `getReport/${member.regcode}`;
-  await server.next({ path, delay: 1 });
-  await server.next({ path, delay: 'released' });
+  await server.interceptNext({ path, delay: 1 });
+  await server.interceptNext({ path, delay: 'released' });
   await app.press('Reports');
   await app.see('T1');
-  await app.pull('T1');
+  await app.pullToRefresh('T1');
   await expect.poll(async () => (await server.requests(path)).length).toBe(4);
-  await server.release();
+  await server.releaseRequests();
   expect((await walk(app)).size).toBe(25);
   await app.seeTimes('T25', 1);
 });
 
 flow('says once what failed, and goes on from there', {}, async ({ app, server, member }) => {
-  await server.do('report', { rows: rows(30) });
+  await server.runControl('report', { rows: rows(30) });
   const path = `getReport/${member.regcode}`;
-  await server.next({ path, status: 500 });
+  await server.interceptNext({ path, status: 500 });
   await app.press('Reports');
   await app.press('OK');
   await app.see('Your transactions could not be loaded.');
 
-  await server.next({ path, delay: 1 });
-  await server.next({ path, status: 500 });
+  await server.interceptNext({ path, delay: 1 });
+  await server.interceptNext({ path, status: 500 });
   await app.press('Refresh');
   await app.press('OK');
   expect((await walk(app)).size).toBe(20);
@@ -69,7 +69,7 @@ flow('says once what failed, and goes on from there', {}, async ({ app, server, 
 });
 
 flow('tells all about a transaction', {}, async ({ app, server }) => {
-  await server.do('report', {
+  await server.runControl('report', {
     rows: [
       ...rows(1, { trackingNumber: 'TICKET', transType: 'ticketing', charge: 50 }),
       ...rows(1, { transType: 'wenzo to wenzo', createdAt: 'some day' }),

@@ -19,14 +19,14 @@ async function buy(app: App) {
 }
 
 flow('tells of a payment that outlived its login', {}, async ({ app, server, member }) => {
-  await server.next({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
+  await server.interceptNext({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
-  await server.next({ path: '/user/details', body: { code: 410 } });
+  await server.interceptNext({ path: '/user/details', body: { code: 410 } });
   await app.open('TabsWithDrawer');
   await app.press('Okay');
   await app.see('Login');
-  await server.release();
+  await server.releaseRequests();
   await app.type('Username', member.username);
   await app.seeNot('Your last payment');
   await app.type('Enter your password', member.password);
@@ -35,13 +35,13 @@ flow('tells of a payment that outlived its login', {}, async ({ app, server, mem
 });
 
 flow('buys again after a left purchase has failed', {}, async ({ app, server }) => {
-  await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
+  await server.interceptNext({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
   await app.press('Back');
-  await server.next({ path: total, delay: 3000 });
+  await server.interceptNext({ path: total, delay: 3000 });
   await fill(app);
-  await server.release();
+  await server.releaseRequests();
   await app.see('Sold out.');
   await app.press('OK');
   await app.press('Confirm');
@@ -51,15 +51,15 @@ flow('buys again after a left purchase has failed', {}, async ({ app, server }) 
 flow('never reads "null"', {}, async ({ app, server }) => {
   const details = { FIRSTNAME: null, wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
-  await server.next({ path: '/user/details', body: details, times: 9 });
-  await server.next({ path: order, body: { S: 1, TI: null } });
+  await server.interceptNext({ path: '/user/details', body: details, times: 9 });
+  await server.interceptNext({ path: order, body: { S: 1, TI: null } });
   await buy(app);
   await app.see('Buy load completed!');
   await app.seeNot(/null/);
   await app.open('TabsWithDrawer');
   await app.press('Menu');
   await app.seeNot(/null/);
-  expect(await app.saved()).toContain('"FIRSTNAME":null');
+  expect(await app.savedStore()).toContain('"FIRSTNAME":null');
 });
 
 const broken = JSON.stringify({
@@ -74,7 +74,7 @@ flow('goes on without a saved reply that breaks it', { saved: broken }, async ({
   // Home asks the server again, which does not know this session.
   await app.see('Invalid Session');
   await app.seeNot('Something went wrong');
-  expect(await app.saved()).not.toContain('"no":"list"');
+  expect(await app.savedStore()).not.toContain('"no":"list"');
 });
 
 const checked = { member: { wallets: { Wallet: 100, SGD: 10 }, smsBeforeTransfers: true } };
@@ -87,12 +87,12 @@ async function sendDollars(app: App) {
 }
 
 flow('shows a receipt without the code of another payment', checked, async ({ app, server }) => {
-  await server.next({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
+  await server.interceptNext({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
   await app.open('TabsWithDrawer');
   await sendDollars(app);
-  await server.release();
+  await server.releaseRequests();
   await app.press('View Receipt');
   await app.see('Transaction No. CV1');
   await app.seeNot('Mobile Validation');
@@ -107,14 +107,14 @@ flow('sends no money once the SMS check was cancelled', checked, async ({ app, s
 
 flow('forgets a held password with its login', {}, async ({ app, server, member }) => {
   const checking = { code: 200, trackingNo: 'WW1', regcode: 'F000001', charge: 0, total: 5 };
-  await server.next({ path: 'WenzoToWenzo-create', body: checking });
+  await server.interceptNext({ path: 'WenzoToWenzo-create', body: checking });
   await app.open('SendMoneyNavigator/SendToCorvanePay');
   const order = { "Dealer's Regcode": 'F000001', Amount: '5', 'Transaction Password': 'Secret#1' };
   await fillIn(app, order);
   await app.press('Next');
   await app.see('PHP 5.00');
 
-  await server.next({ path: '/user/details', body: { code: 410 } });
+  await server.interceptNext({ path: '/user/details', body: { code: 410 } });
   await app.open('TabsWithDrawer');
   await app.press('Okay');
   await fillIn(app, { Username: member.username, 'Enter your password': member.password });
@@ -127,7 +127,7 @@ flow('forgets a held password with its login', {}, async ({ app, server, member 
 
 flow('lets nobody leave by the second button while it pays', {}, async ({ app, server }) => {
   const path = 'transpass_validation';
-  await server.next({ path, delay: 'released', body: { code: 200 } });
+  await server.interceptNext({ path, delay: 'released', body: { code: 200 } });
   await app.open('HotelNavigator/HotelPayment', {
     postbooking: { client_reference: 'C1', pricing: { zumata: { value: 5, charge: 0 } } },
   });
@@ -136,6 +136,6 @@ flow('lets nobody leave by the second button while it pays', {}, async ({ app, s
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(path)).toHaveLength(1);
   expect(await app.isEnabled('Approve Later')).toBe(false);
-  await server.release();
+  await server.releaseRequests();
   await app.see('Hotel successfully booked!');
 });

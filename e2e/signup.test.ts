@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { expect, flow, type Window } from './core/flow';
+import { expect, type FlowContext, flow } from './core/flow';
 
 const loggedOut = { member: false } as const;
 
-async function fillIn({ app }: Window, username: string) {
+async function fillIn({ app }: FlowContext, username: string) {
   await app.press('Create an account');
   await app.press('Quick sign-up');
   await app.type('Name', 'Lita');
@@ -16,7 +16,7 @@ async function fillIn({ app }: Window, username: string) {
   // A blank slips in; the login has no room for it.
   await app.type('Password', 'Corvane #2');
   await app.type('Confirm Password', 'Corvane#2');
-  await app.picture('second step');
+  await app.screenshot('second step');
 }
 
 const newName = () => `lita${randomUUID().slice(0, 8)}`;
@@ -56,13 +56,13 @@ flow('opens an account, proves address and number, and is home', loggedOut, asyn
   expect(registration.fields).not.toHaveProperty('confirmPassword');
   const details = await server.requests('/user/details');
   expect(details.map(({ status }) => status)).toContain(200);
-  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2/);
+  expect(await app.savedStore()).not.toMatch(/Corvane#2|Secret#2/);
 });
 
 flow('keeps what was typed when the registration is refused', loggedOut, async (window) => {
   const { app, server, member } = window;
   await fillIn(window, member.username);
-  await server.next({ path: '/user/register', lose: 'reply' });
+  await server.interceptNext({ path: '/user/register', drop: 'reply' });
   await app.press('Register');
   await app.see('No answer came, so the account may have been made.');
   await app.press('OK');
@@ -79,11 +79,11 @@ flow('keeps what was typed when the registration is refused', loggedOut, async (
 flow('goes on with a new account although its page was left', loggedOut, async (window) => {
   const { app, server } = window;
   await fillIn(window, newName());
-  await server.next({ path: '/user/register', delay: 'released' });
+  await server.interceptNext({ path: '/user/register', delay: 'released' });
   await app.press('Register');
   await app.press('Sign In');
   await app.see('Login to your');
-  await server.release();
+  await server.releaseRequests();
   await app.see('Great! Kindly verify your', 'email address.');
 });
 

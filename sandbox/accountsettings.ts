@@ -1,8 +1,8 @@
-import { redeemCode, resendCode, sendCode } from './core/codes.ts';
-import { email, matching, maybe, text, transpass } from './core/kinds.ts';
 import type { Member } from './core/members.ts';
+import { resendOtp, sendOtp, verifyAndConsumeOtp } from './core/otp.ts';
 import { onRollback, refuse } from './core/refusal.ts';
 import { action, jsonPost } from './core/routes.ts';
+import { email, matching, optional, text, transpass } from './core/validators.ts';
 
 type Field = 'password' | 'transpass' | 'email' | 'mobile';
 
@@ -18,13 +18,13 @@ function set(member: Member, field: Field, value: string) {
 const pending = new Map<string, { field: Field; value: string }>();
 
 function askForCode(member: Member, field: Field, value: string) {
-  const sent = sendCode(member.regcode, `change of ${field}`);
+  const sent = sendOtp(member.regcode, `change of ${field}`);
   pending.set(sent.id, { field, value });
   return sent;
 }
 
 function confirm(member: Member, field: Field, id: string, inputCode = '') {
-  redeemCode(member.regcode, `change of ${field}`, { id, inputCode });
+  verifyAndConsumeOtp(member.regcode, `change of ${field}`, { id, inputCode });
   const change = pending.get(id) ?? refuse('Please request a new code.');
   set(member, field, change.value);
 }
@@ -63,12 +63,12 @@ function checkNumbers(member: Member, cur: string, next: string) {
 export default [
   action(
     'kzr_login/change_login_password2',
-    { sign: signPasswords, takes: passwords },
+    { sign: signPasswords, schema: passwords },
     ({ member, body }) => changePassword(member, 'password', body),
   ),
   action(
     'kzr_login/change_transaction_password2',
-    { sign: signPasswords, takes: passwords },
+    { sign: signPasswords, schema: passwords },
     ({ member, body }) => changePassword(member, 'transpass', body),
   ),
   action(
@@ -81,7 +81,7 @@ export default [
     'kzr_login/change_email',
     {
       sign: 'transaction',
-      takes: { cur_email: email, new_email: email, new_email_confirm: email },
+      schema: { cur_email: email, new_email: email, new_email_confirm: email },
     },
     ({ member, body }) => {
       if (body.cur_email !== member.email) refuse('Current email address is incorrect.');
@@ -92,25 +92,25 @@ export default [
   ),
   action(
     'kzr_login/change_email_verify',
-    { sign: 'session', takes: { id: text, code: maybe(text) } },
+    { sign: 'session', schema: { id: text, code: optional(text) } },
     ({ member, body }) => confirm(member, 'email', body.id, body.code),
   ),
 
   jsonPost(
     '/v2-changemobile/otp',
-    { takes: { ...numbers, confirmMobile: number, dev_id: text } },
+    { schema: { ...numbers, confirmMobile: number, dev_id: text } },
     ({ member, body }) => {
       checkNumbers(member, body.cur_mobile, body.new_mobile);
       if (body.new_mobile !== body.confirmMobile) refuse('The new mobile numbers differ.');
       return askForCode(member, 'mobile', atHome(body.new_mobile));
     },
   ),
-  jsonPost('/v2-changemobile/resendotp', { takes: { id: text } }, ({ member, body }) =>
-    resendCode(member.regcode, body.id),
+  jsonPost('/v2-changemobile/resendotp', { schema: { id: text } }, ({ member, body }) =>
+    resendOtp(member.regcode, body.id),
   ),
   jsonPost(
     '/v2-changemobile/validateotp',
-    { takes: { ...numbers, id: text, inputCode: maybe(text) } },
+    { schema: { ...numbers, id: text, inputCode: optional(text) } },
     ({ member, body }) => {
       checkNumbers(member, body.cur_mobile, body.new_mobile);
       if (pending.get(body.id)?.value !== atHome(body.new_mobile)) {

@@ -1,27 +1,27 @@
 import { isDeepStrictEqual } from 'node:util';
-import { oneTimeCode, spendCode } from './core/codes.ts';
+import { debit } from './core/ledger.ts';
+import { type Member, perMember } from './core/members.ts';
+import { consumeOtp, testOtp } from './core/otp.ts';
+import { rawReply } from './core/rawReply.ts';
+import { refuse } from './core/refusal.ts';
+import { action, jsonGet, jsonPost, testControl } from './core/routes.ts';
 import {
-  address,
   anything,
   day,
   digits,
   email,
-  type Kind,
+  ipAddress,
   matching,
-  maybe,
   money,
+  object,
   oneOf,
-  record,
+  optional,
+  type SchemaValues,
   text,
   transpass,
-  type Values,
-} from './core/kinds.ts';
-import { pay } from './core/ledger.ts';
-import { type Member, perMember } from './core/members.ts';
-import { rawReply } from './core/rawReply.ts';
-import { refuse } from './core/refusal.ts';
-import { action, control, jsonGet, jsonPost } from './core/routes.ts';
-import { isKept } from './shared/files.ts';
+  type Validator,
+} from './core/validators.ts';
+import { wasUploaded } from './shared/files.ts';
 import { idTypes } from './shared/payoutIds.ts';
 
 const rail = oneOf('INSTAPAY', 'PESONET');
@@ -121,15 +121,15 @@ const name = matching(/^[a-z][a-z ]*$/i, 'must be letters');
 
 const person = {
   fname: name,
-  mname: maybe(name),
+  mname: optional(name),
   lname: name,
-  suffix: maybe(name),
+  suffix: optional(name),
   birthdate: day,
   mobile: matching(/^0\d{10}$/, 'must be a mobile number'),
   email,
   address_details: text,
   country: text,
-  ip_address: address,
+  ip_address: ipAddress,
 };
 
 /** Street, barangay, city, province, country and postal code. */
@@ -146,12 +146,12 @@ function checkId({ type, number, expiry, link = '', image }: Paper) {
   if ((kind.expirable === 'YES') !== (expiry !== undefined))
     refuse('The expiry date does not fit the ID.');
   const [, file] = link.split('/v1-sftp/kyc-remittance/');
-  if (!file || !isKept(`/src/files/kyc/remittance/${file}`))
+  if (!file || !wasUploaded(`/src/files/kyc/remittance/${file}`))
     refuse('The picture of the ID was never uploaded.');
   return kind;
 }
 
-const amount: Kind<number> = (value) => {
+const amount: Validator<number> = (value) => {
   if (typeof value !== 'number') throw 'must be a number';
   return money(value);
 };
@@ -167,25 +167,25 @@ const party = {
 };
 
 const order = {
-  sender_details: record({ ...party, customer_id: text, email }),
-  receiver_details: record({
+  sender_details: object({ ...party, customer_id: text, email }),
+  receiver_details: object({
     ...party,
-    email: maybe(text),
-    bank: record({ name: text, code: text }),
+    email: optional(text),
+    bank: object({ name: text, code: text }),
     birthDate: day,
   }),
-  transaction_details: record({ amount, purpose: text, receiverType: oneOf('INDIVIDUAL') }),
-  representative_details: record({ firstName: text, lastName: text, email: anything }),
+  transaction_details: object({ amount, purpose: text, receiverType: oneOf('INDIVIDUAL') }),
+  representative_details: object({ firstName: text, lastName: text, email: anything }),
   rates: anything,
-  ip: address,
+  ip: ipAddress,
   transpass,
-  otpCode: oneOf(oneTimeCode),
+  otpCode: oneOf(testOtp),
   otpId: text,
   service: rail,
-  bankinfo: record({ bank: text, code: text, swift_bic: text }),
+  bankinfo: object({ bank: text, code: text, swift_bic: text }),
 };
 
-function checkOrder(member: Member, body: Values<typeof order>) {
+function checkOrder(member: Member, body: SchemaValues<typeof order>) {
   const {
     sender_details,
     receiver_details,
@@ -214,11 +214,11 @@ function checkOrder(member: Member, body: Values<typeof order>) {
 const purpose = 'Bank to bank';
 
 export default [
-  jsonGet('/cashoutv2/netbank/bank-list', { takes: { type: rail } }, () => ({ banks })),
+  jsonGet('/cashoutv2/netbank/bank-list', { schema: { type: rail } }, () => ({ banks })),
 
   jsonPost(
     '/cashoutv2/netbank/search-sender',
-    { takes: { firstname: text, lastname: text } },
+    { schema: { firstname: text, lastname: text } },
     ({ member, body }) => {
       if (body.firstname !== member.firstName || body.lastname !== member.lastName)
         refuse("The names are not the account's.");
@@ -228,7 +228,7 @@ export default [
 
   jsonPost(
     '/cashoutv2/netbank/search-beneficiary',
-    { takes: { senderid: anything, firstname: name, lastname: name } },
+    { schema: { senderid: anything, firstname: name, lastname: name } },
     ({ member, body }) => {
       senderOf(member, body.senderid);
       const begins = (whole: string, part: string) =>
@@ -242,13 +242,13 @@ export default [
   action(
     'kzr_wenzo_service/remittance_add_user_bsp',
     {
-      takes: {
+      schema: {
         ...person,
         ...{ birthplace: text, occupation: name, nationality: name, sourcefund: text },
         ...{ brgy: text, city: text, province: text, zip: digits, permanent_address: addressLine },
-        ...{ idtype1: text, idno1: text, idexpiration1: maybe(day) },
-        ...{ idtype2: maybe(text), idno2: maybe(text), idexpiration2: maybe(day) },
-        ...{ imageUrl1: place, idlink1: text, imageUrl2: maybe(place), idlink2: maybe(text) },
+        ...{ idtype1: text, idno1: text, idexpiration1: optional(day) },
+        ...{ idtype2: optional(text), idno2: optional(text), idexpiration2: optional(day) },
+        ...{ imageUrl1: place, idlink1: text, imageUrl2: optional(place), idlink2: optional(text) },
       },
     },
     ({ member, body }) => {
@@ -284,7 +284,7 @@ export default [
 
   action(
     'kzr_wenzo_service/remittance_add_beneficiary_bsp',
-    { takes: { ...person, sender_id: digits, address_details: addressLine } },
+    { schema: { ...person, sender_id: digits, address_details: addressLine } },
     ({ member, body }) => {
       senderOf(member, body.sender_id);
       const { receivers } = booksOf(member);
@@ -305,9 +305,9 @@ export default [
   ),
 
   /** InstaPay arrives at once, PESONet when it is asked about. No bank has accounts that begin with 0000. */
-  jsonPost('/cashoutv2/netbank/transact', { takes: order }, ({ member, body }) => {
+  jsonPost('/cashoutv2/netbank/transact', { schema: order }, ({ member, body }) => {
     checkOrder(member, body);
-    spendCode(member.regcode, purpose, body.otpId);
+    consumeOtp(member.regcode, purpose, body.otpId);
     const reference_number = `NB${newId()}`;
     if (body.receiver_details.accountNumber.startsWith('0000')) {
       const status_details = [{ status: 'Rejected', message: '1234 The account does not exist' }];
@@ -315,7 +315,7 @@ export default [
       return rawReply({ code: 200, message: 'Transaction failed', data });
     }
     const { amount } = body.transaction_details;
-    const line = pay(member, { type: 'credit to bank', amount, charge: 15_00 });
+    const line = debit(member, { type: 'credit to bank', amount, charge: 15_00 });
     booksOf(member).transfers.push({
       trackingNo: line.trackingNumber,
       i2i_reference: reference_number,
@@ -334,7 +334,7 @@ export default [
 
   jsonPost(
     '/cashoutv2/ubx_v2_checkstatus',
-    { takes: { i2iReference: text, senderReference: text } },
+    { schema: { i2iReference: text, senderReference: text } },
     ({ member, body }) => {
       const transfer =
         booksOf(member).transfers.find(
@@ -347,7 +347,7 @@ export default [
   ),
 
   /** The office deletes the member's sender record, and its receivers with it. */
-  control('forgetBankSender', {}, ({ member }) => {
+  testControl('forgetBankSender', {}, ({ member }) => {
     Object.assign(booksOf(member), { sender: undefined, receivers: [] });
   }),
 ];

@@ -1,6 +1,6 @@
 import { page } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
-import { mobileAction, show } from './core/routes.ts';
+import { mobileAction, webGet } from './core/routes.ts';
 
 const accountTypes: Record<number, string> = { 3: 'FREE ACCOUNT', 6: 'GLOBAL DEALER' };
 
@@ -39,7 +39,7 @@ export default [
     KESTO: userLevel === 6 ? 3 : 0,
   })),
 
-  show(place, { open: true }, () =>
+  webGet(place, { isPublic: true }, () =>
     site(
       'Announcements',
       announcements
@@ -50,7 +50,7 @@ export default [
         .join(''),
     ),
   ),
-  show(`${place}/:number`, { open: true }, ({ params }) => {
+  webGet(`${place}/:number`, { isPublic: true }, ({ params }) => {
     const { title, date, text } = announcements[Number(params.number)] ?? refuse('Not found.', 404);
     return site(
       title,

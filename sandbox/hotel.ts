@@ -1,41 +1,42 @@
 // Partner hotels: the supplier behind the gateway, and the maker's record of its bookings.
-import {
-  anything,
-  list,
-  oneOf,
-  record,
-  type Takes,
-  text,
-  transpass,
-  type Values,
-} from './core/kinds.ts';
-import { pay } from './core/ledger.ts';
+
+import { debit } from './core/ledger.ts';
 import { perMember } from './core/members.ts';
 import { Refusal, refuse } from './core/refusal.ts';
 import { jsonPost } from './core/routes.ts';
+import {
+  anything,
+  list,
+  object,
+  oneOf,
+  type Schema,
+  type SchemaValues,
+  text,
+  transpass,
+} from './core/validators.ts';
 import { gatewayAction } from './shared/gateway.ts';
 import {
   count,
   countAsText,
   fee,
-  guestTakes,
+  guestSchema,
   keepPolicy,
-  numbered,
+  nextId,
   type Offer,
   offerOf,
   packagesOf,
-  personTakes,
+  personSchema,
   policyOf,
   priceOf,
   type Stay,
-  stayTakes,
+  staySchema,
 } from './shared/hotelSupplier.ts';
 
 /** The supplier refuses under HTTP 200. */
-const supplierAction = <T extends Takes>(
+const supplierAction = <T extends Schema>(
   action: string,
   takes: T,
-  handle: (fields: Values<T>) => object,
+  handle: (fields: SchemaValues<T>) => object,
 ) =>
   gatewayAction('Rakuten', action, takes, (fields) => {
     try {
@@ -67,11 +68,11 @@ const bookings = new Map<string, Booking>();
 
 const state = { status: 'bkg-cf', status_payment: 'unpaid' };
 
-supplierAction('Get Hotel List', { ...stayTakes(countAsText), hotel_id_list: text }, (search) => ({
+supplierAction('Get Hotel List', { ...staySchema(countAsText), hotel_id_list: text }, (search) => ({
   hotels: freeHotels(search.hotel_id_list.split(','), search),
 }));
 
-supplierAction('Get Hotel Rooms', { ...stayTakes(countAsText), hotel_id: text }, (search) => {
+supplierAction('Get Hotel Rooms', { ...staySchema(countAsText), hotel_id: text }, (search) => {
   if (search.hotel_id === 'fail') refuse('The hotel did not answer.');
   return { search, hotels: freeHotels([search.hotel_id], search) };
 });
@@ -79,11 +80,11 @@ supplierAction('Get Hotel Rooms', { ...stayTakes(countAsText), hotel_id: text },
 supplierAction(
   'Post Booking Policy',
   {
-    search: record({ ...stayTakes(count), hotel_id: text, locale: oneOf('en-US') }),
-    package: record({
+    search: object({ ...staySchema(count), hotel_id: text, locale: oneOf('en-US') }),
+    package: object({
       booking_key: text,
       chargeable_rate: anything,
-      room_details: record({ room_code: text }),
+      room_details: object({ room_code: text }),
     }),
   },
   ({ search, package: asked }) => {
@@ -97,17 +98,17 @@ supplierAction(
   'Post Pre Book',
   {
     booking_policy_id: text,
-    room_lead_guests: list(record({ ...guestTakes, nationality: oneOf('PH') })),
-    contact_person: record({
+    room_lead_guests: list(object({ ...guestSchema, nationality: oneOf('PH') })),
+    contact_person: object({
       salutation: oneOf('Mr.', 'Ms.', 'Mstr', 'Miss'),
-      ...personTakes,
+      ...personSchema,
       contact_no: text,
     }),
   },
   ({ booking_policy_id, ...people }) => {
     const { package: offer } = policyOf(booking_policy_id);
     if (people.room_lead_guests.length !== offer.adult_count) refuse('Each guest must be named.');
-    const [booking_id, client_reference] = [numbered('PB'), numbered('CR')];
+    const [booking_id, client_reference] = [nextId('PB'), nextId('CR')];
     bookings.set(booking_id, { booking_id, client_reference, package: offer, ...people });
     const booking_details = {
       customer_booking_id: booking_id,
@@ -167,7 +168,7 @@ const recordTakes = Object.fromEntries(
 const recordsOf = perMember(() => new Map<string, { booking: Booking; isPaid: boolean }>());
 
 export default [
-  jsonPost('/v2-hotel/add', { takes: recordTakes }, ({ member, body }) => {
+  jsonPost('/v2-hotel/add', { schema: recordTakes }, ({ member, body }) => {
     const booking = bookings.get(body.booking_id) ?? refuse('Unknown booking.');
     for (const [name, value] of Object.entries(recordOf(booking)))
       if (body[name] !== value) refuse(`${name} is not that of the booking.`);
@@ -176,15 +177,15 @@ export default [
   }),
   jsonPost(
     '/v2-hotel/transpass_validation',
-    { takes: { regcode: text, transpass, client_ref: text } },
+    { schema: { regcode: text, transpass, client_ref: text } },
     ({ member, body }) => {
       const kept = recordsOf(member).get(body.client_ref) ?? refuse('Unknown booking.');
       if (kept.isPaid) refuse('This booking is paid already.');
-      pay(member, { type: 'HOTEL BOOKING', amount: priceOf(kept.booking.package), charge: fee });
+      debit(member, { type: 'HOTEL BOOKING', amount: priceOf(kept.booking.package), charge: fee });
       kept.isPaid = true;
     },
   ),
-  jsonPost('/v2-hotel/fetch_transactions', { takes: { regcode: text } }, ({ member }) =>
+  jsonPost('/v2-hotel/fetch_transactions', { schema: { regcode: text } }, ({ member }) =>
     [...recordsOf(member).values()].map(({ booking, isPaid }, place) => ({
       id: place + 1,
       ...recordOf(booking),

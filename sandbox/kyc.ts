@@ -1,19 +1,19 @@
-import { redeemCode, sendCode } from './core/codes.ts';
+import { perMember } from './core/members.ts';
+import { sendOtp, verifyAndConsumeOtp } from './core/otp.ts';
+import { refuse } from './core/refusal.ts';
+import { jsonGet, jsonPost, testControl } from './core/routes.ts';
 import {
   anything,
   day,
   digits,
   email,
   matching,
-  maybe,
   mobile,
   oneOf,
+  optional,
   text,
-} from './core/kinds.ts';
-import { perMember } from './core/members.ts';
-import { refuse } from './core/refusal.ts';
-import { control, jsonGet, jsonPost } from './core/routes.ts';
-import { isKept } from './shared/files.ts';
+} from './core/validators.ts';
+import { wasUploaded } from './shared/files.ts';
 
 /** What a member handed in last, what the reviewer said to it, and the code for a change. */
 const recordOf = perMember(() => ({
@@ -24,12 +24,12 @@ const recordOf = perMember(() => ({
 
 const picture = (value: unknown) => {
   const url = text(value);
-  return isKept(url) ? url : refuse('One of the pictures was never uploaded.');
+  return wasUploaded(url) ? url : refuse('One of the pictures was never uploaded.');
 };
 
 const form = {
   fname: text,
-  mname: maybe(text),
+  mname: optional(text),
   lname: text,
   mobile,
   emailAdd: email,
@@ -45,16 +45,16 @@ const form = {
   bdate: matching(/^\d{4}-\d\d-\d\d(T[\d:.]+Z)?$/, 'must be a date in ISO 8601'),
   bprovince: text,
   bcity: text,
-  bbrgy: maybe(text),
-  birthProvinceCode: maybe(digits),
-  birthCityCode: maybe(digits),
+  bbrgy: optional(text),
+  birthProvinceCode: optional(digits),
+  birthCityCode: optional(digits),
   addressProvince: text,
   addressCity: text,
   addressBrgy: text,
   addressZip: digits,
   address: text,
-  addressProvinceCode: maybe(digits),
-  addressCityCode: maybe(digits),
+  addressProvinceCode: optional(digits),
+  addressCityCode: optional(digits),
   employmentType: text,
   role: text,
   employer: text,
@@ -68,7 +68,7 @@ export default [
     return { ...answers, status: member.kyc.status, kycLevel: member.kyc.level, remarks };
   }),
 
-  jsonPost('/users/kyc-create', { takes: form }, ({ member, body }) => {
+  jsonPost('/users/kyc-create', { schema: form }, ({ member, body }) => {
     if (member.kyc.status === 'APPROVED') refuse('This account is already verified.');
     if (body.fname !== member.firstName || body.lname !== member.lastName) {
       refuse("The names are not the account's.");
@@ -78,9 +78,11 @@ export default [
   }),
 
   /** The reviewer decides; a test can also say what was handed in before. */
-  control(
+  testControl(
     'kyc',
-    { takes: { status: oneOf('APPROVED', 'REJECTED'), remarks: maybe(text), answers: anything } },
+    {
+      schema: { status: oneOf('APPROVED', 'REJECTED'), remarks: optional(text), answers: anything },
+    },
     ({ member, body: { status, remarks = '', answers } }) => {
       const record = recordOf(member);
       member.kyc = { ...member.kyc, status };
@@ -91,26 +93,32 @@ export default [
 
   jsonPost(
     '/otp-number/request',
-    { takes: { requestType: oneOf('ACCOUNT_UPDATE', 'CHANGE_PASSWORD') } },
+    { schema: { requestType: oneOf('ACCOUNT_UPDATE', 'CHANGE_PASSWORD') } },
     ({ member, body }) => {
-      recordOf(member).code = sendCode(member.regcode, body.requestType);
+      recordOf(member).code = sendOtp(member.regcode, body.requestType);
     },
   ),
   jsonPost(
     '/account/update',
-    { takes: { otpNumber: text, address: maybe(text), birthdate: maybe(day) } },
+    { schema: { otpNumber: text, address: optional(text), birthdate: optional(day) } },
     ({ member, body: { otpNumber, ...changes } }) => {
       const record = recordOf(member);
-      redeemCode(member.regcode, 'ACCOUNT_UPDATE', { ...record.code, inputCode: otpNumber });
+      verifyAndConsumeOtp(member.regcode, 'ACCOUNT_UPDATE', {
+        ...record.code,
+        inputCode: otpNumber,
+      });
       Object.assign(record.answers, changes);
     },
   ),
   jsonPost(
     '/password/update',
-    { takes: { otpNumber: text, password: text } },
+    { schema: { otpNumber: text, password: text } },
     ({ member, body }) => {
       const { code } = recordOf(member);
-      redeemCode(member.regcode, 'CHANGE_PASSWORD', { ...code, inputCode: body.otpNumber });
+      verifyAndConsumeOtp(member.regcode, 'CHANGE_PASSWORD', {
+        ...code,
+        inputCode: body.otpNumber,
+      });
       member.password = body.password;
     },
   ),

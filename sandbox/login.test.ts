@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { addMember, openSession, sessionOf } from './core/members.ts';
-import { run } from './core/run.ts';
+import { runRoute } from './core/runRoute.ts';
 import routes from './login.ts';
 
 function ask(path: string, fields: Record<string, unknown>) {
   const route = routes.find((each) => each.path === path);
   if (!route) throw new Error(path);
-  const reply = run(route, { path, headers: {}, type: 'application/json', fields }, {});
+  const reply = runRoute(route, { path, headers: {}, type: 'application/json', fields }, {});
   return JSON.parse(String(reply.body));
 }
 

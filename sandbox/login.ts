@@ -1,6 +1,4 @@
 import { settings } from '../src/core/settings.generated.ts';
-import { acceptCode, oneTimeCode, resendCode, sendCode, spendCode } from './core/codes.ts';
-import { email, maybe, mobile, oneOf, text } from './core/kinds.ts';
 import {
   accountRecord,
   type Member,
@@ -11,12 +9,18 @@ import {
   sessionsOf,
   walletList,
 } from './core/members.ts';
+import { consumeOtp, resendOtp, sendOtp, testOtp, verifyOtp } from './core/otp.ts';
 import { rawReply } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { action, jsonGet, jsonPost } from './core/routes.ts';
+import { email, mobile, oneOf, optional, text } from './core/validators.ts';
 
 /** An account is named by its user name, or by its code together with its own number. */
-const account = { username: maybe(text), mobileNumber: maybe(mobile), regcode: maybe(text) };
+const account = {
+  username: optional(text),
+  mobileNumber: optional(mobile),
+  regcode: optional(text),
+};
 
 function named(by: { username?: string; mobileNumber?: string; regcode?: string }): Member {
   const member = by.username ? memberByName(by.username) : memberByCode(by.regcode);
@@ -38,8 +42,8 @@ export default [
   jsonPost(
     '/user/login',
     {
-      open: true,
-      takes: onPhone,
+      isPublic: true,
+      schema: onPhone,
     },
     ({ body }) => {
       const member = memberByName(body.username);
@@ -52,35 +56,41 @@ export default [
   ),
 
   // The second check: phones that the member has proved pass, others need an SMS code first.
-  jsonPost('/user-2fa/validate_login_otp', { open: true, takes: { regcode: text } }, ({ body }) => {
-    const member = memberByCode(body.regcode) ?? refuse('Unknown account code.');
-    const session = sessionsOf(member).findLast((each) => !each.complete);
-    if (!session) refuse('Please log in again.');
-    const isKnown = member.devices === 'all' || member.devices.includes(session.device);
-    if (!isKnown) refuse('Please confirm this device with a one-time code.', 401);
-    session.complete = true;
-  }),
+  jsonPost(
+    '/user-2fa/validate_login_otp',
+    { isPublic: true, schema: { regcode: text } },
+    ({ body }) => {
+      const member = memberByCode(body.regcode) ?? refuse('Unknown account code.');
+      const session = sessionsOf(member).findLast((each) => !each.complete);
+      if (!session) refuse('Please log in again.');
+      const isKnown = member.devices === 'all' || member.devices.includes(session.device);
+      if (!isKnown) refuse('Please confirm this device with a one-time code.', 401);
+      session.complete = true;
+    },
+  ),
 
   jsonGet('/user/details', {}, ({ member }) =>
     rawReply({ ...accountRecord(member), wallets: walletList(member) }),
   ),
 
-  jsonPost('/v2-otp/sendOTP', { open: true, takes: account }, ({ body }) =>
-    sendCode(named(body).regcode, purpose),
+  jsonPost('/v2-otp/sendOTP', { isPublic: true, schema: account }, ({ body }) =>
+    sendOtp(named(body).regcode, purpose),
   ),
-  jsonPost('/v2-otp/resendOTP', { open: true, takes: { username: text, id: text } }, ({ body }) =>
-    resendCode(named(body).regcode, body.id),
+  jsonPost(
+    '/v2-otp/resendOTP',
+    { isPublic: true, schema: { username: text, id: text } },
+    ({ body }) => resendOtp(named(body).regcode, body.id),
   ),
 
   // A new account proves its own number, and with it the session that its registration began.
   jsonPost(
     '/v2-otp/validateOTP',
-    { open: true, takes: { ...account, id: text, inputCode: text } },
+    { isPublic: true, schema: { ...account, id: text, inputCode: text } },
     ({ body }) => {
       const member = named(body);
-      acceptCode(member.regcode, body);
+      verifyOtp(member.regcode, body);
       if (body.username) return;
-      spendCode(member.regcode, purpose, body.id);
+      consumeOtp(member.regcode, purpose, body.id);
       const begun = sessionsOf(member).findLast((session) => !session.complete);
       if (begun) begun.complete = true;
     },
@@ -89,17 +99,17 @@ export default [
   jsonPost(
     '/v2-curl-pubsub/send_data',
     {
-      open: true,
-      takes: {
+      isPublic: true,
+      schema: {
         username: text,
         actionId: oneOf('kzr_otp_verification=kzr_auth'),
         devid: text,
-        otp: oneOf(oneTimeCode),
+        otp: oneOf(testOtp),
       },
     },
     ({ body }) => {
       const member = named(body);
-      spendCode(member.regcode, purpose);
+      consumeOtp(member.regcode, purpose);
       member.activationNote = '';
       if (member.devices !== 'all') member.devices = [...member.devices, body.devid];
     },
@@ -108,8 +118,8 @@ export default [
   jsonPost(
     '/user/resend/deviceActivation',
     {
-      open: true,
-      takes: onPhone,
+      isPublic: true,
+      schema: onPhone,
     },
     ({ body }) => {
       const member = named(body);
@@ -120,7 +130,7 @@ export default [
 
   action(
     'kzr_login/forgot_login_password',
-    { open: true, takes: { username: text, regcode: text, email_address: email } },
+    { isPublic: true, schema: { username: text, regcode: text, email_address: email } },
     ({ body }) => {
       const member = memberByCode(body.regcode);
       const fits = member?.username === body.username && member.email === body.email_address;

@@ -1,9 +1,9 @@
 import { fullName } from './core/downlines.ts';
-import { text } from './core/kinds.ts';
 import { allMembers, type Member, md5 } from './core/members.ts';
 import { portalReceipt } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
-import { jsonPost, show } from './core/routes.ts';
+import { jsonPost, webGet } from './core/routes.ts';
+import { text } from './core/validators.ts';
 
 const codeOf = ({ regcode }: Member) => md5(`referral ${regcode}`).slice(0, 8).toUpperCase();
 
@@ -13,13 +13,13 @@ const sides = new Map([
 ]);
 
 export default [
-  jsonPost('/v2-curl-pubsub/get_referral_code', { takes: { regcode: text } }, ({ member }) => ({
+  jsonPost('/v2-curl-pubsub/get_referral_code', { schema: { regcode: text } }, ({ member }) => ({
     referral_code: codeOf(member),
     registered_user: fullName(member),
   })),
 
   // Where the link takes a friend.
-  show('/index.php/Ref/:code/:tag', { open: true }, ({ params: { code, tag } }) => {
+  webGet('/index.php/Ref/:code/:tag', { isPublic: true }, ({ params: { code, tag } }) => {
     const member = allMembers().find((each) => codeOf(each) === code);
     const side = sides.get(tag);
     if (!member || !side) refuse('This referral link is unknown.', 404);

@@ -1,14 +1,14 @@
-import { anything, list, number } from './core/kinds.ts';
 import type { ReportLine } from './core/members.ts';
 import { rawReply } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
-import { control, jsonPost } from './core/routes.ts';
+import { jsonPost, testControl } from './core/routes.ts';
+import { anything, list, number } from './core/validators.ts';
 
 /** The activity report is the ledger. */
 export default [
   jsonPost(
     '/v2-report/getReport/:regcode',
-    { takes: { skip: number, limit: number } },
+    { schema: { skip: number, limit: number } },
     ({ params, body: { skip, limit }, member }) => {
       if (params.regcode !== member.regcode) refuse("The account code is not the session's.");
       const { report } = member;
@@ -21,7 +21,7 @@ export default [
   ),
 
   /** Puts rows on top, whatever they say. */
-  control('report', { takes: { rows: list(anything) } }, ({ member, body }) => {
+  testControl('report', { schema: { rows: list(anything) } }, ({ member, body }) => {
     member.report = [...(body.rows as ReportLine[]), ...member.report];
   }),
 ];

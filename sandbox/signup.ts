@@ -1,7 +1,5 @@
 import { settings } from '../src/core/settings.generated.ts';
-import { acceptCode, oneTimeCode, sendCode, spendCode } from './core/codes.ts';
-import { enrol, type Side, standing } from './core/downlines.ts';
-import { day, digits, email, matching, maybe, mobile, oneOf, text } from './core/kinds.ts';
+import { enrol, networkPosition, type Side } from './core/downlines.ts';
 import {
   addMember,
   allMembers,
@@ -11,8 +9,10 @@ import {
   sessionRecord,
   walletNames,
 } from './core/members.ts';
+import { consumeOtp, sendOtp, testOtp, verifyOtp } from './core/otp.ts';
 import { refuse } from './core/refusal.ts';
 import { action, jsonPost } from './core/routes.ts';
+import { day, digits, email, matching, mobile, oneOf, optional, text } from './core/validators.ts';
 
 const empty = Object.fromEntries(walletNames.map((name) => [name, 0]));
 const notVerified = { status: '', level: '' };
@@ -63,7 +63,7 @@ function checkPlace({ referrals, placement, position }: Place, say = refuse) {
     if (regcode !== undefined && !memberByCode(regcode)) say(`${regcode} is no member.`);
   }
   const upline = memberByCode(placement) ?? say('Placement is no member.');
-  if (standing(upline)[position]) say('Placement is already taken.');
+  if (networkPosition(upline)[position]) say('Placement is already taken.');
   return upline;
 }
 
@@ -79,7 +79,7 @@ const isActive = (device: string) =>
 export default [
   jsonPost(
     '/user/register',
-    { open: true, takes: { ...account, actionId: oneOf('user/register') } },
+    { isPublic: true, schema: { ...account, actionId: oneOf('user/register') } },
     ({ body }) => {
       checkUsername(body.username);
       const member = openAccount(
@@ -102,12 +102,12 @@ export default [
   jsonPost(
     '/user/facebook/register',
     {
-      open: true,
-      takes: {
+      isPublic: true,
+      schema: {
         ...account,
         userid: text,
-        middleName: maybe(text),
-        mobileNumber: maybe(matching(/^9\d{9}$/, 'must be a Philippine mobile number')),
+        middleName: optional(text),
+        mobileNumber: optional(matching(/^9\d{9}$/, 'must be a Philippine mobile number')),
       },
     },
     ({ body }) => {
@@ -136,62 +136,62 @@ export default [
 
   action(
     'kzr_registration_service/verify_usernamev2',
-    { open: true, takes: { username: text } },
+    { isPublic: true, schema: { username: text } },
     ({ body }) => checkUsername(body.username),
   ),
   action(
     'kzr_registration_service/check_mobile_number',
-    { open: true, takes: { mobile_number: mobile } },
-    ({ body }) => void sendCode(body.mobile_number, 'sign-up'),
+    { isPublic: true, schema: { mobile_number: mobile } },
+    ({ body }) => void sendOtp(body.mobile_number, 'sign-up'),
   ),
   action(
     'kzr_registration_service/verify_mobile_number',
-    { open: true, takes: { mobile_number: mobile, vcode: text } },
-    ({ body: { mobile_number, vcode } }) => acceptCode(mobile_number, { inputCode: vcode }),
+    { isPublic: true, schema: { mobile_number: mobile, vcode: text } },
+    ({ body: { mobile_number, vcode } }) => verifyOtp(mobile_number, { inputCode: vcode }),
   ),
 
   jsonPost(
     '/v2-otp/twillio-free-regis-sendOTP',
-    { open: true, takes: { mobileno: mobile, title: oneOf('CORVANE') } },
-    ({ body }) => sendCode(body.mobileno, 'sign-up'),
+    { isPublic: true, schema: { mobileno: mobile, title: oneOf('CORVANE') } },
+    ({ body }) => sendOtp(body.mobileno, 'sign-up'),
   ),
   jsonPost(
     '/v2-otp/twillio-free-regis-validateOTP',
-    { open: true, takes: { inputCode: text, id: text } },
-    ({ body }) => acceptCode(undefined, body),
+    { isPublic: true, schema: { inputCode: text, id: text } },
+    ({ body }) => verifyOtp(undefined, body),
   ),
   jsonPost(
     '/v2-email-otp/sendEmailOTP',
     {
-      open: true,
-      takes: { email, regcode: text, auth: maybe(text), type: maybe(oneOf('activation')) },
+      isPublic: true,
+      schema: { email, regcode: text, auth: optional(text), type: optional(oneOf('activation')) },
     },
-    ({ body }) => sendCode(body.email, 'e-mail address'),
+    ({ body }) => sendOtp(body.email, 'e-mail address'),
   ),
   jsonPost(
     '/v2-email-otp/validateEmailOTP',
-    { open: true, takes: { email, regcode: text, inputCode: text, id: text } },
-    ({ body }) => acceptCode(body.email, body),
+    { isPublic: true, schema: { email, regcode: text, inputCode: text, id: text } },
+    ({ body }) => verifyOtp(body.email, body),
   ),
 
   action(
     'kzr_registration_service/verify_reg_code',
-    { open: true, takes: packageFields },
+    { isPublic: true, schema: packageFields },
     ({ body }) => checkPackage(body),
   ),
   jsonPost(
     '/user/validate_network_details',
     {
-      open: true,
-      takes: {
+      isPublic: true,
+      schema: {
         regcode: text,
-        direct: maybe(text),
-        sponsor: maybe(text),
-        directReferral: maybe(text),
+        direct: optional(text),
+        sponsor: optional(text),
+        directReferral: optional(text),
         placement: text,
         position,
-        actionId: maybe(text),
-        dev_id: maybe(text),
+        actionId: optional(text),
+        dev_id: optional(text),
       },
     },
     ({ body }) => {
@@ -202,36 +202,42 @@ export default [
   action(
     'kzr_registration_service/verify_networkv2',
     {
-      open: true,
-      takes: { regcode: text, directReferral: maybe(text), placement: text, position, ip: text },
+      isPublic: true,
+      schema: {
+        regcode: text,
+        directReferral: optional(text),
+        placement: text,
+        position,
+        ip: text,
+      },
     },
     ({ body }) => void checkPlace({ ...body, referrals: [body.directReferral] }),
   ),
   action(
     'kzr_registration_service/dealer_register_v2',
     {
-      open: true,
-      takes: {
+      isPublic: true,
+      schema: {
         ...packageFields,
         dev_id: text,
         username: text,
         loginpass: text,
         transpass: text,
         firstname: text,
-        middlename: maybe(text),
+        middlename: optional(text),
         lastname: text,
-        birthdate: maybe(day),
-        address: maybe(text),
+        birthdate: optional(day),
+        address: optional(text),
         zipcode: digits,
         mobileno: mobile,
         email,
         directReferral: text,
-        sponsor: maybe(text),
+        sponsor: optional(text),
         placement: text,
         position,
         scode: matching(/^[1-7]$/, 'must be the number of a question'),
         answer: text,
-        m_code: maybe(oneOf(oneTimeCode)),
+        m_code: optional(oneOf(testOtp)),
         c_code: matching(/^[A-Z]{2}$/, 'must be a country'),
       },
     },
@@ -239,7 +245,7 @@ export default [
       checkPackage(body);
       checkUsername(body.username);
       const upline = checkPlace({ ...body, referrals: [body.directReferral, body.sponsor] });
-      if (body.m_code) spendCode(body.mobileno, 'sign-up');
+      if (body.m_code) consumeOtp(body.mobileno, 'sign-up');
       const dealer = openAccount(
         {
           username: body.username,

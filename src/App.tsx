@@ -9,23 +9,23 @@ import { ErrorReporter } from '@/core/errorReporter';
 import { preload } from '@/core/navigation/lazyScreen';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
 import { showMissedOutcomes } from '@/core/requests/pendingPayments';
-import { offerStandInTools } from '@/core/standInTools';
+import { installSandboxTools } from '@/core/sandboxTools';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { checkVersion } from '@/core/versionCheck';
 import LoginNavigator from '@/features/login/LoginNavigator';
 import { loadFonts } from '@/platform/fonts';
-import { readMotion } from '@/platform/motion';
+import { loadReducedMotion } from '@/platform/reducedMotion';
 import { endSplash } from '@/platform/splash';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
-import { loggedIn, modals, otherLoggedOut } from './routes';
+import { lazyLoggedOutRoutes, loggedInRoutes, modals } from './routes';
 import { slices } from './slices';
 
 const storage = new StateStorage('corvane-key', 1000);
 const store = createAppStore(slices, storage);
 
 onUncaughtError((error, isFatal) => ErrorReporter(error, { isFatal, source: 'GlobalHandler' }));
-offerStandInTools();
+installSandboxTools();
 LogBox.ignoreLogs([
   'Warning:',
   'Setting a timer',
@@ -38,19 +38,19 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-const loggedOut = { LoginScreen: LoginNavigator, ...otherLoggedOut };
+const loggedOut = { LoginScreen: LoginNavigator, ...lazyLoggedOutRoutes };
 
 /** Brings the saved store back, and the screen that it asks for. */
 async function restore() {
   store.dispatch({ type: STORAGE_LOAD, data: await storage.load() });
-  const home = loggedIn.TabsWithDrawer;
+  const home = loggedInRoutes.TabsWithDrawer;
   if (store.getState().login.isLoggedIn) await preload(home);
   // It is there by the time the member has typed the password.
   else setTimeout(() => preload(home), 1000);
 }
 
 let isStarted = false;
-const started = Promise.allSettled([restore(), loadFonts(), readMotion()]).then(() => {
+const started = Promise.allSettled([restore(), loadFonts(), loadReducedMotion()]).then(() => {
   isStarted = true;
 });
 started.then(showMissedOutcomes);
@@ -75,7 +75,7 @@ export function App() {
         <SafeAreaProvider initialMetrics={metrics}>
           <Provider store={store}>
             <ErrorBoundary>
-              <RootNavigator loggedOut={loggedOut} loggedIn={loggedIn} modals={modals} />
+              <RootNavigator loggedOut={loggedOut} loggedIn={loggedInRoutes} modals={modals} />
             </ErrorBoundary>
           </Provider>
         </SafeAreaProvider>

@@ -3,7 +3,7 @@ import { StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { slices } from '@/slices';
 import { run } from './core/requests/run';
-import type { Request } from './core/requests/table';
+import type { RequestDefinition } from './core/requests/table';
 
 vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: async () => {} }));
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
@@ -25,8 +25,8 @@ const modules: Record<string, Record<string, unknown>> = import.meta.glob(
   },
 );
 
-const isRow = (row: unknown): row is Request =>
-  typeof (row as Request | undefined)?.kind === 'string';
+const isRow = (row: unknown): row is RequestDefinition =>
+  typeof (row as RequestDefinition | undefined)?.kind === 'string';
 
 /** All but the mere questions, each once, whatever tables hand it on. */
 const rows = new Map(
@@ -72,7 +72,7 @@ test.each([...rows])('%s takes nothing unclear for a yes', async (_, row) => {
     [524, ''],
   ] as const) {
     fetched.mockImplementation(async () => new Response(text, { status }));
-    const { reply, error } = await run(row as Request, anything);
+    const { reply, error } = await run(row as RequestDefinition, anything);
     expect([text, reply, error]).toEqual([text, undefined, expect.anything()]);
     if (row.kind !== 'payment') continue;
     expect([text, error?.code]).toEqual([text, 'E_UNKNOWN']);

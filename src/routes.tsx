@@ -6,11 +6,11 @@ import type LoginNavigator from '@/features/login/LoginNavigator';
 const Gallery = lazyScreen(() => import('@/features/gallery/Gallery'), 'Gallery');
 
 /** Beside the login, which comes with the app itself. */
-export const otherLoggedOut = {
+export const lazyLoggedOutRoutes = {
   RegistrationScreen: lazyScreen(() => import('@/features/signup/SignupNavigation')),
 };
 
-export const loggedIn = {
+export const loggedInRoutes = {
   TabsWithDrawer: lazyScreen(() => import('./HomeTabs'), 'HomeTabs'),
   Validation: lazyScreen(() => import('@/features/kyc/Validation')),
   HomeNavigator: lazyScreen(() => import('@/features/home/HomeNavigator')),
@@ -58,7 +58,8 @@ export const loggedIn = {
 
 export const modals = ['Validation'];
 
-type Routes = { LoginScreen: typeof LoginNavigator } & typeof otherLoggedOut & typeof loggedIn;
+type Routes = { LoginScreen: typeof LoginNavigator } & typeof lazyLoggedOutRoutes &
+  typeof loggedInRoutes;
 
 declare module '@/core/navigation/routeTypes' {
   interface RootRoutes extends Routes {}

@@ -1,8 +1,8 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import type { StandIn } from '../core/standIn';
-import { confirm, dismiss, expectNoSecrets, required } from '../core/steps';
-import { typedCode } from './steps';
+import type { SandboxClient } from '../core/sandboxClient';
+import { confirmWithOtp, dismissAlert, expectNoSecrets, requiredMessage } from '../core/steps';
+import { otpInSavedStore } from './steps';
 
 const password = (app: App) => app.type('Transaction Password', 'Secret#1');
 
@@ -11,12 +11,18 @@ const wallets = { Wallet: 9000, SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR:
 const options = { member: { wallets }, width: 360 };
 
 /** One purchase with these fields, its number on the receipt, and no other wallet touched. */
-async function expectBought(app: App, server: StandIn, path: string, sent: object, left: object) {
+async function expectBought(
+  app: App,
+  server: SandboxClient,
+  path: string,
+  sent: object,
+  left: object,
+) {
   expect(await server.requests(path)).toMatchObject([{ fields: sent }]);
   const member = await server.member();
   expect(member.wallets).toMatchObject({ ...wallets, ...left });
   await app.see(`Transaction No. ${member.report[0]?.trackingNumber}`);
-  await expectNoSecrets(app, typedCode);
+  await expectNoSecrets(app, otpInSavedStore);
 }
 
 async function seeNotice(app: App) {
@@ -96,7 +102,7 @@ for (const [name, product] of Object.entries(products)) {
     if (name === 'HKD') await app.seeNot('Total Amount');
 
     await app.press('Confirm');
-    await app.seeTimes(required, product.messages);
+    await app.seeTimes(requiredMessage, product.messages);
     await password(app);
     if ('wrong' in product) {
       await app.type('Mobile Number', product.wrong);
@@ -106,7 +112,7 @@ for (const [name, product] of Object.entries(products)) {
     expect(await server.requests('sendotptransactions')).toEqual([]);
 
     await app.type('Mobile Number', mobile);
-    await confirm(app, 'Confirm');
+    await confirmWithOtp(app, 'Confirm');
     await app.see('Buy load completed!', ...product.receipt);
     await expectBought(app, server, path, { ...product.sends, mobile }, product.left);
     await app.press('New Transaction');
@@ -123,7 +129,7 @@ flow('offers the markets that the flags open', { member: { flags } }, async ({ a
   for (const closed of ['Etisalat', 'UAE', /^SGD$/, 'HKD']) await app.seeNot(closed);
   await app.open('BuyloadNavigator/Regular');
   await app.press('+ Add Load Funds');
-  await dismiss(app, 'This service is not available to your account.');
+  await dismissAlert(app, 'This service is not available to your account.');
 });
 
 flow('keeps fields and plans when a voucher was not bought', options, async ({ app, server }) => {
@@ -137,8 +143,8 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
 
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
-  await server.next({ path, body: { S: 0, M: 'Sold out.' } });
-  await confirm(app, 'Confirm');
+  await server.interceptNext({ path, body: { S: 0, M: 'Sold out.' } });
+  await confirmWithOtp(app, 'Confirm');
   await app.see('Sold out.');
   await app.press('OK');
   await app.seeNot('Sold out.');
@@ -148,31 +154,31 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
 
   // The app is closed in the middle of a purchase.
   await fill();
-  await server.next({ path, delay: 'released', body: { S: 0, M: 'Too late.' } });
-  await confirm(app, 'Confirm');
+  await server.interceptNext({ path, delay: 'released', body: { S: 0, M: 'Too late.' } });
+  await confirmWithOtp(app, 'Confirm');
   await expect.poll(() => server.requests(path)).toHaveLength(2);
-  await expectNoSecrets(app, typedCode);
-  expect((await app.saved()).split('SYSTEM_KEY_TOKEN')).toHaveLength(2);
+  await expectNoSecrets(app, otpInSavedStore);
+  expect((await app.savedStore()).split('SYSTEM_KEY_TOKEN')).toHaveLength(2);
   await app.reload();
   await app.see('this payment may have gone through');
   await app.press('OK');
-  await server.release();
+  await server.releaseRequests();
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
-  await confirm(app, 'Confirm');
+  await confirmWithOtp(app, 'Confirm');
   await app.see('An earlier payment of this kind is still on its way.');
   await app.press('OK');
   // After so long nobody waits for its answer any more.
-  await app.wait(180);
-  await confirm(app, 'Confirm');
+  await app.advanceTime(180);
+  await confirmWithOtp(app, 'Confirm');
   await app.see('Buy load completed!');
 });
 
 flow('shows no plans of another market or tab', options, async ({ app, server }) => {
   const strays = { S: 1, P: [{ telcoid: '4', productname: 'Stray' }] };
-  await server.next({ path: 'sgdLoad', body: strays });
-  await server.next({ path: 'uaeLoad', body: strays, delay: 'released' });
-  await server.next({ path: 'etisalat', delay: 'released' });
+  await server.interceptNext({ path: 'sgdLoad', body: strays });
+  await server.interceptNext({ path: 'uaeLoad', body: strays, delay: 'released' });
+  await server.interceptNext({ path: 'etisalat', delay: 'released' });
   await app.press('Buy Load');
   for (const market of [/^SGD$/, /^UAE$/]) {
     await app.press(market);
@@ -182,7 +188,7 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.press('Etisalat');
   await seeNotice(app);
   await app.seeNot('Stray');
-  await server.release();
+  await server.releaseRequests();
   await app.see('Etisalat 55');
   await app.seeNot('Stray');
 
@@ -190,13 +196,13 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.open('BuyloadNavigator/Myr');
   await app.press(/Card Products/);
   await app.see('TALA20');
-  await server.next({ path, delay: 'released' });
+  await server.interceptNext({ path, delay: 'released' });
   await app.press('Satellite');
   await app.seeNot('TALA20');
   await app.press('Call Cards');
   await app.see('TAWAG30');
-  await server.release();
-  await server.next({ path, body: { S: 0, M: 'The catalogue is closed.' } });
+  await server.releaseRequests();
+  await server.interceptNext({ path, body: { S: 0, M: 'The catalogue is closed.' } });
   await app.seeNot('LANGIT60');
   await app.press('Others');
   await app.see('The catalogue is closed.');
@@ -217,17 +223,17 @@ flow('buys the tapped one of two plans that read alike', options, async ({ app, 
     path: 'uaeLoad',
     body: { S: 1, T: [{ id: '1', name: 'Falcon' }], P: ids.map(plan) },
   });
-  await server.next(lists(20, 500));
+  await server.interceptNext(lists(20, 500));
   await app.open('BuyloadNavigator/UAE');
   await app.press(/Card 20/);
-  await server.next(lists(500, 20));
-  await app.pull('Gift card');
+  await server.interceptNext(lists(500, 20));
+  await app.pullToRefresh('Gift card');
   await expect.poll(() => app.texts(/^Card/)).toEqual(['Card 500', 'Card 20']);
   await app.press('Next');
   await app.see('AED 20');
   await app.back();
-  await server.next(lists(500));
-  await app.pull('Gift card');
+  await server.interceptNext(lists(500));
+  await app.pullToRefresh('Gift card');
   await app.seeNot('Card 20');
   await seeNotice(app);
 });
@@ -237,10 +243,10 @@ flow('tops up with Ding', options, async ({ app, server }) => {
   await app.press(/International\/\W?UAE/);
   await app.press('Country code');
   await app.see('Singapore');
-  await app.picture('countries');
+  await app.screenshot('countries');
   await app.press('United Arab Emirates');
   await app.press('Next');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   await app.type('Mobile Number', '501234567');
   await app.type('Email Address', 'ana');
   await app.press('Next');
@@ -254,9 +260,9 @@ flow('tops up with Ding', options, async ({ app, server }) => {
   await app.press(/AED 100 of airtime/);
   await app.see('+971501234567', 'ana@mail.com', '115.00', '113.72');
   await app.press('Confirm and Pay');
-  await app.see(required);
+  await app.see(requiredMessage);
   await password(app);
-  await confirm(app, 'Confirm and Pay');
+  await confirmWithOtp(app, 'Confirm and Pay');
   await app.see('BUY LOADS WITH DING', 'Top up completed!', /^Pin$/, 'AED 105', 'Save', 'Share');
   const sends = { skucode: 'DMAE100', mobile_no: '971501234567', email: 'ana@mail.com' };
   await expectBought(app, server, 'ding_send', sends, { AED: 1895 });
@@ -265,8 +271,8 @@ flow('tops up with Ding', options, async ({ app, server }) => {
 });
 
 flow('reaches the Philippines without the list of countries', {}, async ({ app, server }) => {
-  await server.next({ path: 'ding_get_countries', status: 503 });
-  await server.next({ path: 'ding_get_providers', body: { S: 0, M: 'Try again later.' } });
+  await server.interceptNext({ path: 'ding_get_countries', status: 503 });
+  await server.interceptNext({ path: 'ding_get_providers', body: { S: 0, M: 'Try again later.' } });
   await app.open('BuyloadNavigator/Ding');
   await app.type('Mobile Number', '9171234567');
   await app.press('Next');
@@ -291,7 +297,7 @@ flow('reaches the Philippines without the list of countries', {}, async ({ app, 
   await app.press(/SGD 12 of airtime/);
   await app.seeNot('Email Address');
   await password(app);
-  await confirm(app, 'Confirm and Pay');
+  await confirmWithOtp(app, 'Confirm and Pay');
   await app.see('Top up completed!');
   await app.seeNot(/^Pin$/);
   expect(await server.requests('ding_send')).toMatchObject([{ fields: { email: 'ana@mail.com' } }]);
@@ -301,7 +307,7 @@ flow('buys from the SGD fund', options, async ({ app, server }) => {
   await app.press('Buy Load');
   await app.press(/International\/\W?SGD/);
   await app.press('Next');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.choose('Country code', 'Singapore');
   await app.type('Mobile Number', '81234567');
   await app.press('Next');
@@ -342,7 +348,7 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
   await app.press(/RIMBA80/);
   await app.see('International E-Loads', 'MYR 3.50', 'MYR 76.50');
   await app.press('Confirm');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   await app.type('Mobile Number', '0123456789');
   await password(app);
   await app.pressTwice('Confirm');
@@ -387,7 +393,7 @@ flow('offers only what has a readable price', {}, async ({ app, server }) => {
     const prices = [20, '20.50', '', 'ask us', null, undefined, 0];
     const plans = prices.map((price, place) => planOf(price, `Plan ${place}`));
     const D = path.startsWith('ding') ? { Items: plans } : plans;
-    await server.next({ path, body: { S: 1, T: [{}], P: plans, D } });
+    await server.interceptNext({ path, body: { S: 1, T: [{}], P: plans, D } });
     await app.open(`BuyloadNavigator/${route}`, params as Record<string, unknown>);
     await app.see('Plan 0', 'Plan 1');
     expect(await app.texts(/^Plan \d/), route).toHaveLength(2);

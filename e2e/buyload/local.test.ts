@@ -1,8 +1,8 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import type { StandIn } from '../core/standIn';
-import { choice, expectErrorAlert, expectNoSecrets } from '../core/steps';
-import { typedCode } from './steps';
+import type { SandboxClient } from '../core/sandboxClient';
+import { expectErrorAlert, expectNoSecrets, otpChannelQuestion } from '../core/steps';
+import { otpInSavedStore } from './steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
 const cardOrder = 'kzr_airtime_loading/lccard_loading_v2';
@@ -58,7 +58,7 @@ const products: Record<string, Product> = {
 /** The hub opens whatever is set. */
 const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };
 
-const loadWallet = async (server: StandIn) => (await server.member()).wallets['Load Wallet'];
+const loadWallet = async (server: SandboxClient) => (await server.member()).wallets['Load Wallet'];
 
 for (const [name, product] of Object.entries(products)) {
   const { tile, tab, plan, mobile, shows, path = order, sends, price } = product;
@@ -78,7 +78,7 @@ for (const [name, product] of Object.entries(products)) {
     expect(sent).toMatchObject({ fields: { ...sends, mobile, ip: '0.0.0.0' } });
     const number = (await server.member()).report[0]?.trackingNumber ?? '';
     await app.see(`Transaction No. ${number}`);
-    await expectNoSecrets(app, typedCode);
+    await expectNoSecrets(app, otpInSavedStore);
     expect(await loadWallet(server)).toBe(10_000 - price);
 
     await app.press('New Transaction');
@@ -110,7 +110,7 @@ const loaded = (amount: number) => ({
 });
 
 flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server }) => {
-  await server.do('report', { rows: [loaded(2000)] });
+  await server.runControl('report', { rows: [loaded(2000)] });
   await fill(app);
   await app.press('Confirm');
   await app.see('Buy load completed!');
@@ -119,7 +119,7 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   for (const bought of [2, 3]) {
     await fill(app);
     await app.press('Confirm');
-    await app.see(choice);
+    await app.see(otpChannelQuestion);
     await app.press('MOBILE');
     await app.type('Code', '123456');
     expect(await server.requests(order)).toHaveLength(bought - 1);
@@ -130,38 +130,38 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   expect(await server.requests('/v2-otp/validateotptransactions')).toHaveLength(2);
   const [sent] = await server.requests('/v2-otp/sendotptransactions');
   expect(sent?.fields).toMatchObject({ type: 'bills payment', transpass: 'Secret#1' });
-  await expectNoSecrets(app, typedCode);
+  await expectNoSecrets(app, otpInSavedStore);
 
   // The server keeps the rule by itself.
-  await server.next({ path: total, body: { code: 200, data: 0 } });
+  await server.interceptNext({ path: total, body: { code: 200, data: 0 } });
   await fill(app);
   await app.press('Confirm');
   await app.see('Please confirm this transaction with a one-time code.');
   await app.press('OK');
   await app.press('Confirm');
-  await app.see(choice);
+  await app.see(otpChannelQuestion);
   expect(await loadWallet(server)).toBe(9970);
 });
 
 flow('asks for a code when the total is not known', {}, async ({ app, server }) => {
-  await server.next({ path: total, delay: 'released' });
-  await server.next({ path: total, status: 503 });
+  await server.interceptNext({ path: total, delay: 'released' });
+  await server.interceptNext({ path: total, status: 503 });
   await fill(app);
   expect(await app.isEnabled('Confirm')).toBe(false);
-  await server.release();
+  await server.releaseRequests();
   await app.press('Back');
 
   await fill(app);
   await app.press('Confirm');
-  await app.see(choice);
+  await app.see(otpChannelQuestion);
   await app.press('EMAIL');
   await app.type('Code', '123456');
   await app.press('Submit Code');
   await app.see('Buy load completed!');
 
   // A code that was accepted is gone with a failed payment.
-  await server.next({ path: total, status: 503, times: 2 });
-  await server.next({ path: order, body: { S: 0, M: 'Sold out.' } });
+  await server.interceptNext({ path: total, status: 503, times: 2 });
+  await server.interceptNext({ path: order, body: { S: 0, M: 'Sold out.' } });
   await fill(app);
   await app.press('Confirm');
   await app.press('MOBILE');
@@ -170,7 +170,7 @@ flow('asks for a code when the total is not known', {}, async ({ app, server }) 
   await app.see('Sold out.');
   await app.press('OK');
   await app.press('Confirm');
-  await app.see(choice);
+  await app.see(otpChannelQuestion);
   await app.press('Dismiss');
   expect(await server.requests(order)).toHaveLength(2);
 });
@@ -178,19 +178,19 @@ flow('asks for a code when the total is not known', {}, async ({ app, server }) 
 const unknown = 'this payment may have gone through';
 
 flow('says once why nothing was bought, and keeps what was typed', {}, async ({ app, server }) => {
-  const faults: [string, Parameters<StandIn['next']>[0]][] = [
+  const faults: [string, Parameters<SandboxClient['interceptNext']>[0]][] = [
     [unknown, { body: '<html>Maintenance</html>' }],
     [unknown, { status: 500 }],
     [unknown, { status: 524 }],
     [unknown, { body: '' }],
     [unknown, { body: '[]' }],
-    [unknown, { lose: 'request' }],
+    [unknown, { drop: 'request' }],
     ['Sold out.', { body: { S: 0, M: 'Sold out.' } }],
-    [unknown, { lose: 'reply' }],
+    [unknown, { drop: 'reply' }],
   ];
   await fill(app);
   for (const [message, fault] of faults) {
-    await server.next({ path: order, ...fault });
+    await server.interceptNext({ path: order, ...fault });
     await app.press('Confirm');
     await app.see(message);
     await app.press('OK');
@@ -208,7 +208,7 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
   await app.press('Confirm');
   await app.see('Invalid transaction password.');
   await app.press('OK');
-  await expectNoSecrets(app, typedCode);
+  await expectNoSecrets(app, otpInSavedStore);
   await server.endSession();
   await app.press('Confirm');
   await app.see('Invalid Session');
@@ -231,7 +231,7 @@ flow(
 );
 
 flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
-  await server.next({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'released' });
   await fill(app);
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(1);
@@ -243,7 +243,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   expect(await server.requests(order)).toHaveLength(1);
 
   // What was typed meanwhile goes with the paid order.
-  await server.release();
+  await server.releaseRequests();
   await app.see('Buy load completed!', 'Buy load, PHP 10.00', 'Transaction No. CV');
   await app.press('View Receipt');
   await app.see('BUY LOAD REGULAR', 'SMART10');
@@ -251,45 +251,45 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('Search services');
 
   // Another screen lies above: the receipt takes the place below it all the same.
-  await server.next({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'released' });
   await fill(app);
   await app.press('Confirm');
   await app.open('MembersNavigator');
-  await server.release();
+  await server.releaseRequests();
   await app.press('OK');
   await app.back();
   await app.see('BUY LOAD REGULAR');
 
   // The app itself is closed before the answer comes.
-  await server.next({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'released' });
   await fill(app);
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(3);
   await app.reload();
   await app.see('this payment may have gone through');
   await app.press('OK');
-  await server.release();
+  await server.releaseRequests();
   await app.reload();
   await app.see('Search services');
   await app.seeNot('Your last payment');
 
   // Its answer is waited for so long, whatever became of the app.
-  await app.wait(180);
-  await server.next({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
+  await app.advanceTime(180);
+  await server.interceptNext({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
   await fill(app);
   await app.press('Confirm');
   await app.back();
-  await server.release();
+  await server.releaseRequests();
   await app.see('Sold out.');
   await app.press('OK');
 });
 
 flow('says what is missing', {}, async ({ app, server }) => {
-  await server.next({ path: 'RegularLoad', body: { S: 0, M: 'Closed until noon.' } });
+  await server.interceptNext({ path: 'RegularLoad', body: { S: 0, M: 'Closed until noon.' } });
   await app.open('BuyloadNavigator/Regular');
   await expectErrorAlert(app, 'Closed until noon.');
   await app.see('The list could not be loaded.');
-  await server.next({ path: 'RegularLoad', body: { S: 1, D: {} } });
+  await server.interceptNext({ path: 'RegularLoad', body: { S: 1, D: {} } });
   await app.press('Refresh');
   await app.see('There is nothing to buy right now.');
   await app.press('Next');
@@ -320,7 +320,7 @@ flow('says what is missing', {}, async ({ app, server }) => {
 flow('goes on with the very card that was picked', {}, async ({ app, server }) => {
   const card = { 'CATEGORY DESC': 'GAME CARD', plancode: 'TALA' };
   const cards = [100, 250].map((amount) => ({ ...card, productname: `Tala ${amount}`, amount }));
-  await server.next({ path: 'PrepaidCards', body: { S: 1, D: cards } });
+  await server.interceptNext({ path: 'PrepaidCards', body: { S: 1, D: cards } });
   await app.open('BuyloadNavigator/Prepaid');
   await app.press('PHP 250 Tala 250');
   await app.press('Next');

@@ -1,2 +1,2 @@
 /** The one-time code as a saved copy would hold it. */
-export const typedCode = '123456"';
+export const otpInSavedStore = '123456"';

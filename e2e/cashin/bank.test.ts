@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { expectAlert, giveCode, wallet } from '../core/steps';
+import { completeOtp, expectAlert, walletBalance } from '../core/steps';
 import { openHub } from './steps';
 
 const upload = '/src/upload/fundrequest';
@@ -24,7 +24,7 @@ flow('reports a deposit', { member: { smsBeforeTransfers: true } }, async ({ app
   await app.press('OK');
   await app.seeTimes('This field is required.', 4);
   await app.type('Amount', '.');
-  await app.pickDay('Date', '2025-03-09');
+  await app.pickDate('Date', '2025-03-09');
   await app.press('Time');
   await app.press('SET TIME');
   await app.attach('Choose photo');
@@ -34,15 +34,19 @@ flow('reports a deposit', { member: { smsBeforeTransfers: true } }, async ({ app
   await app.press('OK');
   await app.type('Amount', '1500.5');
 
-  await server.next({ path: upload, status: 500, body: { code: 500, message: 'Disk full.' } });
+  await server.interceptNext({
+    path: upload,
+    status: 500,
+    body: { code: 500, message: 'Disk full.' },
+  });
   await app.press(submit);
-  await giveCode(app);
+  await completeOtp(app);
   await expectAlert(app, 'Disk full.');
   expect(await server.requests(report)).toEqual([]);
   await app.seeField('Reference Number', 'AB1234');
 
   await app.pressTwice(submit);
-  await giveCode(app);
+  await completeOtp(app);
   await app.see('PENDING', 'PHP 1,500.50', /FR\d{8}/);
   const [sent, ...more] = await server.requests(report);
   expect(more).toEqual([]);
@@ -53,11 +57,11 @@ flow('reports a deposit', { member: { smsBeforeTransfers: true } }, async ({ app
     datetime: expect.stringMatching(/^2025\/03\/09 /),
     sftp_dir: expect.stringMatching(/DepositSlip\.png$/),
   });
-  expect(await app.saved()).not.toContain('Secret#1');
+  expect(await app.savedStore()).not.toContain('Secret#1');
   await app.back();
   await app.seeRoute('Home');
 
-  expect(await wallet(server)).toBe(10_000);
-  await server.do('deposits', { status: 'APPROVED' });
-  expect(await wallet(server)).toBe(11_500.5);
+  expect(await walletBalance(server)).toBe(10_000);
+  await server.runControl('deposits', { status: 'APPROVED' });
+  expect(await walletBalance(server)).toBe(11_500.5);
 });

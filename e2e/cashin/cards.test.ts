@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { expectAlert, giveCode, wallet } from '../core/steps';
-import { buttonOf, declined, opened, openHub, tile } from './steps';
+import { completeOtp, expectAlert, walletBalance } from '../core/steps';
+import { expectDeclined, openedLink, openHub, payPageLink, tile } from './steps';
 
 const record = 'create_credit_card_info_xendit';
 const rates = 'check_rates_credit_card_xendit';
@@ -47,39 +47,39 @@ flow('pays with a JCB card', {}, async (window) => {
   await app.see('Invalid Year', 'Invalid Month.');
   expect(await server.requests(record)).toEqual([]);
   await app.choose('Expiry Year', nextYear);
-  await declined(window, record, 'Continue');
+  await expectDeclined(window, record, 'Continue');
   await app.seeField('Card Number', number);
   await app.press('Continue');
 
   await app.see('353011XXXXXX0000', 'PHP 50.00', 'PHP 1,050.00');
-  await app.comeBack();
-  await declined(window, pay, 'Pay Now');
-  await app.comeBack();
+  await app.returnToForeground();
+  await expectDeclined(window, pay, 'Pay Now');
+  await app.returnToForeground();
   await app.pressTwice('Pay Now');
-  const page = await opened(app);
+  const page = await openedLink(app);
   await app.press('Pay Now');
-  expect(await opened(app, 2)).toBe(page);
+  expect(await openedLink(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(2);
   expect(await server.requests(status)).toEqual([]);
   expect((await fetch(page.replace('1050.00', '1.00'))).status).toBe(400);
   expect((await fetch(page.replace('digest=', 'digest=0'))).status).toBe(400);
 
   // The answer to an earlier return comes last.
-  await server.next({
+  await server.interceptNext({
     path: status,
     delay: 'released',
     body: { data: { status: 'REQUIRES_ACTION' } },
   });
-  await app.comeBack();
+  await app.returnToForeground();
   await expect.poll(() => server.requests(status)).toHaveLength(1);
-  await fetch(await buttonOf(page, 'Pay'));
-  await app.comeBack();
+  await fetch(await payPageLink(page, 'Pay'));
+  await app.returnToForeground();
   await app.see('Successful Transaction!');
-  await server.release();
+  await server.releaseRequests();
   await expect.poll(async () => (await server.requests(status))[0]?.status).toBe(200);
   await app.see('Successful Transaction!');
   expect(await server.requests(status)).toHaveLength(2);
-  for (const secret of [number, 'Secret#1']) expect(await app.saved()).not.toContain(secret);
+  for (const secret of [number, 'Secret#1']) expect(await app.savedStore()).not.toContain(secret);
   await app.press('Confirm');
   await app.seeRoute('Home');
   await app.see('11,000.00');
@@ -97,71 +97,75 @@ flow('a debit card needs a code, and its payment can fail', {}, async ({ app, se
   await app.press('Continue');
   await app.see('MOBILE');
   expect(await server.requests(record)).toEqual([]);
-  await giveCode(app);
+  await completeOtp(app);
   await app.seeRoute('DebitSummary');
   expect(await server.requests(record)).toMatchObject([
     { fields: { price: '20.50', card_type: 'DEBIT CARD' } },
   ]);
   await app.press('Pay Now');
-  await fetch(await buttonOf(await opened(app), 'Fail'));
-  await app.comeBack();
+  await fetch(await payPageLink(await openedLink(app), 'Fail'));
+  await app.returnToForeground();
   await app.see('Transaction Failed!');
-  expect(await wallet(server)).toBe(10_000);
+  expect(await walletBalance(server)).toBe(10_000);
 });
 
 flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
-  await server.next({ path: rates, body: { code: 400, message: 'Declined' } });
+  await server.interceptNext({ path: rates, body: { code: 400, message: 'Declined' } });
   await toSummary(app);
   await expectAlert(app, 'Declined');
-  await server.next({ path: rates, body: { total: 1050, charge: 'n/a' } });
+  await server.interceptNext({ path: rates, body: { total: 1050, charge: 'n/a' } });
   await app.press('Pay Now');
   await expectAlert(app, 'SERVER ERROR!');
   await app.press('Pay Now');
   await app.see('PHP 1,050.00');
   expect(await server.requests(pay)).toEqual([]);
 
-  await server.next({ path: pay, body: { code: 200, data: {} } });
+  await server.interceptNext({ path: pay, body: { code: 200, data: {} } });
   await app.press('Pay Now');
   await expectAlert(app, 'this payment may have gone through');
   await app.press('Pay Now');
   await app.press('No');
   await app.press('Pay Now');
   await app.press('Yes');
-  await fetch(await buttonOf(await opened(app), 'Cancel'));
-  await server.next({ path: status, status: 503, body: { code: 503, message: 'Try later.' } });
+  await fetch(await payPageLink(await openedLink(app), 'Cancel'));
+  await server.interceptNext({
+    path: status,
+    status: 503,
+    body: { code: 503, message: 'Try later.' },
+  });
   // Below another screen it keeps quiet.
   await app.open('HotelNavigator');
-  await app.comeBack();
+  await app.returnToForeground();
   await app.see('For manual booking');
   await app.back();
-  await app.comeBack();
+  await app.returnToForeground();
   await expectAlert(app, 'Try later.');
-  await app.comeBack();
+  await app.returnToForeground();
   await app.see('Transaction Cancelled!');
 });
 
 flow('opens the payment page once its member is back', {}, async ({ app, server }) => {
   await toSummary(app);
-  await server.next({ path: pay, delay: 'released' });
+  await server.interceptNext({ path: pay, delay: 'released' });
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(1);
-  await app.leave();
-  await server.release();
+  await app.goToBackground();
+  await server.releaseRequests();
   await expect.poll(async () => (await server.requests(pay))[0]?.status).toBe(200);
-  await app.wait(1);
+  await app.advanceTime(1);
   expect(await app.links()).toEqual([]);
-  await app.comeBack();
-  await opened(app);
+  await app.returnToForeground();
+  await openedLink(app);
   expect(await server.requests(status)).toEqual([]);
 });
 
 flow('asks at once about a payment without a page', {}, async ({ app, server }) => {
   await toSummary(app);
-  await server.next({ path: pay, body: { data: { id: 'pr-1' } } });
-  await server.next({ path: status, body: { data: { status: 'PENDING' } } });
+  await server.interceptNext({ path: pay, body: { data: { id: 'pr-1' } } });
+  await server.interceptNext({ path: status, body: { data: { status: 'PENDING' } } });
   await app.press('Pay Now');
   await expectAlert(app, 'This payment is still pending.');
-  await server.next({ path: status, body: { data: { status: 'SUCCEEDED' } } });
+  await server.interceptNext({ path: status, body: { data: { status: 'SUCCEEDED' } } });
   await app.press('Pay Now');
   await app.see('Successful Transaction!');
   expect(await app.links()).toEqual([]);

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectAlert, giveCode, wallet } from '../core/steps';
-import { buttonOf, opened, openHub } from './steps';
+import { completeOtp, dismissAlert, expectAlert, walletBalance } from '../core/steps';
+import { openedLink, openHub, payPageLink } from './steps';
 
 const tracking = 'generate_tracking_online_reload_DP';
 const fund = 'kzr_funding_service/fundrequestdp';
@@ -14,7 +14,7 @@ const digestOver = (txnid: unknown, amount: string) =>
     .digest('hex');
 
 flow('pays through a channel', { member: { email } }, async ({ app, server }) => {
-  await server.do('dragonpay', { pending: 6 });
+  await server.runControl('dragonpay', { pending: 6 });
   await openHub(app);
   await app.press('Isla Bank');
   await app.type('Amount', '49.99');
@@ -23,10 +23,10 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.type('Amount', '100');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Submit');
-  await giveCode(app);
+  await completeOtp(app);
   await app.seeRoute('CashIn');
 
-  const page = await opened(app);
+  const page = await openedLink(app);
   const [sent, ...more] = await server.requests(fund);
   const txnid = sent?.fields.txnid;
   expect(more).toEqual([]);
@@ -39,7 +39,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
 
   // The phone ended the app while the member was on that page.
   await app.reload();
-  await dismiss(app, 'Your last payment', /If you have paid .* "Recent Transaction"/);
+  await dismissAlert(app, 'Your last payment', /If you have paid .* "Recent Transaction"/);
   await openHub(app);
   await app.press('Recent Transaction');
   await app.see('Current Page: 1/2', String(txnid));
@@ -51,19 +51,19 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.press('Previous');
   await app.press(String(txnid));
   await app.see('Transaction Details', 'PHP 100.00', '15.00');
-  await server.next({ path: 'dragonpayInquiry', body: { S: 0, M: 'Dragonpay is busy.' } });
+  await server.interceptNext({ path: 'dragonpayInquiry', body: { S: 0, M: 'Dragonpay is busy.' } });
   await app.press('Inquire');
   await expectAlert(app, 'Dragonpay is busy.');
-  await server.next({ path: 'dragonpayInquiry', body: { S: 201, TxnId: txnid, Msg: '' } });
+  await server.interceptNext({ path: 'dragonpayInquiry', body: { S: 201, TxnId: txnid, Msg: '' } });
   await app.press('Inquire');
   await app.see('Information', `Txn ID: ${txnid}`);
   await app.press('Close');
   await app.press(String(txnid));
 
-  const pay = await buttonOf(page, 'Pay');
+  const pay = await payPageLink(page, 'Pay');
   await fetch(pay);
   await fetch(pay);
-  expect(await wallet(server)).toBe(10_100);
+  expect(await walletBalance(server)).toBe(10_100);
   await app.press('Inquire');
   await app.see(`Txn ID: ${txnid}`, 'The payment was received.');
   await app.press('Close');
@@ -74,7 +74,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
 
 flow('needs a tracking number and a page that opens', {}, async ({ app, server }) => {
   await openHub(app);
-  await server.next({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
+  await server.interceptNext({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
   await app.press('Tayo Cash');
   await expectAlert(app, 'No numbers left.');
   await app.type('Amount', '100.');
@@ -83,38 +83,38 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await expectAlert(app, 'No numbers left.');
   await app.seeNot('MOBILE');
 
-  await server.next({ path: fund, body: { S: 0, M: 'Channel is closed.' } });
+  await server.interceptNext({ path: fund, body: { S: 0, M: 'Channel is closed.' } });
   await app.press('Submit');
-  await giveCode(app);
+  await completeOtp(app);
   await expectAlert(app, 'Channel is closed.');
   expect(await app.links()).toEqual([]);
 
-  await server.next({ path: fund, lose: 'reply' });
+  await server.interceptNext({ path: fund, drop: 'reply' });
   await app.press('Submit');
-  await giveCode(app);
+  await completeOtp(app);
   await expectAlert(app, 'Nothing has been paid for it.');
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: fund, delay: 'released' });
+  await server.interceptNext({ path: fund, delay: 'released' });
   await app.press('Submit');
-  await giveCode(app);
+  await completeOtp(app);
   await expect.poll(() => server.requests(fund)).toHaveLength(3);
   await app.open('ReportNavigator');
-  await server.release();
-  await dismiss(app, 'Cash in not paid');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Cash in not paid');
   await app.back();
   await app.type('Amount', '100');
   await app.type('Transaction Password', 'Secret#1');
 
   await app.refuseLinks();
   await app.press('Submit');
-  await giveCode(app);
+  await completeOtp(app);
   await app.see('The payment page did not open.', 'Open Page');
   expect(await server.requests(tracking)).toHaveLength(5);
 });
 
 flow('asks once for page 0 of a history without pages', {}, async ({ app, server }) => {
-  await server.next({ path: 'fetchHistory', times: 2, body: { S: 1, total_pages: 0 } });
+  await server.interceptNext({ path: 'fetchHistory', times: 2, body: { S: 1, total_pages: 0 } });
   await app.open('CashInNavigator/RecentTransaction');
   await app.see('Current Page: 0/0', 'There is no recent transaction.');
   const asked = await server.requests('fetchHistory');

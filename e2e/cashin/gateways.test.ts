@@ -1,6 +1,6 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, expectAlert, wallet } from '../core/steps';
-import { declined, openHub, tile } from './steps';
+import { dismissAlert, expectAlert, walletBalance } from '../core/steps';
+import { expectDeclined, openHub, tile } from './steps';
 
 flow('pays with Visa through Wenzopay', {}, async (window) => {
   const { app, server } = window;
@@ -12,9 +12,9 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
   await app.press('Confirm Payment');
   await app.see('Amount must not be less than 1.00');
   await app.type('Amount', '500');
-  await declined(window, rates, 'Confirm Payment');
+  await expectDeclined(window, rates, 'Confirm Payment');
   for (const data of [{ charge: 5 }, { amount: 500, charge: 'n/a' }]) {
-    await server.next({ path: rates, body: { code: 200, data } });
+    await server.interceptNext({ path: rates, body: { code: 200, data } });
     await app.press('Confirm Payment');
     await expectAlert(app, 'SERVER ERROR!');
   }
@@ -22,7 +22,7 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
 
   await app.see('Wenzopay Gateway', 'Available Balance: 10,000.00', 'PHP 17.50', 'PHP 517.50');
   await app.type('Transaction Password', 'Secret#1');
-  await declined(window, 'create_wenzopay_transaction', 'Confirm Payment');
+  await expectDeclined(window, 'create_wenzopay_transaction', 'Confirm Payment');
   await app.pressTwice('Confirm Payment');
   await app.seeOnWebPage('PHP 517.50');
   expect(await server.requests('create_wenzopay_transaction')).toHaveLength(2);
@@ -48,31 +48,31 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.type('First Name', 'Ana');
   await app.type('Last Name', 'Santos');
   await app.type('Transaction Password', 'Secret#1');
-  await declined(window, '/paynamics/wallet', 'Submit');
+  await expectDeclined(window, '/paynamics/wallet', 'Submit');
   await app.press('Submit');
   await app.seeOnWebPage('PHP 20.00');
   await app.back();
   await app.seeField('Last Name', 'Santos');
-  await app.wait(125);
+  await app.advanceTime(125);
   await app.seeNot('Transaction Expired');
 
   // The charge is made once, although its member looks elsewhere meanwhile.
-  await server.next({ path: '/paynamics/wallet', delay: 'released' });
+  await server.interceptNext({ path: '/paynamics/wallet', delay: 'released' });
   await app.press('Submit');
   await app.open('BuyloadNavigator/Regular');
-  await server.release();
+  await server.releaseRequests();
   const charges = () => server.requests('/paynamics/wallet');
   await expect.poll(async () => (await charges()).at(-1)?.status).toBe(200);
   await app.see('SMART 10');
   await app.back();
   await app.pressOnWebPage('Pay');
   await app.seeOnWebPage('Payment received.');
-  await app.wait(100);
+  await app.advanceTime(100);
   await app.seeNot('Transaction Expired');
-  await app.wait(21);
+  await app.advanceTime(21);
   await expectAlert(app, 'A payment that you have already made will reach your wallet.');
   await app.seeRoute('Home');
-  expect(await wallet(server)).toBe(10_020);
+  expect(await walletBalance(server)).toBe(10_020);
   const [sent] = await server.requests('/paynamics/wallet');
   expect(sent?.fields).toMatchObject({ ewalletservice: 'PYMY', mname: '', amount: '20' });
 });
@@ -112,14 +112,14 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await app.press('Next');
   await expectAlert(app, 'transpass is required');
   await app.type('Transaction Password', 'Secret#1');
-  await declined(window, '/paynamics/card', 'Next');
+  await expectDeclined(window, '/paynamics/card', 'Next');
   await app.press('Next');
   await app.seeOnWebPage('PHP 250.00');
   await app.pressOnWebPage('Pay');
-  await expect.poll(() => wallet(server)).toBe(10_250);
+  await expect.poll(() => walletBalance(server)).toBe(10_250);
   // The phone ended the app while the member was on that page.
   await app.reload();
-  await dismiss(app, 'Your last payment', /PHP 250.00: If you have paid .* "Reports"/);
+  await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have paid .* "Reports"/);
   const [sent] = await server.requests('/paynamics/card');
   expect(sent?.fields).toMatchObject({ billing_zip: '1201', shipping_address1: 'Blk 2, Lot #4' });
 });

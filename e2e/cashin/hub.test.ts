@@ -32,7 +32,7 @@ const flags = { cash_in: true, wenzo_reload_thru_dragonpay: true };
 
 flow('offers only what is open', { member: { flags } }, async ({ app, server }) => {
   const DATA = [{ name: 'E-wallet' }, { name: 'Recent Transaction', isActive: true }];
-  await server.next({ path: list, body: { S: 1, DATA } });
+  await server.interceptNext({ path: list, body: { S: 1, DATA } });
   await app.press('Cash In');
   await app.see('Others');
   await app.seeNot('Online Banking');
@@ -44,7 +44,7 @@ flow('offers only what is open', { member: { flags } }, async ({ app, server }) 
   await expectAlert(app, soon);
 
   await app.back();
-  await server.next({ path: list, status: 500 });
+  await server.interceptNext({ path: list, status: 500 });
   await app.press('Cash In');
   await app.press('Recent Transaction');
   await app.see('Dragonpay Transactions', 'There is no recent transaction.');

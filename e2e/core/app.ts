@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-export type Text = string | RegExp;
+export type TextMatch = string | RegExp;
 
 /** The steps of a flow. A new one is written twice: here, and in `PhoneApp`. */
 export type App = Pick<BrowserApp, keyof BrowserApp>;
@@ -20,7 +20,7 @@ declare global {
 }
 
 /** A text counts where it is part of what is written, in the letter case given. */
-export const part = (text: Text) =>
+export const part = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
 /** Runs in the page: ends when nothing on it has changed for a moment and its pictures are there. */
@@ -52,7 +52,7 @@ function place() {
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
   );
   const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
-  // Only a `Text` has a direction; on the phone, text anywhere else is an error.
+  // Only a `TextMatch` has a direction; on the phone, text anywhere else is an error.
   const bare = [
     ...document.querySelectorAll(
       '#root div:not([dir], [dir] *), [aria-modal] div:not([dir], [dir] *)',
@@ -171,12 +171,12 @@ export class BrowserApp {
     );
   }
 
-  async press(name: Text, which?: number) {
+  async press(name: TextMatch, which?: number) {
     await (await this.pressable(name, which)).click();
   }
 
   /** Both presses arrive before the screen can react to the first. */
-  async pressTwice(name: Text) {
+  async pressTwice(name: TextMatch) {
     const target = await this.pressable(name);
     await target.evaluate((element: HTMLElement) => {
       element.click();
@@ -185,18 +185,18 @@ export class BrowserApp {
   }
 
   /** Presses for so long that it counts as a long press. */
-  async longPress(name: Text) {
+  async longPress(name: TextMatch) {
     await (await this.pressable(name)).last().click({ delay: 700 });
   }
 
   /** Replaces what the field holds; the field is known by its label or placeholder. */
-  async type(field: Text, text: string, which?: number) {
+  async type(field: TextMatch, text: string, which?: number) {
     await (await this.field(field, which)).fill(text);
-    await this.look();
+    await this.checkScreen();
   }
 
   /** One text after the other without a pause, however busy the machine is. */
-  async typeQuickly(field: Text, texts: string[]) {
+  async typeQuickly(field: TextMatch, texts: string[]) {
     await (await this.field(field)).evaluate(async (input: HTMLInputElement, all) => {
       for (const text of all) {
         input.focus();
@@ -205,17 +205,17 @@ export class BrowserApp {
         await Promise.resolve();
       }
     }, texts);
-    await this.look();
+    await this.checkScreen();
   }
 
   /** Opens a choice field and takes an option. */
-  async choose(field: Text, option: Text, which?: number) {
+  async choose(field: TextMatch, option: TextMatch, which?: number) {
     await this.press(field, which);
     await this.press(option);
   }
 
   /** Turns the wheels of a date field to a day, given as "1990-05-17". */
-  async pickDay(field: Text, day: string, which?: number) {
+  async pickDate(field: TextMatch, day: string, which?: number) {
     await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);
     const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
@@ -231,7 +231,7 @@ export class BrowserApp {
   }
 
   /** Presses what asks for a picture, and hands one over. */
-  async attach(name: Text, file = samplePicture, which?: number) {
+  async attach(name: TextMatch, file = samplePicture, which?: number) {
     const chooser = this.page.waitForEvent('filechooser');
     await this.press(name, which);
     await (await chooser).setFiles(file);
@@ -254,7 +254,7 @@ export class BrowserApp {
   }
 
   /** A finger takes hold of a text and moves by so many points. */
-  async drag(text: Text, { x = 0, y = 0 }) {
+  async drag(text: TextMatch, { x = 0, y = 0 }) {
     const held = this.shown(this.page.getByText(text, { exact: true })).first();
     // It may still slide on from the last drag.
     await (await held.elementHandle())?.waitForElementState('stable');
@@ -276,12 +276,12 @@ export class BrowserApp {
   }
 
   /** Pulls down the list in which this text stands, so that it loads anew. */
-  pull(text: Text) {
+  pullToRefresh(text: TextMatch) {
     return this.drag(text, { y: 300 });
   }
 
   /** Scrolls on in the list in which this text stands. */
-  async scroll(text: Text, points: number) {
+  async scroll(text: TextMatch, points: number) {
     const found = this.shown(this.page.getByText(text, { exact: true })).first();
     await found.evaluate((element, top) => {
       let list: Element | null = element;
@@ -292,13 +292,13 @@ export class BrowserApp {
     await this.page.evaluate(settle);
   }
 
-  async see(...texts: Text[]) {
+  async see(...texts: TextMatch[]) {
     for (const text of texts)
       await appear(this.shown(this.page.getByText(part(text))), `Nothing reads ${text}`);
-    await this.look();
+    await this.checkScreen();
   }
 
-  async seeNot(text: Text) {
+  async seeNot(text: TextMatch) {
     // A field of several lines holds what was typed as a text of the page; the phone's does not.
     const found = this.shown(
       this.page.getByText(part(text)).and(this.page.locator(':not(textarea)')),
@@ -306,7 +306,7 @@ export class BrowserApp {
     await found.first().waitFor({ state: 'detached' });
   }
 
-  async seeField(field: Text, text: string, which?: number) {
+  async seeField(field: TextMatch, text: string, which?: number) {
     const element = await (await this.field(field, which)).elementHandle();
     await this.page.waitForFunction(
       ([input, value]) => (input as HTMLInputElement).value === value,
@@ -321,38 +321,38 @@ export class BrowserApp {
 
   async seeRoute(name: string) {
     await expect.poll(() => this.route()).toBe(name);
-    await this.look();
+    await this.checkScreen();
   }
 
   /** The whole of each text on the screen that holds this one, from top to bottom. */
-  texts(text: Text) {
+  texts(text: TextMatch) {
     return this.shown(this.page.getByText(part(text)))
       .and(this.page.locator(':not(textarea)'))
       .allTextContents();
   }
 
-  async seeTimes(text: Text, times: number) {
+  async seeTimes(text: TextMatch, times: number) {
     await expect.poll(() => this.texts(text)).toHaveLength(times);
   }
 
-  async isEnabled(name: Text) {
+  async isEnabled(name: TextMatch) {
     return (await this.pressable(name)).isEnabled();
   }
 
   /** Whether a tab or an option is selected, or a box ticked. */
-  async isChosen(name: Text) {
+  async isSelected(name: TextMatch) {
     const target = await this.pressable(name);
     return target.evaluate((it) => !!it.closest('[aria-selected="true"], [aria-checked="true"]'));
   }
 
   /** Reads the web page that is open inside the app. */
-  async seeOnWebPage(text: Text) {
+  async seeOnWebPage(text: TextMatch) {
     await appear(this.webPage().getByText(part(text)), `Nothing on the web page reads ${text}`);
-    await this.look();
+    await this.checkScreen();
   }
 
   /** Follows a link of that page, or sends its form by a button. */
-  async pressOnWebPage(name: Text) {
+  async pressOnWebPage(name: TextMatch) {
     await this.webPage().getByText(name, { exact: true }).click();
   }
 
@@ -389,7 +389,7 @@ export class BrowserApp {
     return [];
   }
 
-  async share(name: Text) {
+  async share(name: TextMatch) {
     await this.page.evaluate(() => {
       outside.shared = undefined;
       navigator.canShare = () => true;
@@ -402,12 +402,12 @@ export class BrowserApp {
   }
 
   /** The member turns to another app. */
-  leave() {
+  goToBackground() {
     return this.becomes('hidden');
   }
 
   /** The member comes back from another app; `leave` is needed only for what happens meanwhile. */
-  async comeBack() {
+  async returnToForeground() {
     await this.becomes('hidden');
     await this.becomes('visible');
   }
@@ -430,7 +430,7 @@ export class BrowserApp {
 
   /** The phone's back key. */
   async back() {
-    await this.look();
+    await this.checkScreen();
     await this.page.goBack();
   }
 
@@ -439,7 +439,7 @@ export class BrowserApp {
   }
 
   /** Lets the time pass at once, for countdowns. */
-  async wait(seconds: number) {
+  async advanceTime(seconds: number) {
     await this.page.clock.runFor(seconds * 1000);
   }
 
@@ -448,7 +448,7 @@ export class BrowserApp {
   }
 
   /** The saved copy of the store as it stands when the page is left. */
-  async saved(): Promise<string> {
+  async savedStore(): Promise<string> {
     return this.page.evaluate(() => {
       dispatchEvent(new Event('pagehide'));
       return localStorage.getItem('corvane-key') ?? '';
@@ -456,7 +456,7 @@ export class BrowserApp {
   }
 
   /** Every screen leaves a picture by itself; this adds one of a state worth seeing. */
-  async picture(title: string) {
+  async screenshot(title: string) {
     this.pictures += 1;
     const name = `${slug(this.flow)}-${this.pictures}-${slug(title)}.png`;
     const path = join(pictures, this.feature, name);
@@ -466,13 +466,13 @@ export class BrowserApp {
   }
 
   /** Takes the picture of a route, a step or a dialog that this flow has not shown yet. */
-  async look() {
+  async checkScreen() {
     const { route, title, isPushed, bare } = await this.page.evaluate(place);
     if (bare) this.errors.push(`${route} has the text "${bare}" directly inside a view`);
     if (isPushed) this.errors.push(`${route} is taller than the window and does not scroll`);
     if (!route || (this.seen.has(route) && this.seen.has(title))) return;
     this.seen.add(route).add(title);
-    await this.picture(`${route} ${title}`);
+    await this.screenshot(`${route} ${title}`);
   }
 
   close() {
@@ -486,7 +486,7 @@ export class BrowserApp {
       .filter({ visible: true });
   }
 
-  private async field(name: Text, which = 1) {
+  private async field(name: TextMatch, which = 1) {
     const { page } = this;
     const options = { exact: true };
     const found = this.shown(
@@ -499,7 +499,7 @@ export class BrowserApp {
     return found.nth(which - 1);
   }
 
-  private async pressable(name: Text, which?: number) {
+  private async pressable(name: TextMatch, which?: number) {
     const { page } = this;
     const [first, ...others] = pressables.map((role) =>
       page.getByRole(role, { name, exact: true }),
@@ -507,7 +507,7 @@ export class BrowserApp {
     const byRole = this.shown(others.reduce((all, each) => all.or(each), first as Locator));
     const byText = this.shown(page.getByText(name, { exact: true }));
     await appear(byRole.or(byText), `Nothing to press is called ${name}`);
-    await this.look();
+    await this.checkScreen();
     const found = (await byRole.count()) ? byRole : byText;
     return which === undefined ? found : found.nth(which - 1);
   }

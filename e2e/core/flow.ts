@@ -3,11 +3,18 @@ import { type Browser, chromium } from 'playwright-core';
 import { inject, test } from 'vitest';
 import { type App, BrowserApp, stepTimeout, watchOutside } from './app';
 import { PhoneApp } from './phone';
-import { type Account, ask, isRefused, type MemberOptions, newMember, StandIn } from './standIn';
+import {
+  type Account,
+  callControl,
+  createMember,
+  isRefused,
+  type MemberOptions,
+  SandboxClient,
+} from './sandboxClient';
 
 export { expect } from 'vitest';
 
-export type Window = { app: App; server: StandIn; member: Account };
+export type FlowContext = { app: App; server: SandboxClient; member: Account };
 
 type Options = {
   /** What is special about the member; false starts logged out. All flows share the one `maria`. */
@@ -28,9 +35,9 @@ type Options = {
   timeout?: number;
 };
 
-type Flow = Window & {
+type Flow = FlowContext & {
   /** One more phone, for flows between two members. */
-  another: (options?: Options) => Promise<Window>;
+  openAnotherApp: (options?: Options) => Promise<FlowContext>;
 };
 
 const makati = { latitude: 14.5547, longitude: 121.0244 };
@@ -74,7 +81,7 @@ function onPhone(device: Device) {
   return new PhoneApp({ ...device, site: inject('site') });
 }
 
-async function openWindow(feature: string, flow: string, options: Options): Promise<Window> {
+async function openWindow(feature: string, flow: string, options: Options): Promise<FlowContext> {
   const {
     member: told = {},
     width = 390,
@@ -85,24 +92,24 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
   const id = randomUUID();
   const member =
     told === 'maria'
-      ? await ask<Account>('member', { regcode: 'F000001' })
-      : await newMember(told || {});
+      ? await callControl<Account>('member', { regcode: 'F000001' })
+      : await createMember(told || {});
   const { regcode } = member;
   let { saved } = options;
   if (saved === undefined && told) {
-    const session = await ask('login', { regcode, device: id });
+    const session = await callControl('login', { regcode, device: id });
     saved = JSON.stringify({ login: { isLoggedIn: true, session } });
   }
   const device = { id, width, now, saved, timeZone, position };
   const app = isPhone ? onPhone(device) : await inBrowser(device, feature, flow);
-  return { app, server: new StandIn(id, regcode), member };
+  return { app, server: new SandboxClient(id, regcode), member };
 }
 
 /** What tells why a flow went wrong: the screen, the page's complaints and the last refusal. */
-async function cluesIn({ app, server }: Window) {
+async function cluesIn({ app, server }: FlowContext) {
   const refused = (await server.requests()).findLast(isRefused);
   return [
-    `Picture: ${await app.picture('failed')}`,
+    `Picture: ${await app.screenshot('failed')}`,
     ...app.errors,
     ...(refused ? [`Refused: ${refused.path} ${JSON.stringify(refused.reply)}`] : []),
   ];
@@ -116,7 +123,7 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
   }) => {
     // Of "e2e/kyc.test.ts" as of "e2e/sendmoney/ewallets.test.ts"
     const [, feature = ''] = task.file.name.split(/[/.]/);
-    const windows: Window[] = [];
+    const windows: FlowContext[] = [];
     const open = async (given: Options = {}) => {
       const number = windows.length ? ` ${windows.length + 1}` : '';
       const window = await openWindow(feature, name + number, given);
@@ -124,9 +131,9 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
       return window;
     };
     try {
-      await steps({ ...(await open(options)), another: open });
+      await steps({ ...(await open(options)), openAnotherApp: open });
       for (const { app, server } of windows) {
-        await app.look();
+        await app.checkScreen();
         // Not every biller has a logo, and the app learns that by asking; so with a place's homes.
         const missing = (await server.requests()).filter(
           ({ status, path }) =>

@@ -1,8 +1,16 @@
 import { setImmediate as breathe, setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createPhone, launch } from '../../scripts/phone/launch.mjs';
-import { type App, part, samplePicture, stepTimeout, type Text } from './app';
-import { is, reading, shown, textOf, toFill, toPress, type View } from './views';
+import { type App, part, samplePicture, stepTimeout, type TextMatch } from './app';
+import {
+  findByText,
+  findInput,
+  findPressable,
+  matchesText,
+  textOf,
+  type View,
+  visibleViews,
+} from './views';
 
 type Nothing = undefined | false | '' | 0;
 
@@ -32,10 +40,10 @@ export class PhoneApp implements App {
     throw new Error('The phone has no `app.page`: use `app.inBrowser`, or say `needsBrowser`.');
   }
 
-  async drag(text: Text, { x = 0, y = 0 }) {
+  async drag(text: TextMatch, { x = 0, y = 0 }) {
     const { props, ...pin } = await this.find(
       `No map has a pin ${text}. Nothing else is dragged on the phone: say \`needsBrowser\`.`,
-      (views) => views.find(({ props }) => props.draggable && is(text, props.title)),
+      (views) => views.find(({ props }) => props.draggable && matchesText(text, props.title)),
     );
     const { latitude = 0, longitude = 0 } = props.coordinate ?? {};
     const coordinate = {
@@ -57,11 +65,11 @@ export class PhoneApp implements App {
     );
   }
 
-  async press(name: Text, which?: number) {
+  async press(name: TextMatch, which?: number) {
     await this.act(await this.presser(name, which));
   }
 
-  async pressTwice(name: Text) {
+  async pressTwice(name: TextMatch) {
     const press = await this.presser(name);
     await this.act(() => {
       press();
@@ -69,34 +77,34 @@ export class PhoneApp implements App {
     });
   }
 
-  async longPress(name: Text) {
+  async longPress(name: TextMatch) {
     const view = await this.find(`Nothing to hold is called ${name}`, (views) =>
-      toPress(views, name).findLast((each) => !this.isDisabled(each)),
+      findPressable(views, name).findLast((each) => !this.isDisabled(each)),
     );
     this.app.screen.touch(view, 'Start');
     await this.app.clock.runFor(700);
     await this.act(() => this.app.screen.touch(view, 'End'));
   }
 
-  async type(field: Text, text: string, which?: number) {
+  async type(field: TextMatch, text: string, which?: number) {
     const view = await this.find(`No field to type in is called ${field}`, (views) => {
-      const found = toFill(views, field, which);
+      const found = findInput(views, field, which);
       return !this.dialog && found?.props.editable !== false && found;
     });
     this.clear(view, field);
     await this.act(() => this.app.screen.type(view, text));
   }
 
-  async typeQuickly(field: Text, texts: string[]) {
+  async typeQuickly(field: TextMatch, texts: string[]) {
     for (const text of texts) await this.type(field, text);
   }
 
-  async choose(field: Text, option: Text, which?: number) {
+  async choose(field: TextMatch, option: TextMatch, which?: number) {
     await this.press(field, which);
     await this.press(option);
   }
 
-  async pickDay(field: Text, day: string, which?: number) {
+  async pickDate(field: TextMatch, day: string, which?: number) {
     await this.press(field, which);
     const { minimumDate, maximumDate } = await this.until(
       'No picker opens',
@@ -108,7 +116,7 @@ export class PhoneApp implements App {
     await this.act(() => this.answer((dialog) => dialog.buttons['SET DATE'](start)));
   }
 
-  async attach(name: Text, file = samplePicture, which?: number) {
+  async attach(name: TextMatch, file = samplePicture, which?: number) {
     this.app.takeFile = undefined;
     await this.press(name, which);
     const take = await this.until<(file: unknown) => void>(
@@ -122,34 +130,34 @@ export class PhoneApp implements App {
     this.phone.hasCamera = true;
   }
 
-  async pull(text: Text) {
+  async pullToRefresh(text: TextMatch) {
     const list = await this.within(text, 'AndroidSwipeRefreshLayout');
     await this.act(() => this.app.screen.tell(list, 'Refresh'));
   }
 
-  async scroll(text: Text, points: number) {
+  async scroll(text: TextMatch, points: number) {
     const list = await this.within(text, 'RCTScrollView');
     await this.act(() => this.app.screen.scrollBy(list, points));
   }
 
-  async see(...texts: Text[]) {
+  async see(...texts: TextMatch[]) {
     for (const text of texts)
       await this.find(`Nothing reads ${text}`, () => this.read(text).length);
   }
 
-  async seeNot(text: Text) {
+  async seeNot(text: TextMatch) {
     await this.until(`Something still reads ${text}`, () => !this.read(text).length);
   }
 
-  async seeField(field: Text, text: string, which?: number) {
+  async seeField(field: TextMatch, text: string, which?: number) {
     await this.find(
       `${field} does not hold "${text}"`,
-      (views) => toFill(views, field, which)?.props.text === text,
+      (views) => findInput(views, field, which)?.props.text === text,
     );
   }
 
   async route() {
-    await this.look();
+    await this.checkScreen();
     return this.tools?.route();
   }
 
@@ -157,35 +165,35 @@ export class PhoneApp implements App {
     await this.until(`${name} does not show`, () => this.tools?.route() === name);
   }
 
-  async texts(text: Text) {
-    await this.look();
+  async texts(text: TextMatch) {
+    await this.checkScreen();
     return this.read(text);
   }
 
-  async seeTimes(text: Text, times: number) {
+  async seeTimes(text: TextMatch, times: number) {
     await this.until(`${text} is not there ${times} times`, () => this.read(text).length === times);
   }
 
-  async isEnabled(name: Text) {
+  async isEnabled(name: TextMatch) {
     return !this.isDisabled(await this.pressable(name));
   }
 
-  async isChosen(name: Text) {
+  async isSelected(name: TextMatch) {
     return this.states(await this.pressable(name)).some((it) => it.selected || it.checked === true);
   }
 
-  async seeOnWebPage(text: Text) {
+  async seeOnWebPage(text: TextMatch) {
     await this.until(`Nothing on the web page reads ${text}`, () =>
       this.webPages().some((page) => part(text).test(this.app.webViews.words(page))),
     );
   }
 
-  async pressOnWebPage(name: Text) {
+  async pressOnWebPage(name: TextMatch) {
     const { webViews } = this.app;
     const { page, way } = await this.until(`No link or button is called ${name}`, () =>
       this.webPages()
         .flatMap((page) => webViews.ways(page).map((way) => ({ page, way })))
-        .find(({ way }) => way.names.some((each) => is(name, each))),
+        .find(({ way }) => way.names.some((each) => matchesText(name, each))),
     );
     this.clear(page, name);
     await this.act(() => webViews.go(page, way));
@@ -211,23 +219,23 @@ export class PhoneApp implements App {
     return [...this.phone.files.keys()];
   }
 
-  async share(name: Text) {
+  async share(name: TextMatch) {
     this.phone.shared = undefined;
     await this.press(name);
     return this.until<string>(`${name} shares nothing`, () => this.phone.shared);
   }
 
-  leave() {
+  goToBackground() {
     return this.act(() => this.app.turn('background'));
   }
 
-  async comeBack() {
-    await this.leave();
+  async returnToForeground() {
+    await this.goToBackground();
     await this.act(() => this.app.turn('active'));
   }
 
   async back() {
-    await this.look();
+    await this.checkScreen();
     const { dialog } = this.app.screen.front();
     await this.act(() => {
       if (this.dialog) return this.dialog.cancel && this.answer(({ cancel }) => cancel?.());
@@ -237,13 +245,13 @@ export class PhoneApp implements App {
   }
 
   async reload() {
-    await this.leave();
+    await this.goToBackground();
     this.app.end();
     this.app = launch(this.phone);
   }
 
-  async wait(seconds: number) {
-    await this.look();
+  async advanceTime(seconds: number) {
+    await this.checkScreen();
     await this.app.clock.runFor(seconds * 1000);
   }
 
@@ -251,19 +259,19 @@ export class PhoneApp implements App {
     this.phone.isOffline = isOffline;
   }
 
-  async saved(): Promise<string> {
+  async savedStore(): Promise<string> {
     // The copy is written within a second; leaving the app would set more going than that.
-    await this.wait(1);
+    await this.advanceTime(1);
     return this.phone.texts.get('corvane-key') ?? '';
   }
 
   /** The phone draws nothing: its picture is in words. */
-  async picture() {
+  async screenshot() {
     return `${this.tools?.route()}: ${this.read(/./).join(' | ')}`;
   }
 
   /** Lets the app end what it is doing, as a person's eye would. */
-  async look() {
+  async checkScreen() {
     const end = Date.now() + 2000;
     await breathe();
     while (this.app.isBusy() && Date.now() < end) await sleep(1);
@@ -288,10 +296,10 @@ export class PhoneApp implements App {
   }
 
   private views() {
-    return shown(this.app.screen.front().views);
+    return visibleViews(this.app.screen.front().views);
   }
 
-  private clear(view: View, name: Text) {
+  private clear(view: View, name: TextMatch) {
     if (!this.app.screen.isAboveKeyboard(view)) throw new Error(`The keyboard covers ${name}`);
   }
 
@@ -299,14 +307,16 @@ export class PhoneApp implements App {
     return this.views().filter(({ kind }) => kind === 'RNCWebView');
   }
 
-  private read(text: Text) {
+  private read(text: TextMatch) {
     const { texts = [], buttons = {} } = this.dialog ?? {};
-    const inDialog = [...texts, ...Object.keys(buttons)].filter((each) => is(part(text), each));
-    return [...reading(this.views(), part(text)).map(textOf), ...inDialog];
+    const inDialog = [...texts, ...Object.keys(buttons)].filter((each) =>
+      matchesText(part(text), each),
+    );
+    return [...findByText(this.views(), part(text)).map(textOf), ...inDialog];
   }
 
   private states(view: View) {
-    const around: View[] = this.app.screen.around(view);
+    const around: View[] = this.app.screen.withAncestors(view);
     return around.map(({ props }) => props.accessibilityState ?? {});
   }
 
@@ -314,18 +324,21 @@ export class PhoneApp implements App {
     return this.states(view).some(({ disabled }) => disabled);
   }
 
-  private pressable(name: Text) {
-    return this.find(`Nothing to press is called ${name}`, (views) => toPress(views, name)[0]);
+  private pressable(name: TextMatch) {
+    return this.find(
+      `Nothing to press is called ${name}`,
+      (views) => findPressable(views, name)[0],
+    );
   }
 
   /** Waits until it can be pressed, and gives the press. */
-  private presser(name: Text, which = 1) {
+  private presser(name: TextMatch, which = 1) {
     return this.find(`Nothing that can be pressed is called ${name}`, (views) => {
       if (this.dialog) {
-        const label = Object.keys(this.dialog.buttons).find((each) => is(name, each));
+        const label = Object.keys(this.dialog.buttons).find((each) => matchesText(name, each));
         return label && (() => this.answer(({ buttons }) => buttons[label]?.()));
       }
-      const view = toPress(views, name)[which - 1];
+      const view = findPressable(views, name)[which - 1];
       if (!view || this.isDisabled(view)) return undefined;
       return () => {
         this.app.screen.touch(view, 'Start');
@@ -334,17 +347,17 @@ export class PhoneApp implements App {
     });
   }
 
-  private within(text: Text, kind: string): Promise<View> {
+  private within(text: TextMatch, kind: string): Promise<View> {
     return this.find(`${text} stands in nothing that moves so`, (views) =>
-      reading(views, text)
-        .flatMap((view): View[] => this.app.screen.around(view))
+      findByText(views, text)
+        .flatMap((view): View[] => this.app.screen.withAncestors(view))
         .find((view) => view.kind === kind),
     );
   }
 
   private async act(step: () => unknown) {
     this.app.guard(step);
-    await this.look();
+    await this.checkScreen();
   }
 
   /** Lists hold other rows here than in the browser, so what does not come is looked for in them. */
@@ -353,7 +366,7 @@ export class PhoneApp implements App {
     return this.until<T>(otherwise, () => {
       const views = this.views();
       const found = pick(views);
-      if (!found && Date.now() > late) for (const view of views) this.app.screen.leaf(view);
+      if (!found && Date.now() > late) for (const view of views) this.app.screen.scrollPage(view);
       return found;
     });
   }
@@ -361,7 +374,7 @@ export class PhoneApp implements App {
   private async until<T>(otherwise: string, found: () => T | Nothing) {
     const end = Date.now() + stepTimeout;
     for (;;) {
-      await this.look();
+      await this.checkScreen();
       const result = found();
       if (result) return result;
       if (Date.now() > end) throw new Error(otherwise);

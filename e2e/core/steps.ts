@@ -2,27 +2,28 @@
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from './app';
 import { expect } from './flow';
-import type { StandIn } from './standIn';
+import type { SandboxClient } from './sandboxClient';
 
-export const required = 'This field is required.';
-export const choice = 'Which OTP Security would you like to proceed with?';
+export const requiredMessage = 'This field is required.';
+export const otpChannelQuestion = 'Which OTP Security would you like to proceed with?';
 
-export const inDays = (days: number) => shiftDay(today(), { days });
+export const daysFromToday = (days: number) => shiftDay(today(), { days });
 
 /** When the papers run out that the flows hand in. */
-export const expiry = `${Number(today().slice(0, 4)) + 5}-03-01`;
+export const idExpiry = `${Number(today().slice(0, 4)) + 5}-03-01`;
 
-export const wallet = async (server: StandIn) => (await server.member()).wallets.Wallet;
+export const walletBalance = async (server: SandboxClient) =>
+  (await server.member()).wallets.Wallet;
 
 /** For `server.next`: an action's no. */
-export const refusal = (path: string, M: string) => ({ path, body: { S: 0, M } });
+export const refusalReply = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 export async function fill(app: App, values: Record<string, string>) {
   for (const [field, text] of Object.entries(values)) await app.type(field, text);
 }
 
 /** Takes an option of a list so long that it has a search field. */
-export async function find(
+export async function searchAndChoose(
   app: App,
   field: string,
   text: string,
@@ -35,45 +36,45 @@ export async function find(
 }
 
 /** Reads an alert and closes it. */
-export async function dismiss(app: App, ...texts: (string | RegExp)[]) {
+export async function dismissAlert(app: App, ...texts: (string | RegExp)[]) {
   await app.see(...texts);
   await app.press('OK');
 }
 
 /** The same, where the message must then be gone: it was said once. */
 export async function expectAlert(app: App, message: string) {
-  await dismiss(app, message);
+  await dismissAlert(app, message);
   await app.seeNot(message);
 }
 
 /** The same for an alert that is headed "Error!". */
 export async function expectErrorAlert(app: App, message: string | RegExp) {
-  await dismiss(app, 'Error!', message);
+  await dismissAlert(app, 'Error!', message);
   await app.seeNot('Error!');
 }
 
-export async function typeCode(app: App) {
+export async function submitOtp(app: App) {
   await app.type('Code', '123456');
   await app.press('Submit Code');
 }
 
 /** Answers the `choice`, and types the code. */
-export async function giveCode(app: App) {
+export async function completeOtp(app: App) {
   await app.press('MOBILE');
-  await typeCode(app);
+  await submitOtp(app);
 }
 
 /** Presses the summary's button and goes through the one-time code. */
-export async function confirm(app: App, button: string) {
+export async function confirmWithOtp(app: App, button: string) {
   await app.press(button);
-  await giveCode(app);
+  await completeOtp(app);
 }
 
 const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
 /** Neither the saved copy nor the address bar knows the password, or whatever else is named. */
 export async function expectNoSecrets(app: App, ...more: string[]) {
-  let kept = await app.saved();
+  let kept = await app.savedStore();
   await app.inBrowser(async (page) => {
     expect(page.url()).not.toContain('Secret');
     kept += page.url();

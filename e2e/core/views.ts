@@ -1,5 +1,5 @@
 // Finds things among the phone's native views by the rules by which the browser's are found.
-import { pressables, type Text } from './app';
+import { pressables, type TextMatch } from './app';
 
 export type View = {
   tag: number;
@@ -47,9 +47,11 @@ function captions(view: View): View[] {
 }
 
 /** All views that a person can see, from top to bottom. */
-export const shown = (views: View[]): View[] =>
+export const visibleViews = (views: View[]): View[] =>
   views.flatMap((view) =>
-    isHidden(view) || isWriting(view) ? [] : [view, ...captions(view), ...shown(view.children)],
+    isHidden(view) || isWriting(view)
+      ? []
+      : [view, ...captions(view), ...visibleViews(view.children)],
   );
 
 export const textOf = (view: View): string =>
@@ -63,28 +65,28 @@ const nameOf = (view: View): string =>
 const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 /** A text must be the whole of it; a pattern says that by itself. */
-export const is = (wanted: Text, text = '') =>
+export const matchesText = (wanted: TextMatch, text = '') =>
   typeof wanted === 'string' ? tidy(text) === tidy(wanted) : wanted.test(text);
 
 /** The innermost views that read so. */
-export function reading(views: View[], text: Text) {
-  const reads = (view: View) => !isWriting(view) && is(text, textOf(view));
+export function findByText(views: View[], text: TextMatch) {
+  const reads = (view: View) => !isWriting(view) && matchesText(text, textOf(view));
   return views.filter((view) => reads(view) && !inside(view).some(reads));
 }
 
-export function toPress(views: View[], name: Text) {
+export function findPressable(views: View[], name: TextMatch) {
   const roles: readonly unknown[] = pressables;
   const byRole = views.filter(
     (view) =>
       roles.includes(view.props.role ?? view.props.accessibilityRole) &&
-      is(name, tidy(nameOf(view))),
+      matchesText(name, tidy(nameOf(view))),
   );
-  return byRole.length ? byRole : reading(views, name);
+  return byRole.length ? byRole : findByText(views, name);
 }
 
-export const toFill = (views: View[], name: Text, which = 1): View | undefined =>
+export const findInput = (views: View[], name: TextMatch, which = 1): View | undefined =>
   views.filter(
     ({ kind, props }) =>
       kind === 'AndroidTextInput' &&
-      (is(name, props.accessibilityLabel) || is(name, props.placeholder)),
+      (matchesText(name, props.accessibilityLabel) || matchesText(name, props.placeholder)),
   )[which - 1];

@@ -18,7 +18,7 @@ flow('finds a product and keeps the cart on the phone', {}, async ({ app, server
     await expectAlert(app, 'Item added to cart.');
   }
   await app.seeTimes(/^1$/, 1);
-  await app.picture('sums');
+  await app.screenshot('sums');
   expect((await server.requests(productList)).length).toBeLessThanOrEqual(2);
 
   await app.reload();
@@ -68,7 +68,7 @@ flow('changes and empties the cart', {}, async ({ app }) => {
   await app.press('Remove selected');
   await app.press('Remove');
   await app.see('Your cart is empty.');
-  await app.picture('empty');
+  await app.screenshot('empty');
 });
 
 flow(
@@ -81,7 +81,7 @@ flow(
     await app.seeRoute('MLMShop');
     await expect.poll(() => server.requests(productList)).toHaveLength(1);
 
-    await server.next({ path: purchases, body: { S: 0, M: 'Try again later.' } });
+    await server.interceptNext({ path: purchases, body: { S: 0, M: 'Try again later.' } });
     await app.press('My Purchases');
     await expectAlert(app, 'Try again later.');
     await app.seeNot('NO RECORDS FOUND!');
@@ -107,7 +107,7 @@ flow('shares records out by how their state begins', {}, async ({ app, server })
     { remarks: 'COMPLETED', wallet: 'wenzo' },
     { remarks: 'For Pickup', wallet: 'GC2', Date: 'soon', trackingNo: 'T1', amount: -50 },
   ];
-  await server.next({ path: purchases, times: 2, body: { S: 1, Data } });
+  await server.interceptNext({ path: purchases, times: 2, body: { S: 1, Data } });
   await app.open('CorvaneShopNavigator/MyPurchases');
   await app.see('NO RECORDS FOUND!');
   await app.seeTimes(/^\d$/, 1);
@@ -121,11 +121,11 @@ flow('shares records out by how their state begins', {}, async ({ app, server })
   await app.seeNot('–');
   await app.press('Voucher');
   await app.see('5 Items • 2 Products');
-  await app.picture('voucher');
+  await app.screenshot('voucher');
 });
 
 flow('says when products are missing', {}, async ({ app, server }) => {
-  await server.next({ path: productList, body: { S: 0, M: 'The shop is closed.' } });
+  await server.interceptNext({ path: productList, body: { S: 0, M: 'The shop is closed.' } });
   await app.press('Corvane Shop');
   await expectAlert(app, 'The shop is closed.');
   await app.open('CorvaneShopNavigator/AddtoCart', { product: 'P000' });

@@ -28,12 +28,12 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await app.see('PHP 800.00', 'PHP 650.00', 'One retailer account, with load', 'No records found.');
   await app.seeTimes(/^0$/, 2);
   await fillOrder(app, member.regcode);
-  await server.next({ path: check, delay: 'released' });
+  await server.interceptNext({ path: check, delay: 'released' });
   await app.press('Validate');
   await app.type('Quantity', '9');
   // A look elsewhere costs no second check.
   await app.open('MembersNavigator');
-  await server.release();
+  await server.releaseRequests();
   await expect.poll(async () => (await server.requests(check))[0]?.status).toBe(200);
   await app.back();
   await app.seeRoute('TransactionSummary');
@@ -48,7 +48,7 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await openStarter(app);
   await app.see('STARTER', '1,600.00');
   await app.press('Get Receipt');
-  await app.picture('bought');
+  await app.screenshot('bought');
   await expect.poll(() => app.links()).toHaveLength(1);
   const receipt = await (await fetch((await app.links())[0])).text();
   expect(receipt.match(/CV(\d{6}), PIN 123456, tracking number OR\1/g)).toHaveLength(2);
@@ -58,7 +58,7 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   await openStarter(app);
   await app.press('Validate');
   await app.seeTimes(/^This field is required$/, 6);
-  await app.picture('empty');
+  await app.screenshot('empty');
   await fillOrder(app, 'NOBODY');
   await app.type('Mobile Number', '0917123456');
   await app.press('Validate');
@@ -68,7 +68,7 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   await app.press('Validate');
   await expectAlert(app, 'Upline is no member.');
   await app.type('Upline', member.regcode);
-  await server.next({ path: check, body: 'Back soon' });
+  await server.interceptNext({ path: check, body: 'Back soon' });
   await app.press('Validate');
   await expectAlert(app, 'SERVER ERROR!');
   await app.press('Validate');
@@ -92,11 +92,11 @@ flow('leads back to no codes that were paid for', {}, async ({ app, server, memb
   await fillOrder(app, member.regcode);
   await app.press('Validate');
   await app.type('Transaction Password', member.transpass);
-  await server.next({ path: purchase, delay: 'released' });
+  await server.interceptNext({ path: purchase, delay: 'released' });
   await app.press('Confirm');
   await expect.poll(() => server.requests(purchase)).toHaveLength(1);
   await app.open('MembersNavigator');
-  await server.release();
+  await server.releaseRequests();
   await expectAlert(app, 'Buy Codes, PHP 1,300.00');
   await app.back();
   await app.seeRoute('Packages');
@@ -104,8 +104,8 @@ flow('leads back to no codes that were paid for', {}, async ({ app, server, memb
 
 flow('pages and searches the purchases of codes', {}, async ({ app, server }) => {
   const T_DATA = Array.from({ length: 7 }, (_, place) => ({ trackno: `BC${place}` }));
-  await server.next({ path: recent, body: { S: 1, M: '(7) records found', T_DATA } });
-  await server.next({ path: old, times: 2, body: { S: 0, M: 'The archive is closed.' } });
+  await server.interceptNext({ path: recent, body: { S: 1, M: '(7) records found', T_DATA } });
+  await server.interceptNext({ path: old, times: 2, body: { S: 0, M: 'The archive is closed.' } });
   await openStarter(app);
   await app.seeTimes('Get Receipt', 5);
   await app.press('Load more');
@@ -117,5 +117,5 @@ flow('pages and searches the purchases of codes', {}, async ({ app, server }) =>
   await expectAlert(app, 'The archive is closed.');
   await app.press('Refresh');
   await app.see('No records found.');
-  await app.picture('none');
+  await app.screenshot('none');
 });

@@ -1,13 +1,14 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import type { StandIn } from '../core/standIn';
-import { expectAlert, wallet } from '../core/steps';
+import type { SandboxClient } from '../core/sandboxClient';
+import { expectAlert, walletBalance } from '../core/steps';
 import { coffee, fillCart, oil, order, pickUpAt, productList, purchases, soap, tea } from './steps';
 
 const rates = 'kzr_mlm_location/ShippingRate';
 const street = 'Unit/Bldg./House No./Street/Barangay';
 
-const sent = async (server: StandIn) => (await server.requests(order)).map(({ fields }) => fields);
+const sent = async (server: SandboxClient) =>
+  (await server.requests(order)).map(({ fields }) => fields);
 
 async function payWithGiftChecks(app: App) {
   await app.press('WENZO');
@@ -20,12 +21,12 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await app.press(coffee);
   await pickUpAt(app, 'Quezon City');
   await app.see('2 ITEM(S)', 'FOR PICKUP', 'PHP 552.25');
-  await app.picture('ticked');
-  await server.next({ path: productList, delay: 'released' });
+  await app.screenshot('ticked');
+  await server.interceptNext({ path: productList, delay: 'released' });
   await app.press('Checkout');
   // Another outlet would come too late.
   await app.press('FOR PICKUP');
-  await server.release();
+  await server.releaseRequests();
   await app.press('Cancel');
   await app.seeRoute('ShoppingCart');
   await app.press('Checkout');
@@ -45,7 +46,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   ]);
   const [{ trackingNumber }] = (await server.member()).report;
   await app.see(`Transaction No. ${trackingNumber}`);
-  expect(await wallet(server)).toBe(9447.75);
+  expect(await walletBalance(server)).toBe(9447.75);
 
   await app.press('New Transaction');
   await app.press('Transaction Reports');
@@ -54,12 +55,12 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await app.press('My Purchases');
   await app.see('FOR PICKUP', 'PHP 302.25', '4 Items • 2 Products');
   await app.press('Back');
-  await server.do('shop/order', { remarks: 'CLAIMED' });
+  await server.runControl('shop/order', { remarks: 'CLAIMED' });
   await app.press('My Purchases');
   await app.press('Completed');
   await app.press('BUY AGAIN', 2);
   await expectAlert(app, 'Item added to cart.');
-  await app.picture('completed');
+  await app.screenshot('completed');
   await app.press('Back');
   await app.press('Cart');
   await app.see(tea, coffee, 'PHP 250.00', '0 ITEM(S)', 'FOR DELIVERY');
@@ -77,7 +78,7 @@ flow(
   'orders for delivery once details and rates are there',
   { width: 360 },
   async ({ app, server }) => {
-    await server.next({ path: rates, times: 2, body: { S: 0, M: 'No rates today.' } });
+    await server.interceptNext({ path: rates, times: 2, body: { S: 0, M: 'No rates today.' } });
     await fillCart(app, { [soap]: 2 });
     await app.press(soap);
     await app.press('Checkout');
@@ -85,10 +86,10 @@ flow(
     await app.press('FOR DELIVERY');
     await app.press('Confirm');
     await app.seeTimes('This field is required.', 6);
-    await app.picture('missing');
+    await app.screenshot('missing');
     await app.type('Contact Person', 'Lito Cruz');
     await app.type('Contact Number', '0917123456');
-    await server.next({ path: 'MLMProvince', body: { S: 0, M: 'No provinces today.' } });
+    await server.interceptNext({ path: 'MLMProvince', body: { S: 0, M: 'No provinces today.' } });
     await app.choose('Location', 'Luzon');
     await expectAlert(app, 'No provinces today.');
     await app.choose('Location', 'Mindanao');
@@ -108,7 +109,7 @@ flow(
     await app.see('City/Municipality');
     await app.choose('City/Municipality', 'Bacoor');
     await app.type('Contact Number', '09171234567');
-    await app.picture('filled');
+    await app.screenshot('filled');
     await app.press('Confirm');
 
     await app.press('Checkout');
@@ -117,7 +118,7 @@ flow(
     await app.press('Cancel');
     await app.press('Show the sums');
     await app.see('PAYMENT TERM', 'PHP 120.50', 'PHP 322.00');
-    await app.picture('sums');
+    await app.screenshot('sums');
     await app.press('Checkout');
     await app.see('Total Payment', 'PHP 120.50', 'PHP 322.00');
     await app.press('Place Order');
@@ -131,9 +132,9 @@ flow(
         contact_no: '09171234567',
       },
     ]);
-    expect(await wallet(server)).toBe(9678);
-    await server.do('shop/order', { remarks: 'CANCELLED' });
-    expect(await wallet(server)).toBe(10_000);
+    expect(await walletBalance(server)).toBe(9678);
+    await server.runControl('shop/order', { remarks: 'CANCELLED' });
+    expect(await walletBalance(server)).toBe(10_000);
   },
 );
 
@@ -147,7 +148,7 @@ flow(
     await payWithGiftChecks(app);
     await app.press('Checkout');
     await expectAlert(app, 'not allowed in the payment option: P300.');
-    await app.picture('barred');
+    await app.screenshot('barred');
     await app.press(oil);
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
@@ -158,7 +159,7 @@ flow(
     await app.press('Place Order');
     await app.see('Transaction completed!', 'Gift Check', 'PHP 1,536.00');
     expect(await sent(server)).toMatchObject([{ payment: 'GC', cart: 'P400|1' }]);
-    expect(await wallet(server)).toBe(10_000);
+    expect(await walletBalance(server)).toBe(10_000);
     await app.back();
     await app.see('Home');
   },
@@ -168,7 +169,11 @@ flow(
   'keeps the cart when an order fails',
   { member: { wallets: { Wallet: 300 } } },
   async ({ app, server }) => {
-    await server.next({ path: purchases, times: 3, body: { S: 0, M: 'No outlets today.' } });
+    await server.interceptNext({
+      path: purchases,
+      times: 3,
+      body: { S: 0, M: 'No outlets today.' },
+    });
     await fillCart(app, { [coffee]: 2 });
     await app.press(coffee);
     await app.press('FOR DELIVERY');
@@ -191,7 +196,7 @@ flow(
     await app.press('Cancel');
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
-    await server.next({ path: order, lose: 'request' });
+    await server.interceptNext({ path: order, drop: 'request' });
     await app.press('Place Order');
     await expectAlert(app, 'open "My Purchases"');
     await app.press('Cancel');
@@ -202,7 +207,7 @@ flow(
     await app.seeNot('PHP 500.00');
 
     // More is added while the order is on its way.
-    await server.next({ path: order, delay: 'released' });
+    await server.interceptNext({ path: order, delay: 'released' });
     await app.press('Checkout');
     await app.press('Place Order');
     await app.see('Do you want to send it again?');
@@ -210,12 +215,12 @@ flow(
     await app.press('Back');
     await app.press(`More ${coffee}`);
     await app.see('PHP 500.00');
-    await server.release();
+    await server.releaseRequests();
     await expectAlert(app, 'Transaction completed!');
     await app.seeRoute('Shop');
     await app.press('Cart');
     await app.see(coffee, 'PHP 250.00', '0 ITEM(S)');
-    expect(await wallet(server)).toBe(50);
+    expect(await walletBalance(server)).toBe(50);
   },
 );
 
@@ -228,24 +233,24 @@ flow(
     await app.press(coffee);
     await app.press(soap);
     await pickUpAt(app, 'Makati');
-    await server.next({ path: productList, body: '' });
+    await server.interceptNext({ path: productList, body: '' });
     await app.press('Checkout');
     await expectAlert(app, 'SERVER ERROR!');
-    await server.next({ path: productList, times: 2, body: [dearer] });
+    await server.interceptNext({ path: productList, times: 2, body: [dearer] });
     await app.press('Checkout');
     await expectAlert(app, `No longer for sale: ${soap}.`);
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
     await app.see('Place Order', 'PHP 312.50');
 
-    await server.next({ path: order, delay: 'released' });
+    await server.interceptNext({ path: order, delay: 'released' });
     await app.press('Place Order');
     await expect.poll(() => sent(server)).toHaveLength(1);
     await app.open('TabsWithDrawer');
     await app.press('Menu');
     await app.press('Logout');
     await app.see('Login');
-    await server.release();
+    await server.releaseRequests();
     await app.type('Enter your username', member.username);
     await app.type('Enter your password', member.password);
     await app.press('Sign In');
@@ -261,12 +266,12 @@ flow('orders nothing again that was accepted while it was closed', {}, async ({ 
   await fillCart(app, { [coffee]: 1 });
   await app.press(coffee);
   await pickUpAt(app, 'Makati');
-  await server.next({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'released' });
   await app.press('Checkout');
   await app.press('Place Order');
   await expect.poll(() => sent(server)).toHaveLength(1);
   await app.reload();
-  await server.release();
+  await server.releaseRequests();
   await expectAlert(app, 'open "My Purchases"');
   await app.open('CorvaneShopNavigator/ShoppingCart');
   await app.see(coffee, '0 ITEM(S)');

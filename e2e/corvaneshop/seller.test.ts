@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import type { StandIn } from '../core/standIn';
+import type { SandboxClient } from '../core/sandboxClient';
 import { expectAlert } from '../core/steps';
 import { openProduct, pickUpAt } from './steps';
 
@@ -10,7 +10,7 @@ const upload = '/src/upload/product_images';
 const long =
   'Woven by hand from abaca that grows on the slopes of Mayon, dyed with bark and leaves, lined with cotton, and wide enough for a day at the market or a weekend at the beach.';
 
-const sent = async (server: StandIn, method: string) =>
+const sent = async (server: SandboxClient, method: string) =>
   (await server.requests(`/v2-seller-portal/${method}`)).map(({ fields }) => fields);
 
 const tile = (count: number, name: string) => new RegExp(`^${count}\\s*${name}$`);
@@ -50,7 +50,7 @@ const openPortal = (app: App) => app.open('CorvaneShopNavigator/MarketPlace');
 flow(
   'offers a product, which another member buys',
   {},
-  async ({ app, server, member, another }) => {
+  async ({ app, server, member, openAnotherApp }) => {
     await app.press('Search services');
     await app.type(/Search/, 'market');
     await app.press(/Market Place/);
@@ -63,7 +63,7 @@ flow(
       'PHP 1,150.75',
       'Stocks: 12',
     );
-    await app.picture('pending');
+    await app.screenshot('pending');
     const [{ reply }] = await server.requests(upload);
     expect(await sent(server, 'add_products')).toMatchObject([
       {
@@ -71,16 +71,16 @@ flow(
         product_image: expect.stringContaining((reply as { data: { url: string } }).data.url),
       },
     ]);
-    await server.do('shop/review', { remarks: 'APPROVED' });
+    await server.runControl('shop/review', { remarks: 'APPROVED' });
     await app.press('Back');
     await app.press(tile(1, 'Manage Products'));
     await app.see('Available');
 
-    const { app: buyer } = await another();
+    const { app: buyer } = await openAnotherApp();
     await openPortal(buyer);
     await buyer.scroll('Monthly Sales Report', 2000);
     await buyer.see('PHP 1,250.00');
-    await buyer.picture('offers');
+    await buyer.screenshot('offers');
     expect(await buyer.isEnabled(/Ylang-Ylang/)).toBe(false);
     await openProduct(buyer, 'Abaca Basket');
     await buyer.press('Add to cart');
@@ -108,12 +108,15 @@ flow('resubmits a denied product', { width: 360 }, async ({ app, server, member 
   await app.press(/Banig Mat/);
   await app.see('12 item(s)');
   await app.seeNot('Resubmit Item');
-  await server.do('shop/review', { remarks: 'DENIED', comment: 'The name says too little.' });
+  await server.runControl('shop/review', {
+    remarks: 'DENIED',
+    comment: 'The name says too little.',
+  });
   await app.press('Back');
   await app.press('DENIED');
   await app.press(/Banig Mat/);
   await app.see('Item Denied', 'The name says too little.');
-  await app.picture('denied');
+  await app.screenshot('denied');
   await app.press('Resubmit Item');
   await app.seeField('Product Code', code);
   await app.type('Product Code', `${code} 2`);
@@ -131,12 +134,12 @@ flow('resubmits a denied product', { width: 360 }, async ({ app, server, member 
 flow('takes a product off sale and edits it', {}, async ({ app, server, member }) => {
   await openPortal(app);
   await offer(app, 'Capiz Lamp', `E${member.regcode}`);
-  await server.do('shop/review', { remarks: 'APPROVED' });
+  await server.runControl('shop/review', { remarks: 'APPROVED' });
   await app.press('Back');
   await app.press(/Manage Products/);
   await app.press(/Capiz Lamp/);
   await app.press('Product menu');
-  await server.next({ path: 'edit_status', body: { code: 400, message: 'Not today.' } });
+  await server.interceptNext({ path: 'edit_status', body: { code: 400, message: 'Not today.' } });
   await app.press('Set as unavailable');
   await expectAlert(app, 'Not today.');
   await app.press('Set as unavailable');
@@ -175,9 +178,9 @@ flow(
     await app.press('Submit');
     await app.see('Product image is required.');
     await app.seeTimes('This field is required.', 6);
-    await app.picture('empty');
+    await app.screenshot('empty');
     await fillProduct(app, 'Pili Again', 'PILI');
-    await app.picture('filled');
+    await app.screenshot('filled');
     await app.attach('Choose photo', gif);
     await app.see('Remove Image');
     await app.press('Submit');
@@ -190,10 +193,10 @@ flow(
     await app.press('Submit');
     await app.seeRoute('ProductSummary');
 
-    await server.next({ path: upload, body: { code: 200, data: {} } });
+    await server.interceptNext({ path: upload, body: { code: 200, data: {} } });
     await app.press('Submit');
     await expectAlert(app, 'Something went wrong!');
-    await server.next({ path: 'add_products', body: {} });
+    await server.interceptNext({ path: 'add_products', body: {} });
     await app.press('Submit');
     await expectAlert(app, 'open "Upload Status"');
     await app.press('Submit');
@@ -208,7 +211,7 @@ flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, 
   await app.attach('Choose photo');
   await app.see('Remove Image');
   await fillProduct(app, 'Pandan Tray', `T${Date.now()}`);
-  await server.next({ path: upload, delay: 'released' });
+  await server.interceptNext({ path: upload, delay: 'released' });
   await app.press('Submit');
   await app.press('Submit');
   await expect.poll(() => server.requests(upload)).toHaveLength(1);
@@ -216,7 +219,7 @@ flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, 
   await app.press('Submit');
   await app.press('Submit');
   await expectAlert(app, 'An earlier request of this kind is still on its way.');
-  await server.release();
+  await server.releaseRequests();
   await expectAlert(app, 'Product under Review!');
   await app.seeNot('Pandan Tray');
   expect(await server.requests(upload)).toHaveLength(1);
@@ -227,8 +230,11 @@ flow(
   "shows a new seller's empty lists and the samples",
   { width: 360 },
   async ({ app, server }) => {
-    await server.next({ path: '/v2-buyer-portal/fetch_products', body: { code: 200, data: [] } });
-    await server.next({
+    await server.interceptNext({
+      path: '/v2-buyer-portal/fetch_products',
+      body: { code: 200, data: [] },
+    });
+    await server.interceptNext({
       path: '/v2-seller-portal/fetch_products',
       times: 2,
       body: { code: 500, message: 'Try again later.' },
@@ -241,7 +247,7 @@ flow(
     await expectAlert(app, 'Try again later.');
     await app.press('Refresh');
     await app.see('NO RECORDS FOUND!');
-    expect(await app.isChosen('Out of Stock')).toBe(true);
+    expect(await app.isSelected('Out of Stock')).toBe(true);
     await app.press('Back');
     await app.press(tile(0, 'Orders'));
     await app.see('NO RECORDS FOUND!');
@@ -251,9 +257,9 @@ flow(
     await app.press('View All');
     await app.see('Monthly Statistics', 'Dec', 'Item T (20.00%)', 'Others (38.33%)');
     await app.seeTimes('Sample figures', 2);
-    await app.picture('bars');
+    await app.screenshot('bars');
     await app.scroll('Monthly Statistics', 2000);
-    await app.picture('ring');
+    await app.screenshot('ring');
     await app.open('CorvaneShopNavigator/SalesHistory');
     await app.press('For Pickup');
     await app.see('ForPickup');

@@ -1,29 +1,36 @@
 import { type App, samplePicture } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, inDays, wallet } from '../core/steps';
+import { daysFromToday, dismissAlert, walletBalance } from '../core/steps';
 import { enterPerson, manilaToCebu, rich, yearsAgo } from '../flights/steps';
-import { bookFlight, booking, enterContact, hooray, openSearch, readyToPay } from './steps';
+import {
+  bookFlight,
+  booking,
+  bookingCompleted,
+  enterContact,
+  openSearch,
+  readyToPay,
+} from './steps';
 
 flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await app.press('Domestic');
   await app.press('Search Flight');
   await app.see('NOTE', '75Php per pax/way');
-  await app.picture('note');
+  await app.screenshot('note');
   await app.press('Close');
   await app.press('Round-trip');
   await app.press('Multi-City');
-  await dismiss(app, 'This service will be available soon.');
+  await dismissAlert(app, 'This service will be available soon.');
   await manilaToCebu(app);
-  await app.pickDay('Returning', inDays(10));
-  await app.pickDay('Departing', inDays(11));
+  await app.pickDate('Returning', daysFromToday(10));
+  await app.pickDate('Departing', daysFromToday(11));
   await app.press('More Infants');
   await app.press('Search');
   await app.see('The returning date must same day or be at least one day ahead');
-  await app.pickDay('Departing', inDays(10));
+  await app.pickDate('Departing', daysFromToday(10));
   await app.press('Search');
 
   await app.press('Book Flight');
-  await dismiss(app, 'Please Select Flight');
+  await dismissAlert(app, 'Please Select Flight');
   await app.press('Price');
   await expect
     .poll(async () => (await app.texts('F.N: #')).slice(0, 2).join())
@@ -33,7 +40,7 @@ flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await app.back();
   // It lands at 10:00, and the one at 16:00 is the first that is left.
   await app.press(/^Philippine Airlines/);
-  await app.picture('chosen');
+  await app.screenshot('chosen');
   await app.press('Book Flight');
   await app.seeRoute('FlightReturn');
   expect((await app.texts(/^(MNL|CEB)$/)).slice(0, 2)).toEqual(['CEB', 'MNL']);
@@ -52,7 +59,7 @@ flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await enterPerson(app, 2, 'Mstr', 'Leo', 1);
   await app.press('Next');
   await app.see('Age must be 59 years old and below', 'Please complete all required passenger');
-  await app.pickDay('Birth Date', yearsAgo(59), 1);
+  await app.pickDate('Birth Date', yearsAgo(59), 1);
   await app.press('Next');
   await app.see('Adult #1', 'Infant #1', 'Pena');
   await app.press('Proceed');
@@ -74,13 +81,13 @@ flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await app.see('P 871.25', 'PHP 6,621.35');
   await app.press('Confirm Payment');
   await app.see('This field is required.');
-  await app.picture('ticked');
+  await app.screenshot('ticked');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm Payment');
-  await app.see(hooray, 'Your flight is booked.');
+  await app.see(bookingCompleted, 'Your flight is booked.');
   expect(await server.requests(booking)).toHaveLength(1);
-  expect(await wallet(server)).toBe(93_378.65);
-  expect(await app.saved()).not.toMatch(/Secret#1|Mabini|Pena/);
+  expect(await walletBalance(server)).toBe(93_378.65);
+  expect(await app.savedStore()).not.toMatch(/Secret#1|Mabini|Pena/);
 
   await app.press('Tap here to continue');
   await app.press('Issue Ticket');
@@ -113,12 +120,12 @@ flow('books two seniors', { ...rich, width: 360 }, async ({ app, server }) => {
     await app.seeTimes('picture.png', which);
   }
   await app.scroll('Senior Passenger #2', 2000);
-  await app.picture('senior');
+  await app.screenshot('senior');
   await readyToPay(app);
   await app.see('PHP 3,219.00');
   await app.press('Confirm Payment');
-  await app.see(hooray);
-  expect(await wallet(server)).toBe(96_781);
+  await app.see(bookingCompleted);
+  expect(await walletBalance(server)).toBe(96_781);
   await app.back();
   await app.seeRoute('Domestic');
 });
@@ -137,37 +144,37 @@ flow('searches again when a fare is gone or the time is up', rich, async ({ app,
   await manilaToCebu(app);
   await app.press('Search');
   await bookFlight(app, /^Cebgo/);
-  await server.do('domestic/searches', { are: 'soldOut' });
+  await server.runControl('domestic/searches', { are: 'soldOut' });
   await app.press('Proceed');
-  await dismiss(app, 'FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT');
+  await dismissAlert(app, 'FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT');
   await app.seeRoute('SearchFlight');
 
   await anaToPayment(app);
-  await server.do('domestic/searches', { are: 'old' });
+  await server.runControl('domestic/searches', { are: 'old' });
   await app.press('Confirm Payment');
-  await dismiss(app, 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.');
+  await dismissAlert(app, 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.');
   await app.seeRoute('SearchFlight');
-  expect(await wallet(server)).toBe(100_000);
+  expect(await walletBalance(server)).toBe(100_000);
 
   await anaToPayment(app);
   await app.type('Transaction Password', 'wrong');
   await app.press('Confirm Payment');
-  await dismiss(app, 'Invalid transaction password.');
+  await dismissAlert(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: booking, delay: 'released' });
+  await server.interceptNext({ path: booking, delay: 'released' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(booking)).toHaveLength(3);
-  await app.wait(180);
-  await dismiss(app, 'this payment may have gone through');
-  await server.release();
+  await app.advanceTime(180);
+  await dismissAlert(app, 'this payment may have gone through');
+  await server.releaseRequests();
   await app.see('Flight booking, PHP 1,799.80: Your flight is booked. Transaction No. ');
-  expect(await wallet(server)).toBe(98_200.2);
+  expect(await walletBalance(server)).toBe(98_200.2);
 });
 
 flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
   await openSearch(app);
   await manilaToCebu(app);
-  await server.next({ path: 'search_flights_domestic', body: { S: 1 } });
+  await server.interceptNext({ path: 'search_flights_domestic', body: { S: 1 } });
   await app.press('Search');
   await app.see('No onward flight available');
   await app.back();
@@ -176,7 +183,7 @@ flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
     (own, place) => ({ Flights: [{ FlightNumber: place }], Pricing: { ...fare, ...own } }),
   );
   const body = { S: 1, result: [{ onward }] };
-  await server.next({ path: 'search_flights_domestic', body });
+  await server.interceptNext({ path: 'search_flights_domestic', body });
   await app.press('Search');
   await app.see('-3');
   await app.seeTimes('F.N: #', 1);
@@ -200,7 +207,7 @@ flow('sets the markup on the keypad', {}, async ({ app, server }) => {
   await app.see('This field is required.');
   for (const key of '0 7 Point 5 Erase Erase Point 2 5'.split(' ')) await app.press(key);
   await app.seeField('Markup Price', '7.25');
-  await app.picture('keypad');
+  await app.screenshot('keypad');
   await app.press('Proceed');
   await app.type('Enter Transaction Password', 'Secret#1');
   await app.pressTwice('Save');

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 
 export const booking = 'domestic_booking_request';
-export const hooray = /Hooray!\s+Transaction completed!/;
+export const bookingCompleted = /Hooray!\s+Transaction completed!/;
 
 export async function openSearch(app: App) {
   await app.press('Domestic');

@@ -1,14 +1,14 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import type { StandIn } from '../core/standIn';
-import { dismiss, wallet } from '../core/steps';
+import type { SandboxClient } from '../core/sandboxClient';
+import { dismissAlert, walletBalance } from '../core/steps';
 import { rich } from '../flights/steps';
 import { bookFlight } from './steps';
 
 const listing = 'domestic_booking_transactions';
 
-async function openTickets(app: App, server: StandIn) {
-  const { numbers } = await server.do<{ numbers: string[] }>('domestic/tickets');
+async function openTickets(app: App, server: SandboxClient) {
+  const { numbers } = await server.runControl<{ numbers: string[] }>('domestic/tickets');
   await app.press('Domestic');
   await app.press('Issue Ticket');
   await app.see('TO DELIVER');
@@ -20,7 +20,7 @@ const card = (number: string) => new RegExp(`^T# ${number}`);
 flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
   const [charged, issued] = (await openTickets(app, server)).slice(-2);
   expect((await app.texts('T# ')).slice(0, 2)).toEqual([`T# ${issued}`, `T# ${charged}`]);
-  await app.picture('all');
+  await app.screenshot('all');
   await app.press(card(issued));
   await app.press('Booking Receipt');
   await app.see('The link will be opened in your browser.');
@@ -50,14 +50,14 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   const repriced = (await openTickets(app, server))[6];
   await app.press(card(repriced));
   await app.see('P 1650.00', 'New Total Fee', 'P 1799.80');
-  await app.picture('repriced');
+  await app.screenshot('repriced');
   await app.press('Rebook');
   await app.press('Confirm');
   await app.see('This field is required.');
-  await app.picture('password');
+  await app.screenshot('password');
   await app.type('Transaction Password', 'wrong');
   await app.press('Confirm');
-  await dismiss(app, 'Invalid transaction password.');
+  await dismissAlert(app, 'Invalid transaction password.');
   await app.press('Rebook');
   await app.seeField('Transaction Password', '');
   await app.type('Transaction Password', 'Secret#1');
@@ -67,7 +67,7 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   await app.press('Rebooked');
   await app.seeTimes('Rebooking is still in process.', 2);
   expect(await server.requests('domestic_rebooking_request')).toHaveLength(2);
-  expect(await wallet(server)).toBe(99_775.2);
+  expect(await walletBalance(server)).toBe(99_775.2);
   await app.press(card(repriced));
   await app.seeRoute('ViewTicket');
   await app.press('Check Status');
@@ -79,9 +79,9 @@ flow('shows a rebooking whose answer was lost', rich, async ({ app, server }) =>
   await app.press(card(repriced));
   await app.press('Rebook');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: 'domestic_rebooking_request', lose: 'reply' });
+  await server.interceptNext({ path: 'domestic_rebooking_request', drop: 'reply' });
   await app.press('Confirm');
-  await dismiss(app, 'this payment may have gone through');
+  await dismissAlert(app, 'this payment may have gone through');
   await app.back();
   await app.press('Rebooked');
   await app.seeTimes('Rebooking is still in process.', 2);
@@ -92,13 +92,16 @@ flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) =>
   await app.press('Cancelled');
   await app.press(card(numbers[2]));
   await app.press('Search New Flight');
-  await dismiss(app, 'Date of flight is not available.');
+  await dismissAlert(app, 'Date of flight is not available.');
   await app.back();
 
   await app.press(card(numbers[5]));
-  await server.next({ path: 'search_flights_domestic', body: { S: 0, M: 'INCOMPLETE DATA' } });
+  await server.interceptNext({
+    path: 'search_flights_domestic',
+    body: { S: 0, M: 'INCOMPLETE DATA' },
+  });
   await app.press('Search New Flight');
-  await dismiss(app, 'Incomplete data, Please click search new flight again.');
+  await dismissAlert(app, 'Incomplete data, Please click search new flight again.');
   await app.press('Search New Flight');
   await bookFlight(app, /^Cebu Pacific/);
   await app.seeRoute('FlightReturn');
@@ -108,9 +111,9 @@ flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) =>
 
   // The search form was never open on this way.
   await app.back();
-  await server.do('domestic/searches', { are: 'soldOut' });
+  await server.runControl('domestic/searches', { are: 'soldOut' });
   await app.press('Proceed');
-  await dismiss(app, 'FLIGHT IS NO LONGER AVAILABLE');
+  await dismissAlert(app, 'FLIGHT IS NO LONGER AVAILABLE');
   await app.press('Close');
   await app.back();
   await app.seeRoute('Domestic');

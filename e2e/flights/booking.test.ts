@@ -1,6 +1,6 @@
 import { samplePicture } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, inDays, wallet } from '../core/steps';
+import { daysFromToday, dismissAlert, walletBalance } from '../core/steps';
 import {
   chooseOneWay,
   enterAna,
@@ -23,7 +23,7 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
   await openSearch(app);
   await app.press('Round-trip');
   await manilaToCebu(app);
-  await app.pickDay('Returning', inDays(10));
+  await app.pickDate('Returning', daysFromToday(10));
   await app.press('Search');
   await app.see('Onward Flight', '4 Result(s)', '1 passenger(s)');
   expect((await app.texts('PHP'))[0]).toBe('PHP 1,599.10');
@@ -52,12 +52,12 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
   await app.see('PHP 3,879.45', 'PHP 450.50', 'PHP 250.00', 'PHP 4,579.95');
 
   await app.press('Confirm Payment');
-  await dismiss(app, 'Please select payment method.');
+  await dismissAlert(app, 'Please select payment method.');
   await app.see('This field is required.');
   expect(await server.requests(repricing)).toHaveLength(1);
   await app.press('My Wallet');
   await app.type('Transaction Password', 'Secret#1');
-  await app.picture('ready to pay');
+  await app.screenshot('ready to pay');
   await app.pressTwice('Confirm Payment');
   await app.see('Booking Pending', 'PHP 4,579.95', 'Round Trip');
 
@@ -67,28 +67,28 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
   expect(await server.requests(booking)).toMatchObject([
     { fields: { data: { itinKey, payment: { amountToCharge: 3879.45 } } } },
   ]);
-  expect(await wallet(server)).toBe(5420.05);
-  expect(await app.saved()).not.toMatch(/Secret#1|onwardJourneys/);
+  expect(await walletBalance(server)).toBe(5420.05);
+  expect(await app.savedStore()).not.toMatch(/Secret#1|onwardJourneys/);
 
   await app.press('View More');
   await app.see('Onward Flight', 'Return Flight', 'Journey Time: 1hr 0m', 'Journey Time: 1hr 15m');
   await app.see('Terminal: 3');
   await app.seeNot('Download Receipt');
-  await app.picture('unfolded');
+  await app.screenshot('unfolded');
   await app.press('View Less');
   await app.press('Download Receipt');
-  await dismiss(app, 'You can now view your receipt in your gallery');
+  await dismissAlert(app, 'You can now view your receipt in your gallery');
   await app.back();
   await app.seeRoute('Home');
 
   await app.press('Flights');
   await app.press('E-Ticket Logs');
-  await server.next({ path: via('booking_details'), status: 500 });
+  await server.interceptNext({ path: via('booking_details'), status: 500 });
   await app.press(new RegExp(`MNL.*CEB.*${itinKey}`));
-  await dismiss(app, 'SERVER ERROR');
+  await dismissAlert(app, 'SERVER ERROR');
   await app.press('Booking Receipt');
   await app.see('Airline PNR', 'Ana Pena', '20KG');
-  await app.picture('details');
+  await app.screenshot('details');
   const number = (await server.member()).report[0].trackingNumber;
   await expect
     .poll(() => app.links())
@@ -107,10 +107,10 @@ flow('books a family abroad', rich, async ({ app, server }) => {
   await app.press('Round-trip');
   await app.press('International Flights');
   await manilaToTokyo(app);
-  await app.pickDay('Returning', inDays(20));
+  await app.pickDate('Returning', daysFromToday(20));
   await app.press('More Children');
   await app.press('More Infants');
-  await app.picture('filled');
+  await app.screenshot('filled');
   await app.press('Search');
   await app.press(/^Cathay Pacific/);
   await app.see('Combined Flight', '1 Child, 1 Infant,', 'PHP 17,646.96');
@@ -124,15 +124,15 @@ flow('books a family abroad', rich, async ({ app, server }) => {
     await app.choose('Onward Baggage', 'No baggage', which);
     await app.choose('Return Baggage', 'No baggage', which);
     await app.type('Passport Number', `P123456${which}A`, which);
-    await app.pickDay('Date of Expiration', inDays(900), which);
+    await app.pickDate('Date of Expiration', daysFromToday(900), which);
   }
   await app.attach('Choose photo', gif, 1);
   await app.see('id.gif');
   await app.press('Next');
   await app.see('Age must be between 2 and 11 years old', 'Invalid File Format');
   await app.see('Please complete all required passenger details.');
-  await app.picture('wrong');
-  await app.pickDay('Birth Date', yearsAgo(8), 2);
+  await app.screenshot('wrong');
+  await app.pickDate('Birth Date', yearsAgo(8), 2);
   await app.press('Next');
   await app.see('Please upload a valid ID for all required passengers.');
   await app.press('Remove Image');
@@ -144,15 +144,15 @@ flow('books a family abroad', rich, async ({ app, server }) => {
   await app.see('PASSPORT_PROOF', 'Infant Passenger #1');
   await readyToPay(app);
 
-  await server.next({ path: upload, body: { code: 200, data: { urls: [] } } });
+  await server.interceptNext({ path: upload, body: { code: 200, data: { urls: [] } } });
   await app.press('Confirm Payment');
-  await dismiss(app, 'Document(s) upload failed. Please try again.');
+  await dismissAlert(app, 'Document(s) upload failed. Please try again.');
   expect(await server.requests(upload)).toHaveLength(1);
   expect(await server.requests(booking)).toEqual([]);
   await app.press('Confirm Payment');
   await app.see('Booking Pending', 'PHP 17,646.96');
   expect(await server.requests(upload)).toHaveLength(3);
-  expect(await wallet(server)).toBe(82_353.04);
+  expect(await walletBalance(server)).toBe(82_353.04);
 
   await app.press('Tap here to return home');
   await app.press('Flights');
@@ -189,7 +189,7 @@ flow('books two seniors', {}, async ({ app, server }) => {
   await app.see('SENIOR_CITITEN', '12341');
   await readyToPay(app);
   // The receipt does without the flights.
-  await server.next({ path: via('booking_details'), status: 500 });
+  await server.interceptNext({ path: via('booking_details'), status: 500 });
   await app.press('Confirm Payment');
   await app.see('Booking Pending', '2 senior(s)', 'One-Way');
   await app.seeNot('View More');
@@ -198,78 +198,81 @@ flow('books two seniors', {}, async ({ app, server }) => {
 
 flow('tells of an offer that is gone', {}, async ({ app, server }) => {
   await openSearch(app);
-  await server.do('repricing', { finds: 'expired' });
+  await server.runControl('repricing', { finds: 'expired' });
   await chooseOneWay(app);
-  await dismiss(app, 'Search Expired');
+  await dismissAlert(app, 'Search Expired');
   await app.seeRoute('Flight');
 
   await app.press('Search Flight');
   const runOut = { message: 'The fare has run out.', data: { itinKey: 'old' } };
-  await server.next({ path: repricing, body: runOut });
+  await server.interceptNext({ path: repricing, body: runOut });
   await chooseOneWay(app);
-  await dismiss(app, runOut.message);
+  await dismissAlert(app, runOut.message);
   await enterAna(app);
   await readyToPay(app);
-  await server.next({ path: repricing, body: { ...runOut, code: 201 } });
+  await server.interceptNext({ path: repricing, body: { ...runOut, code: 201 } });
   await app.press('Confirm Payment');
-  await dismiss(app, runOut.message);
-  await server.do('repricing', { finds: 'soldOut' });
+  await dismissAlert(app, runOut.message);
+  await server.runControl('repricing', { finds: 'soldOut' });
   await app.press('Confirm Payment');
-  await dismiss(app, 'Flight Not Available');
+  await dismissAlert(app, 'Flight Not Available');
   await app.seeRoute('Flight');
   expect(await server.requests(booking)).toEqual([]);
 });
 
 flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
-  const dearer = () => server.do('repricing', { finds: 'dearer' });
+  const dearer = () => server.runControl('repricing', { finds: 'dearer' });
   await openSearch(app);
   await dearer();
   await chooseOneWay(app);
-  await dismiss(app, 'Price has been changed from 1399.1 to 1749.35');
+  await dismissAlert(app, 'Price has been changed from 1399.1 to 1749.35');
   await app.see('PHP 1,999.35');
   await enterAna(app);
   await readyToPay(app);
 
   // Who leaves before the price has come has booked nothing.
-  await server.next({ path: repricing, delay: 'released' });
+  await server.interceptNext({ path: repricing, delay: 'released' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(repricing)).toHaveLength(2);
   await app.back();
   await app.seeRoute('ReviewPassenger');
-  await server.release();
+  await server.releaseRequests();
   await readyToPay(app);
 
   await dearer();
   await app.press('Confirm Payment');
   await app.see('from PHP 1,749.35 to PHP 2,099.60');
-  await app.picture('question');
+  await app.screenshot('question');
   await app.press('No');
   await dearer();
   await app.press('Confirm Payment');
   await app.see('from PHP 2,099.60 to PHP 2,449.85');
   expect(await server.requests(booking)).toEqual([]);
 
-  await server.next({ path: booking, body: { code: 400, message: 'The airline is busy.' } });
+  await server.interceptNext({
+    path: booking,
+    body: { code: 400, message: 'The airline is busy.' },
+  });
   await app.press('Yes');
-  await dismiss(app, 'The airline is busy.');
-  await server.next({ path: booking, delay: 'released' });
+  await dismissAlert(app, 'The airline is busy.');
+  await server.interceptNext({ path: booking, delay: 'released' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(booking)).toHaveLength(2);
   await app.open('TabsWithDrawer');
-  await server.release();
+  await server.releaseRequests();
   await app.see('Flight booking, PHP 2,699.85', 'Transaction No. VF');
   await app.press('View');
   await app.see('Booking Pending', 'PHP 2,699.85');
-  expect(await wallet(server)).toBe(7300.15);
+  expect(await walletBalance(server)).toBe(7300.15);
 });
 
-flow('keeps saved passengers for their account', {}, async ({ app, member, another }) => {
+flow('keeps saved passengers for their account', {}, async ({ app, member, openAnotherApp }) => {
   async function changeTo(username: string) {
     await app.open('TabsWithDrawer');
     await app.press('Menu');
     await app.press('Logout');
     await app.see('Login');
-    await app.saved();
+    await app.savedStore();
     await app.reload();
     await app.type('Enter your username', username);
     await app.type('Enter your password', member.password);
@@ -286,7 +289,7 @@ flow('keeps saved passengers for their account', {}, async ({ app, member, anoth
   await app.press('Save');
   await app.seeRoute('PaymentSummary');
 
-  await changeTo((await another()).member.username);
+  await changeTo((await openAnotherApp()).member.username);
   await app.see('Cabin');
   await app.seeNot('Saved Passengers');
 

@@ -1,50 +1,50 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, find, inDays } from '../core/steps';
+import { daysFromToday, dismissAlert, searchAndChoose } from '../core/steps';
 import { chooseOneWay, manilaToCebu, manilaToTokyo, openSearch, via } from './steps';
 
 const search = via('flight_search');
 
 flow('refuses a wrong search', {}, async ({ app, server }) => {
-  await server.next({ path: '/portal/domestic_airports', status: 500 });
+  await server.interceptNext({ path: '/portal/domestic_airports', status: 500 });
   await openSearch(app);
-  await dismiss(app, 'SERVER ERROR');
+  await dismissAlert(app, 'SERVER ERROR');
   await app.press('Load Airports');
   await manilaToCebu(app);
-  await find(app, 'Destination', 'mnl', /^Metro Manila/);
+  await searchAndChoose(app, 'Destination', 'mnl', /^Metro Manila/);
   await app.press('Fewer Adults');
   await app.press('Search');
-  await dismiss(app, '0 Passenger');
+  await dismissAlert(app, '0 Passenger');
   await app.see('Please select other destination', 'This field is required.');
 
   await app.press('More Adults');
   await app.press('Round-trip');
   await app.press('International Flights');
   await manilaToTokyo(app);
-  await find(app, 'Origin Country', 'Japan');
-  await dismiss(app, 'Please select other destination');
-  await app.pickDay('Returning', inDays(10));
+  await searchAndChoose(app, 'Origin Country', 'Japan');
+  await dismissAlert(app, 'Please select other destination');
+  await app.pickDate('Returning', daysFromToday(10));
   await app.press('Search');
   await app.see('The returning date must be at least one day ahead of the departing date.');
   expect(await server.requests(search)).toEqual([]);
 
   await app.press('One-way');
-  await find(app, 'Airline', 'Qantas');
+  await searchAndChoose(app, 'Airline', 'Qantas');
   await app.choose('Cabin', 'FIRST CLASS');
   await app.press('Search');
-  await dismiss(app, 'No flight available');
-  const sector = { src: { code: 'MNL' }, dest: { code: 'NRT' }, date: inDays(10) };
+  await dismissAlert(app, 'No flight available');
+  const sector = { src: { code: 'MNL' }, dest: { code: 'NRT' }, date: daysFromToday(10) };
   expect(await server.requests(search)).toMatchObject([
     { fields: { data: { sectorInfos: [sector], class: 'FIRST', prefAirlines: [{ code: 'QF' }] } } },
   ]);
 
   // No price is shown without its service charge.
-  await find(app, 'Airline', 'Cathay Pacific');
-  await server.next({
+  await searchAndChoose(app, 'Airline', 'Cathay Pacific');
+  await server.interceptNext({
     path: via('get_rates'),
     body: { code: 200, data: [{ totalCharge: '', markup: 5 }] },
   });
   await app.press('Search');
-  await dismiss(app, 'SERVER ERROR');
+  await dismissAlert(app, 'SERVER ERROR');
   await app.seeRoute('FlightBooking');
 });
 
@@ -52,11 +52,11 @@ flow('has room for nine passengers and three flights', { width: 360 }, async ({ 
   await openSearch(app);
   await app.press('International Flights');
   await manilaToTokyo(app);
-  await find(app, 'Airline', 'Singapore Airlines');
+  await searchAndChoose(app, 'Airline', 'Singapore Airlines');
   for (const who of 'Adults Adults Adults Children Children Children Infants Infants'.split(' '))
     await app.press(`More ${who}`);
   expect(await app.isEnabled('More Adults')).toBe(false);
-  await app.picture('nine');
+  await app.screenshot('nine');
   await app.press('Search');
   await app.press(/^Singapore Airlines.*MNL.*SIN.*BKK.*NRT/);
   await app.see('4 Adults,', '3 Children, 2 Infants,');
@@ -65,18 +65,18 @@ flow('has room for nine passengers and three flights', { width: 360 }, async ({ 
   await app.press('Next');
   await app.see('Please enter 10-digit mobile number');
   await app.seeTimes('Passenger #', 9);
-  await app.picture('nothing entered');
+  await app.screenshot('nothing entered');
 });
 
 flow('counts with a new markup', {}, async ({ app, server }) => {
   await app.press('Flights');
-  await server.next({ path: 'fetch_markup', body: { S: 0, M: 'Try later.' } });
+  await server.interceptNext({ path: 'fetch_markup', body: { S: 0, M: 'Try later.' } });
   await app.press('Markup');
-  await dismiss(app, 'Try later.');
+  await dismissAlert(app, 'Try later.');
   expect(await server.requests('fetch_markup')).toHaveLength(1);
   await app.press('Refresh');
   await app.see('PHP 100.00', 'PHP 250.00');
-  await app.picture('both');
+  await app.screenshot('both');
   await app.press('Edit', 1);
   await app.seeField('Markup Price', '100.00');
   await app.press('Edit');
@@ -86,11 +86,11 @@ flow('counts with a new markup', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.type('Enter Transaction Password', 'Secret#1');
   await app.press('Save');
-  await dismiss(app, 'The markup is above the maximum.');
+  await dismissAlert(app, 'The markup is above the maximum.');
   await app.press('Cancel');
   await app.type('Markup Price', '75.25');
   await app.press('Proceed');
-  await app.picture('password');
+  await app.screenshot('password');
   await app.pressTwice('Save');
   await app.see('Markup successfully updated!');
   await app.press('Close');
@@ -116,19 +116,19 @@ flow('lists bookings, the newest first, broken ones too', {}, async ({ app, serv
     { trackingno: 'VF1', itinKey: 'OLD', status: 'CANCELLED', ...broken },
     { trackingno: 'VF2', itinKey: 'NEW', createdAt: null },
   ];
-  await server.next({ path: via('get_transactions'), body: { code: 200, data } });
+  await server.interceptNext({ path: via('get_transactions'), body: { code: 200, data } });
   await app.press('Refresh');
   await app.see('VF1');
   expect(await app.texts('VF')).toEqual(['VF2', 'VF1']);
 
-  await server.next({ path: via('booking_details'), body: { code: 200, data: {} } });
+  await server.interceptNext({ path: via('booking_details'), body: { code: 200, data: {} } });
   await app.press(/VF1/);
   await app.see('CANCELLED', 'Airline PNR');
   await app.seeNot('Booking Receipt');
   await app.back();
   const err = { code: 17, detail: 'No such itinerary.' };
-  await server.next({ path: via('booking_details'), body: { code: 200, data: { err } } });
+  await server.interceptNext({ path: via('booking_details'), body: { code: 200, data: { err } } });
   await app.press(/VF2/);
-  await dismiss(app, 'No such itinerary.');
+  await dismissAlert(app, 'No such itinerary.');
   await app.seeRoute('BookingTransactions');
 });

@@ -1,6 +1,6 @@
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from '../core/app';
-import { find, inDays } from '../core/steps';
+import { daysFromToday, searchAndChoose } from '../core/steps';
 
 export const via = (name: string) => `/flightsv2/via/${name}`;
 
@@ -9,19 +9,19 @@ export const yearsAgo = (years: number) => shiftDay(today(), { years: -years, da
 export const rich = { member: { wallets: { Wallet: 100_000 } } };
 
 export async function manilaToCebu(app: App) {
-  await find(app, 'Origin', 'manila (m', /^Metro Manila \(MNL\)/);
-  await find(app, 'Destination', 'ceb', /^Cebu \(CEB\)/);
-  await app.pickDay('Departing', inDays(10));
+  await searchAndChoose(app, 'Origin', 'manila (m', /^Metro Manila \(MNL\)/);
+  await searchAndChoose(app, 'Destination', 'ceb', /^Cebu \(CEB\)/);
+  await app.pickDate('Departing', daysFromToday(10));
 }
 
 export async function manilaToTokyo(app: App) {
-  await find(app, 'Origin Country', 'Philippines');
-  await find(app, 'Origin City', 'Metro Manila');
+  await searchAndChoose(app, 'Origin Country', 'Philippines');
+  await searchAndChoose(app, 'Origin City', 'Metro Manila');
   await app.choose('Origin Airport', /^MNL/);
-  await find(app, 'Destination Country', 'Japan');
-  await find(app, 'Destination City', 'Tokyo');
+  await searchAndChoose(app, 'Destination Country', 'Japan');
+  await searchAndChoose(app, 'Destination City', 'Tokyo');
   await app.choose('Destination Airport', /^NRT/);
-  await app.pickDay('Departing', inDays(10));
+  await app.pickDate('Departing', daysFromToday(10));
 }
 
 /** From the search form to the summary of the cheapest flight one way. */
@@ -52,7 +52,7 @@ export async function enterPerson(
   await app.choose('Title', title, which);
   await app.type('First Name', name, which);
   await app.type('Last Name', 'Peña', which);
-  await app.pickDay('Birth Date', yearsAgo(age), which);
+  await app.pickDate('Birth Date', yearsAgo(age), which);
 }
 
 /** The same with the country, which this feature asks of everybody. */
@@ -64,7 +64,7 @@ export async function enterPassenger(
   age: number,
 ) {
   await enterPerson(app, which, title, name, age);
-  await find(app, 'Country', 'Philippines', 'Philippines', which);
+  await searchAndChoose(app, 'Country', 'Philippines', 'Philippines', which);
 }
 
 /** From the summary of one adult's one-way flight to the review. */

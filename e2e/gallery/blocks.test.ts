@@ -9,15 +9,15 @@ flow('checks fields that follow each other, and several forms at once', {}, asyn
   await app.press('OK');
 
   const year = new Date().getFullYear() + 1;
-  await app.pickDay('Check-In', `${year}-03-10`);
-  await app.pickDay('Check-Out', `${year}-03-11`);
+  await app.pickDate('Check-In', `${year}-03-10`);
+  await app.pickDate('Check-Out', `${year}-03-11`);
   await app.choose('Room', 'Deluxe Sea view');
   await app.press('More Guests');
   await app.press('More Guests');
   await app.type('Guest 2', 'Ben');
   await app.press('Book');
   await app.see('This field is required.');
-  await app.picture('guests');
+  await app.screenshot('guests');
   await app.type('Guest 1', 'Ana');
   await app.press('Fewer Guests');
   await app.press('Book');
@@ -25,7 +25,7 @@ flow('checks fields that follow each other, and several forms at once', {}, asyn
   await app.press('OK');
   await app.press('Room');
   await app.see('Garden view');
-  await app.picture('options');
+  await app.screenshot('options');
 });
 
 flow('lists of own rows and in columns, under a header that stays', {}, async ({ app }) => {
@@ -37,7 +37,7 @@ flow('lists of own rows and in columns, under a header that stays', {}, async ({
 
   await app.press('Grid');
   await app.see('Gold card');
-  await app.picture('grid');
+  await app.screenshot('grid');
   await app.type('Search', 'nothing');
   await app.see('Nothing was found.');
   await app.seeField('Search', 'nothing');
@@ -51,14 +51,14 @@ flow('types on the keypad, and pages through pictures', {}, async ({ app }) => {
   await app.press('Keypad');
   for (const key of ['1', '0', 'Point', '5', '7', 'Delete', '9']) await app.press(key);
   await app.see('PHP 10.59');
-  await app.picture('keypad');
+  await app.screenshot('keypad');
 
   await app.press('Dialogs');
   await app.press('Picture');
   await app.see('1/3');
   await app.press('Next picture');
   await app.see('2/3');
-  await app.picture('second page');
+  await app.screenshot('second page');
   await app.inBrowser(async ({ mouse }) => {
     await mouse.move(300, 300);
     await mouse.down();
@@ -76,7 +76,7 @@ flow('knows whether a link opened, and when the member is back', {}, async ({ ap
   await app.press('Dialogs');
   await app.press('Outside page');
   await app.see('The page opened');
-  await app.comeBack();
+  await app.returnToForeground();
   await app.see('Welcome back');
   await app.refuseLinks();
   await app.press('Outside page');
@@ -94,7 +94,7 @@ flow('drags the thumbs of a range', { needsBrowser: 'dragging' }, async ({ app }
   await app.page.mouse.down();
   await app.page.mouse.move(x + 161, y, { steps: 5 });
   await app.see('₱ 5000', 'From 0 to 10000');
-  await app.picture('dragged');
+  await app.screenshot('dragged');
   await app.page.mouse.up();
   await app.see('From 5000 to 10000');
 });

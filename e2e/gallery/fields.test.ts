@@ -1,13 +1,13 @@
-import { expect, flow, type Window } from '../core/flow';
+import { expect, type FlowContext, flow } from '../core/flow';
 
-async function openForm({ app }: Window) {
+async function openForm({ app }: FlowContext) {
   await app.see('Home');
   await app.open('Gallery');
   await app.press('Form');
   await app.see('Birthdate');
 }
 
-const isFocused = ({ app }: Window, name: string) =>
+const isFocused = ({ app }: FlowContext, name: string) =>
   app.inBrowser((page) =>
     page.waitForFunction(
       (wanted) => document.activeElement?.getAttribute('aria-label') === wanted,
@@ -38,7 +38,7 @@ flow('a form is filled by touch and says what is missing', {}, async (window) =>
   await app.type('Last Name', 'Peña');
   await app.type('Email Address', 'jose@mail');
   await app.type('Mobile Number', '+63 917 123 4567');
-  await app.pickDay('Birthdate', '1952-02-29');
+  await app.pickDate('Birthdate', '1952-02-29');
   await app.choose('Region', 'Metro Manila');
   await app.choose('City', 'Pasig');
   await app.choose('Region', 'Central Visayas');
@@ -71,7 +71,7 @@ flow('a form is filled by keyboard alone', { needsBrowser: 'keyboard' }, async (
   await app.page.getByRole('listbox', { name: 'Year' }).focus();
   await app.page.keyboard.type('1990');
   await app.see(/1990$/);
-  await app.picture('date wheels');
+  await app.screenshot('date wheels');
   await keys('Tab', 'Enter');
 
   await isFocused(window, 'Birthdate');

@@ -10,8 +10,8 @@ flow('finds a place, its address and the route to it', {}, async ({ app, server 
   const park = 'Rizal Park, Roxas Boulevard, Manila, Metro Manila, Philippines';
   await app.type('Search a place', 'manila');
   await app.see(park);
-  await app.picture('suggestions');
-  await server.next({ path: '/details/json', status: 500 });
+  await app.screenshot('suggestions');
+  await server.interceptNext({ path: '/details/json', status: 500 });
   await app.press(park);
   await app.see('The search did not answer.');
   await app.seeField('Search a place', 'manila');
@@ -34,7 +34,7 @@ flow('finds a place, its address and the route to it', {}, async ({ app, server 
   });
   await app.press('Route from here');
   await app.see(/^\d\.\d km$/);
-  await app.picture('route');
+  await app.screenshot('route');
 
   await app.type('Search a place', 'corregidor');
   await app.press(/^Corregidor Island/);

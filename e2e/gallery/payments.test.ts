@@ -10,7 +10,11 @@ flow('confirms a payment once, by the code that the server took', {}, async ({ a
   await app.press('Dialogs');
   await app.press('Pay with a code');
 
-  await server.next({ path: sends, status: 400, body: { code: 400, message: 'No codes today.' } });
+  await server.interceptNext({
+    path: sends,
+    status: 400,
+    body: { code: 400, message: 'No codes today.' },
+  });
   await app.press('MOBILE');
   await app.see('No codes today.');
   await app.press('OK');
@@ -28,13 +32,13 @@ flow('confirms a payment once, by the code that the server took', {}, async ({ a
   await app.see('Code does not match');
   await app.seeField('Code', '111111');
 
-  await server.next({ path: checks, lose: 'reply' });
+  await server.interceptNext({ path: checks, drop: 'reply' });
   await app.type('Code', '222222');
   await app.press('Submit Code');
   await app.see('The server could not be reached.');
   await app.press('OK');
 
-  await app.wait(60);
+  await app.advanceTime(60);
   await app.press('Resend OTP');
   await app.see('Resend OTP (60s)');
   await app.type('Code', '123456');
@@ -44,7 +48,7 @@ flow('confirms a payment once, by the code that the server took', {}, async ({ a
   const tries = await server.requests(checks);
   expect(tries.map(({ fields }) => fields.inputCode)).toEqual(['111111', '222222', '123456']);
   expect(new Set([resent, ...tries].map((each) => each?.fields.id)).size).toBe(1);
-  expect(await app.saved()).not.toMatch(/Secret#1|123456/);
+  expect(await app.savedStore()).not.toMatch(/Secret#1|123456/);
 });
 
 flow('pays nothing after the code entry was closed', {}, async ({ app, server }) => {
@@ -53,13 +57,13 @@ flow('pays nothing after the code entry was closed', {}, async ({ app, server })
   await app.press('Pay with a code');
   await app.press('MOBILE');
   await app.see('Resend OTP (60s)');
-  await app.wait(20);
-  await server.next({ path: checks, delay: 'released' });
+  await app.advanceTime(20);
+  await server.interceptNext({ path: checks, delay: 'released' });
   await app.type('Code', '123456');
   await app.press('Submit Code');
   await app.back();
   await app.see('Nothing was paid');
-  await server.release();
+  await server.releaseRequests();
 
   await app.press('Pay with a code');
   await app.press('EMAIL');
@@ -75,7 +79,7 @@ flow(
   {
     member: { smsBeforeTransfers: true },
   },
-  async ({ app, server, another }) => {
+  async ({ app, server, openAnotherApp }) => {
     await app.open('Gallery');
     await app.press('Dialogs');
     await app.press('Check by SMS');
@@ -85,11 +89,11 @@ flow(
     await app.press('Submit Code');
     await app.see('Transfer may go on');
 
-    await server.next({ path: '/user-2fa/transaction_sendOTP', status: 503 });
+    await server.interceptNext({ path: '/user-2fa/transaction_sendOTP', status: 503 });
     await app.press('Check by SMS');
     await app.see('SERVER ERROR! PLEASE TRY AGAIN LATER');
 
-    const { app: other } = await another();
+    const { app: other } = await openAnotherApp();
     await other.open('Gallery');
     await other.press('Dialogs');
     await other.press('Check by SMS');
@@ -112,7 +116,7 @@ flow('answers a question only by its buttons', {}, async ({ app }) => {
   await app.seeNot('Cancelled');
   await app.press('Question');
   await app.pressTwice('Yes');
-  await app.wait(3);
+  await app.advanceTime(3);
   await app.see('Cancelled');
   await app.seeTimes('Cancelled', 1);
 
@@ -121,7 +125,7 @@ flow('answers a question only by its buttons', {}, async ({ app }) => {
     await mouse.move(200, 300);
     await mouse.wheel(0, -300);
   });
-  await app.picture('zoomed');
+  await app.screenshot('zoomed');
   await app.press('Close');
 
   await app.press('Alerts');
@@ -243,7 +247,7 @@ flow('pays behind a tick, and stays usable after an end in place', {}, async ({ 
     await app.see('The sample is paid.');
     await app.press('OK');
   }
-  await app.picture('checkout');
+  await app.screenshot('checkout');
   await app.press('Cancel');
   await app.press('No');
   await app.press('Cancel');

@@ -11,7 +11,7 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
   await app.see('12,345,678.90', 'Available Balance');
   await app.inBrowser(async () => {
     await app.drag('12,345,678.90', { x: -300 });
-    await expect.poll(() => app.isChosen('Load Wallet')).toBe(true);
+    await expect.poll(() => app.isSelected('Load Wallet')).toBe(true);
   });
   await app.press('Load Wallet');
   await app.see(/^0\.00$/);
@@ -26,12 +26,12 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
 flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, server }) => {
   const record = { FIRSTNAME: 'Anna', wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
-  await server.next({ path: '/user/details', body: record });
-  await app.pull('CorvanePay');
+  await server.interceptNext({ path: '/user/details', body: record });
+  await app.pullToRefresh('CorvanePay');
   await app.see(/^7\.00$/);
 
-  await server.next({ path: '/user/details', status: 503, times: 4 });
-  await app.pull('CorvanePay');
+  await server.interceptNext({ path: '/user/details', status: 503, times: 4 });
+  await app.pullToRefresh('CorvanePay');
   await app.press('OK');
   await app.press('Reports');
   await app.press('OK');
@@ -53,11 +53,11 @@ flow('ends an expired session with one alert', {}, async ({ app, server }) => {
 
 flow('tells of failures that come without words', {}, async ({ app, server }) => {
   await app.see('10,000.00');
-  await server.next({ path: '/user/details', body: { code: 400 } });
+  await server.interceptNext({ path: '/user/details', body: { code: 400 } });
   await app.press('Reports');
   await app.see('Error!');
   await app.press('OK');
-  await server.next({ path: '/user/details', body: { code: 410 } });
+  await server.interceptNext({ path: '/user/details', body: { code: 410 } });
   await app.press('Home');
   await app.see('Invalid Session');
 });
@@ -107,7 +107,7 @@ flow('leads to sections and pages from the drawer', {}, async ({ app, server, me
   await app.press('Menu');
   await app.press('Logout');
   await app.see('Login');
-  await expect.poll(() => app.saved()).not.toContain(member.regcode);
+  await expect.poll(() => app.savedStore()).not.toContain(member.regcode);
   const refused = (await server.requests()).filter(({ status }) => status !== 200);
   expect(refused).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import * as catalogue from '../../src/core/serviceCatalogue';
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss } from '../core/steps';
+import { dismissAlert } from '../core/steps';
 
 const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
 const newcomer = { kyc: { status: '', level: '' } };
@@ -101,7 +101,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
     await app.type('Search services', closed);
     await app.press(closed, 1);
-    await dismiss(app, 'This service is not available to your account.');
+    await dismissAlert(app, 'This service is not available to your account.');
   }
 
   await app.type('Search services', 'money');
@@ -111,7 +111,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await app.press('Back');
 
   // The billers load unasked, so nobody hears of a failure.
-  await server.next({ path: '/billers', status: 500 });
+  await server.interceptNext({ path: '/billers', status: 500 });
   await app.press('Search services');
   await app.type('Search services', 'hotel');
   await app.see('Partner hotels');

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { expectAlert, expectNoSecrets, fill, required } from '../core/steps';
+import { expectAlert, expectNoSecrets, fill, requiredMessage } from '../core/steps';
 import { capitalPlace, choosePlace, farPlace, midJune } from './steps';
 
 const premium = '/insurance/ctpl/fetch_total_premium';
@@ -21,15 +21,15 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   await app.attach('Choose photo');
   await app.see('Remove Image');
   await app.press('Next');
-  await app.seeTimes(required, 1);
+  await app.seeTimes(requiredMessage, 1);
   await app.type('ID Number', 'P1234567');
-  await app.picture('id');
+  await app.screenshot('id');
   await app.press('Next');
 
   await app.choose(regtype, 'New');
   await app.seeField('CTPL Coverage', '3 YEAR COVERAGE');
   await app.choose('Vehicle Type', 'Private Car');
-  await app.pickDay('Date Issued', '2026-05-04');
+  await app.pickDate('Date Issued', '2026-05-04');
   await app.choose('Manufactured Year', '2025');
   await app.choose('Transmission', 'Manual');
   await fill(app, {
@@ -42,11 +42,14 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
     'Engine No.': 'EN1',
     'MV File No.': 'MV1',
   });
-  await server.next({ path: premium, body: { code: 200, data: { totalamount: '650.40' } } });
+  await server.interceptNext({
+    path: premium,
+    body: { code: 200, data: { totalamount: '650.40' } },
+  });
   await app.press('Next');
   await expectAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.choose(regtype, 'Renewal');
-  await app.picture('vehicle');
+  await app.screenshot('vehicle');
   await app.press('Next');
   await app.see('Total Premium PHP 650.40');
   expect((await server.requests(premium)).map(({ fields }) => fields)).toEqual([
@@ -59,27 +62,27 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
     'Lastname*': 'Peña',
     'Email Address*': 'ana@example.com',
   });
-  await app.pickDay('Birth Date*', '2008-06-16');
+  await app.pickDate('Birth Date*', '2008-06-16');
   await app.press('Next');
   await app.see('Minimum age is 18.', 'Please enter 10-digit number.');
-  await app.picture('owner');
+  await app.screenshot('owner');
   await app.type('Mobile Number*', '9171234567');
-  await app.pickDay('Birth Date*', '2008-06-15');
+  await app.pickDate('Birth Date*', '2008-06-15');
   await app.press('Next');
 
   await app.see('7. National Capital Region (NCR)');
   await app.press('Next');
   await expectAlert(app, unticked);
-  await app.seeNot(required);
+  await app.seeNot(requiredMessage);
   await app.choose('Region', capitalPlace[0]);
   await app.see('Total Premium PHP 710.40');
   await choosePlace(app, farPlace, 'State/Province');
   await app.see('Total Premium PHP 650.40');
-  await app.picture('long address');
+  await app.screenshot('long address');
   await app.choose('Region', capitalPlace[0]);
   await app.press(consent);
   await app.press('Next');
-  await app.seeTimes(required, 5);
+  await app.seeTimes(requiredMessage, 5);
   await choosePlace(app, capitalPlace, 'State/Province');
   await app.choose('Region', capitalPlace[0]);
   await fill(app, { Street: '12 Mabini St.', 'Postal Code': '120' });
@@ -87,7 +90,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
 
   await app.see('Quotation Information', 'Php 170.40', 'Php 710.40');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: upload, status: 500, body: 'The disk is full.' });
+  await server.interceptNext({ path: upload, status: 500, body: 'The disk is full.' });
   await app.press('Next');
   await expectAlert(app, 'The disk is full.');
   expect(await server.requests(purchase)).toEqual([]);
@@ -104,8 +107,11 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   await app.press(consent);
   await app.press('Next');
   await app.type('Transaction Password', 'Secret#1');
-  await app.picture('quotation');
-  await server.next({ path: purchase, body: { code: 409, message: 'This plate is insured.' } });
+  await app.screenshot('quotation');
+  await server.interceptNext({
+    path: purchase,
+    body: { code: 409, message: 'This plate is insured.' },
+  });
   await app.press('Next');
   await expectAlert(app, 'This plate is insured.');
   await app.pressTwice('Next');

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, expectAlert, expectNoSecrets, fill, required } from '../core/steps';
+import { confirmWithOtp, expectAlert, expectNoSecrets, fill, requiredMessage } from '../core/steps';
 import { fillAssured } from './steps';
 
 const purchase = 'coc_mobile/createCOC';
@@ -28,26 +28,26 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
   await app.press('Details', 2);
   await app.see('Selected');
   await app.seeRoute('FPGPAI');
-  await app.picture('two columns');
+  await app.screenshot('two columns');
   await app.press('Details', 2);
   await app.see('Product Details', 'Semi Annual', 'Burial Benefit', 'PHP 12,500.00', 'PHP 680.00');
   await app.back();
   await app.seeRoute('FPGPAI');
   await app.press('One column');
   await app.see('View more details');
-  await app.picture('one column');
-  expect(await app.isChosen('Policy # 12')).toBe(true);
+  await app.screenshot('one column');
+  expect(await app.isSelected('Policy # 12')).toBe(true);
 
   await app.press('Next');
   await app.press('Annual (250K cover)');
   await app.seeNot('500K');
-  await app.picture('coverage');
+  await app.screenshot('coverage');
   await app.press('Next');
   await app.see('Birth Date');
   await app.press('Next');
-  await app.seeTimes(required, 7);
+  await app.seeTimes(requiredMessage, 7);
   await fillAssured(app);
-  await app.seeTimes(required, 7);
+  await app.seeTimes(requiredMessage, 7);
   await fill(app, {
     'First Name': 'Ana',
     'Middle Name': 'Luz',
@@ -56,18 +56,18 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
   });
   await app.press('Next');
   await app.see('Invalid mobile number.', 'Invalid Email');
-  await app.picture('assured');
+  await app.screenshot('assured');
   await fill(app, { 'Mobile Number': '09171234567', 'Email Address': 'ana@example.com' });
   await app.press('Next');
   await app.press('Proceed');
-  await app.seeTimes(required, 2);
-  expect(await app.isChosen('Beneficiary Details')).toBe(true);
-  await app.picture('beneficiary');
+  await app.seeTimes(requiredMessage, 2);
+  expect(await app.isSelected('Beneficiary Details')).toBe(true);
+  await app.screenshot('beneficiary');
 
   await toSummary(app);
   await app.see('Ana Luz Peña', '1990-05-17', 'Jose Reyes');
   await app.seeTimes('PHP 1250', 2);
-  await confirm(app, 'Confirm Payment');
+  await confirmWithOtp(app, 'Confirm Payment');
   await app.see('PENDING', 'Personal Accident Insurance - FPG', 'Ana Luz Peña', 'PHP 1,250.00');
   expect((await server.requests(purchase)).map(({ fields }) => fields)).toMatchObject([
     { optionId: '12', coverage: '1', customerMI: 'Luz', Beneficiary: 'Reyes, Jose ' },
@@ -82,17 +82,23 @@ flow(
   'another policy needs its own coverage, and one refusal is pending',
   {},
   async ({ app, server }) => {
-    await server.next({ path: 'get_federal_options', body: { S: 0, M: 'FPG is offline.' } });
+    await server.interceptNext({
+      path: 'get_federal_options',
+      body: { S: 0, M: 'FPG is offline.' },
+    });
     await app.open('InsuranceNavigator/CoveragePage');
     await expectAlert(app, 'FPG is offline.');
-    await app.picture('failed list');
+    await app.screenshot('failed list');
     // A record in place of the list.
-    await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA: { option_id: '12' } } });
+    await server.interceptNext({
+      path: 'get_federal_options',
+      body: { S: 1, T_DATA: { option_id: '12' } },
+    });
     await app.press('Refresh');
     await expect.poll(() => server.requests('get_federal_options')).toHaveLength(2);
     const unpriced = { coverage: '1', coverage_name: 'Annual', amount: '' };
     const T_DATA = [{ option_id: '12', coverage_details: [unpriced] }];
-    await server.next({ path: 'get_federal_options', body: { S: 1, T_DATA } });
+    await server.interceptNext({ path: 'get_federal_options', body: { S: 1, T_DATA } });
     await app.press('Refresh');
     await choose(app, '12', 'Annual');
     await expectAlert(app, 'The price of this coverage is not available.');
@@ -100,9 +106,9 @@ flow(
     await choose(app, '123', 'Annual (500K cover)');
     await fillAssured(app);
     await app.press('Cancel');
-    expect(await app.isChosen('Policy # 123')).toBe(true);
+    expect(await app.isSelected('Policy # 123')).toBe(true);
     await app.press('Next');
-    expect(await app.isChosen('Annual (500K cover)')).toBe(true);
+    expect(await app.isSelected('Annual (500K cover)')).toBe(true);
     await app.press('Next');
     await app.seeField('Last Name', 'Peña');
     await app.press('Cancel');
@@ -122,12 +128,12 @@ flow(
     await toSummary(app);
 
     const nearly = 'Transaction Pending, please call Technical Support.';
-    await server.next({ path: purchase, body: { S: 0, M: nearly } });
-    await confirm(app, 'Confirm Payment');
+    await server.interceptNext({ path: purchase, body: { S: 0, M: nearly } });
+    await confirmWithOtp(app, 'Confirm Payment');
     await expectAlert(app, nearly);
     await app.seeRoute('FPGSummary');
     await app.seeField('Transaction Password', 'Secret#1');
-    await confirm(app, 'Confirm Payment');
+    await confirmWithOtp(app, 'Confirm Payment');
     await app.see('PENDING', 'PHP 275.00');
     expect((await server.requests(purchase))[1].reply).toMatchObject({ S: 0 });
     await app.seeNot('Technical Support');

@@ -4,7 +4,7 @@ import { expectAlert } from '../core/steps';
 flow('lists the providers of the marked service', {}, async ({ app }) => {
   await app.press('Insurance');
   await app.see('Services Offered', 'Choose Category', 'FPG', 'Malayan');
-  expect(await app.isChosen('Personal Accident')).toBe(true);
+  expect(await app.isSelected('Personal Accident')).toBe(true);
   await app.seeNot('Malayan V2');
   await app.press('Malayan');
   await app.seeRoute('Malayanv2');
@@ -16,7 +16,7 @@ flow('lists the providers of the marked service', {}, async ({ app }) => {
   await app.see('Prima Gold');
   await app.press('Cancel');
   await app.seeRoute('Insurance');
-  expect(await app.isChosen('Prepaid Health')).toBe(true);
+  expect(await app.isSelected('Prepaid Health')).toBe(true);
 
   await app.press('CTPL');
   await app.see('Upload OR/CR');

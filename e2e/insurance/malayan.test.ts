@@ -1,13 +1,19 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { choice, expectAlert, expectNoSecrets, fill, required } from '../core/steps';
+import {
+  expectAlert,
+  expectNoSecrets,
+  fill,
+  otpChannelQuestion,
+  requiredMessage,
+} from '../core/steps';
 import { choosePlace, farPlace, midJune } from './steps';
 
 const purchase = '/insurance/malayan/v2/proceed_transaction';
 
 async function fillPerson(app: App) {
   await fill(app, { 'First Name': 'Ana', 'Last Name': 'Peña' });
-  await app.pickDay('Date of Birth', '2008-06-15');
+  await app.pickDate('Date of Birth', '2008-06-15');
   await fill(app, {
     Occupation: 'Nurse',
     'Email Address': 'ana@example.com',
@@ -55,14 +61,14 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
 
   await app.see('Date of Birth');
   await app.press('Continue');
-  await app.seeTimes(required, 12);
+  await app.seeTimes(requiredMessage, 12);
   await fillPerson(app);
-  await app.pickDay('Date of Birth', '2008-06-16');
+  await app.pickDate('Date of Birth', '2008-06-16');
   await app.type('Zip Code', '730');
   await app.press('Continue');
   await app.see('You must be at least 18 years old.', 'Invalid Zip Code.');
-  await app.picture('person');
-  await app.pickDay('Date of Birth', '2008-06-15');
+  await app.screenshot('person');
+  await app.pickDate('Date of Birth', '2008-06-15');
   await app.type('Zip Code', '7306');
   await app.press('Continue');
   await toSummary(app);
@@ -70,15 +76,15 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   await app.inBrowser(() => app.see('Scroll down to see the full summary'));
   await app.pressTwice('Back to Information');
   await app.seeField('Relationship', 'Father');
-  await app.picture('beneficiary');
+  await app.screenshot('beneficiary');
   await app.press('Proceed');
   await app.press('Review & Pay');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Transaction Password', 'Secret#1');
-  await app.picture('password');
+  await app.screenshot('password');
 
   await app.press('Review & Pay');
-  await app.see(choice);
+  await app.see(otpChannelQuestion);
   await app.back();
   await app.seeRoute('MalayanSummary');
   await app.see('PHP 612.00');
@@ -88,7 +94,7 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
   expect(await app.isEnabled('Verify')).toBe(false);
   await verify(app, '1234576');
   await app.see('Code does not match');
-  await app.picture('keypad');
+  await app.screenshot('keypad');
   await app.press('Delete');
   await app.press('6');
   await app.pressTwice('Verify');
@@ -122,7 +128,7 @@ flow(
   'Malayan returns to the confirmation whenever nothing was bought',
   { ...midJune, width: 360, member: { mobile: ' ' } },
   async ({ app, server }) => {
-    await server.next({ path: 'get_options_count', status: 500 });
+    await server.interceptNext({ path: 'get_options_count', status: 500 });
     await app.open('InsuranceNavigator/Malayan');
     await app.press('Option 2: Plan 60K');
     await app.press('Continue');
@@ -132,7 +138,7 @@ flow(
     await app.press('Continue');
     await fillPerson(app);
     await app.press('Continue');
-    await server.next({ path: 'v2/get_rates', body: { code: 200 } });
+    await server.interceptNext({ path: 'v2/get_rates', body: { code: 200 } });
     await toSummary(app);
     await expectAlert(app, 'Invalid get_rates response');
     await app.see('PHP 216.00');
@@ -141,7 +147,7 @@ flow(
     await app.press('Review & Pay');
     await app.press('MOBILE');
     await expectAlert(app, 'Your account has no mobile number on file.');
-    await server.next({ path: 'SendEmailOtpTransaction', body: { code: 200, data: {} } });
+    await server.interceptNext({ path: 'SendEmailOtpTransaction', body: { code: 200, data: {} } });
     await app.press('EMAIL');
     await verify(app);
     await expectAlert(app, 'OTP session expired.');
@@ -154,7 +160,7 @@ flow(
         'There was an issue proceeding with the transaction.',
       ],
     ] as const) {
-      await server.next({ path: purchase, body });
+      await server.interceptNext({ path: purchase, body });
       await pay(app, 'EMAIL');
       await expectAlert(app, message);
       await app.seeRoute('MalayanSummary');
@@ -162,7 +168,7 @@ flow(
     }
     // It may have been bought, so the password is asked for anew.
     await app.press('Review & Pay');
-    await app.see(required);
+    await app.see(requiredMessage);
     await app.type('Transaction Password', 'Secret#1');
     await pay(app, 'EMAIL');
     await app.see('Transaction Completed!', 'Semi-Annual');

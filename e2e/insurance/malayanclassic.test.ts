@@ -13,14 +13,14 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   await app.back();
   await app.press('Next');
   await app.see('Error! Please select insurance option.');
-  await app.picture('no plan');
+  await app.screenshot('no plan');
   await app.press(plan);
   await app.press('Next');
 
   await app.press('Continue');
   await app.seeTimes('This field is required.', 12);
   await fill(app, { 'First Name': 'ana1', 'Last Name': 'Peña' });
-  await app.pickDay('Date of Birth', '2015-05-17');
+  await app.pickDate('Date of Birth', '2015-05-17');
   await choosePlace(app, farPlace);
   await fill(app, {
     'Street Address': '12 main st',
@@ -31,7 +31,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   });
   await app.press('Continue');
   await app.see('Invalid Postal Code.', 'Invalid Mobile No.');
-  await app.picture('person');
+  await app.screenshot('person');
   await fill(app, { 'Postal Code': '7306', 'Mobile No': '09171234567' });
   await app.back();
   await app.see('Selected');
@@ -43,8 +43,8 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   await app.press('Continue');
   await app.seeTimes(/^This field is required$/, 3);
   await fill(app, { 'First Name': 'Jose', 'Last Name': 'Reyes', Relationship: 'Father' });
-  await app.picture('beneficiary');
-  await server.next({ path: rates, body: { code: 404, message: 'No rates today.' } });
+  await app.screenshot('beneficiary');
+  await server.interceptNext({ path: rates, body: { code: 404, message: 'No rates today.' } });
   await app.press('Continue');
   await expectAlert(app, 'No rates today.');
   await app.pressTwice('Continue');
@@ -52,10 +52,13 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   expect(await server.requests(rates)).toHaveLength(2);
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: purchase, body: { code: 400, message: 'The insurer is offline.' } });
+  await server.interceptNext({
+    path: purchase,
+    body: { code: 400, message: 'The insurer is offline.' },
+  });
   await app.press('Confirm');
   await expectAlert(app, 'The insurer is offline.');
-  await server.next({ path: purchase, status: 200, body: 'OK then' });
+  await server.interceptNext({ path: purchase, status: 200, body: 'OK then' });
   await app.press('Confirm');
   await expectAlert(app, 'this payment may have gone through');
   await app.seeRoute('MalayanSummaryv2');

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { confirm, expectAlert, expectNoSecrets } from '../core/steps';
+import { confirmWithOtp, expectAlert, expectNoSecrets } from '../core/steps';
 import { fillAssured } from './steps';
 
 const purchase = 'kzr_maxicare_api/transac';
@@ -11,14 +11,14 @@ flow('buys a health card', {}, async ({ app, server }) => {
   await app.press('Next');
   await expectAlert(app, 'Please select Maxicare Insurance Product.');
   await app.press('Maxi Platinum');
-  await app.picture('two columns');
+  await app.screenshot('two columns');
   await app.press('One column');
   await app.press('View details', 2);
   await app.see('Inpatient Coverage', 'Up to PHP 100,000', 'Exclusions and Limitations');
   await app.seeNot('\\n');
   await app.back();
   await app.seeRoute('Maxicare');
-  await app.picture('one column');
+  await app.screenshot('one column');
 
   await app.press('Next');
   await app.see('Php 3999.50');
@@ -26,7 +26,7 @@ flow('buys a health card', {}, async ({ app, server }) => {
   await app.seeTimes('This field is required.', 7);
   await fillAssured(app);
   await app.seeNot('This field is required.');
-  await app.picture('assured');
+  await app.screenshot('assured');
   await app.press('Proceed');
   await app.see('Details Summary', 'Ana Pena');
   await app.seeTimes('PHP 3999.50', 2);
@@ -34,7 +34,7 @@ flow('buys a health card', {}, async ({ app, server }) => {
   await app.seeField('Last Name', 'Pena');
   await app.press('Proceed');
   await app.type('Transaction Password', 'Secret#1');
-  await confirm(app, 'Confirm Payment');
+  await confirmWithOtp(app, 'Confirm Payment');
   await app.see('PENDING', 'Prepaid Health - MaxiCare', 'PHP 3,999.50');
 
   const { wallets, report } = await server.member();
@@ -51,17 +51,17 @@ flow('buys a health card', {}, async ({ app, server }) => {
 flow('orders no card without its own price', { width: 360 }, async ({ app, server }) => {
   await app.open('InsuranceNavigator/Maxicare');
   await app.press('Prima Silver');
-  await server.next({ path: details, delay: 'released' });
+  await server.interceptNext({ path: details, delay: 'released' });
   await app.press('Next');
   await app.type('First Name', 'Lito');
   expect(await app.isEnabled('Proceed')).toBe(false);
   await app.press('Cancel');
   await app.press('Prima Gold');
-  await app.picture('narrow');
-  await server.next({ path: details, body: { S: 0, M: 'Maxicare is offline.' } });
+  await app.screenshot('narrow');
+  await server.interceptNext({ path: details, body: { S: 0, M: 'Maxicare is offline.' } });
   await app.press('Next');
   await expectAlert(app, 'Maxicare is offline.');
-  await server.release();
+  await server.releaseRequests();
   await app.seeField('First Name', '');
   await fillAssured(app);
   await app.see('Php –');
@@ -71,7 +71,7 @@ flow('orders no card without its own price', { width: 360 }, async ({ app, serve
 
   await app.press('Proceed');
   await app.type('Transaction Password', 'Secret#1');
-  await confirm(app, 'Confirm Payment');
+  await confirmWithOtp(app, 'Confirm Payment');
   await expectAlert(app, 'Insufficient balance.');
   await app.seeRoute('MaxiCareSummary');
   await app.seeField('Transaction Password', 'Secret#1');

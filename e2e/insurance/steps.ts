@@ -3,7 +3,7 @@ import { fill } from '../core/steps';
 
 export async function fillAssured(app: App) {
   await fill(app, { 'First Name': ' 1Ana', 'Last Name': 'Peña' });
-  await app.pickDay('Birth Date', '1990-05-17');
+  await app.pickDate('Birth Date', '1990-05-17');
   await fill(app, {
     Occupation: 'Nurse',
     'Mobile Number': '09171234567',

@@ -1,6 +1,13 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, expiry, find, inDays, refusal, wallet } from '../core/steps';
-import { bookFlight, enterContact, hooray, readyToPay } from '../domestic/steps';
+import {
+  daysFromToday,
+  dismissAlert,
+  idExpiry,
+  refusalReply,
+  searchAndChoose,
+  walletBalance,
+} from '../core/steps';
+import { bookFlight, bookingCompleted, enterContact, readyToPay } from '../domestic/steps';
 import { enterPerson, manilaToTokyo, rich } from '../flights/steps';
 import { booking, enterPapers, openMenu, openSearch, takeFare } from './steps';
 
@@ -11,35 +18,35 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.see('IMPORTANT REMINDERS', 'Services Offered');
   await app.press('Read all reminders >');
   await app.see('• Landline: (02) 8000 0001');
-  await app.picture('reminders');
+  await app.screenshot('reminders');
   await app.back();
   await app.press('Book Flight');
   await app.see('150Php per pax/way');
-  await app.picture('note');
+  await app.screenshot('note');
   await app.press('Close');
   await app.press('Round-trip');
   await manilaToTokyo(app);
-  await find(app, 'Destination Country', 'Philippines');
-  await dismiss(app, 'Please select other destination');
-  await app.pickDay('Returning', inDays(10));
-  await app.pickDay('Departing', inDays(11));
+  await searchAndChoose(app, 'Destination Country', 'Philippines');
+  await dismissAlert(app, 'Please select other destination');
+  await app.pickDate('Returning', daysFromToday(10));
+  await app.pickDate('Departing', daysFromToday(11));
   await app.press('More Infants');
   await app.press('Search');
   await app.see('The returning date must same day or be at least one day ahead');
-  await app.pickDay('Returning', inDays(18));
+  await app.pickDate('Returning', daysFromToday(18));
   await app.press('Search');
 
   await app.press('Book Flight');
-  await dismiss(app, 'Please Select Flight');
+  await dismissAlert(app, 'Please Select Flight');
   expect(await server.requests('search_flights_international')).toHaveLength(1);
   await app.press('Price');
   await bookFlight(app, /^Cathay Pacific/);
   await app.see('Flight Details');
   await app.seeTimes('TPE', 4);
-  await app.picture('flights');
-  await server.next({ path: 'intlpricing_rates_request', body: { S: 0, M: 'TRY AGAIN' } });
+  await app.screenshot('flights');
+  await server.interceptNext({ path: 'intlpricing_rates_request', body: { S: 0, M: 'TRY AGAIN' } });
   await app.press('Proceed');
-  await dismiss(app, 'TRY AGAIN');
+  await dismissAlert(app, 'TRY AGAIN');
   await app.press('Proceed');
   await app.see(
     'Flight Summary',
@@ -60,10 +67,10 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.type('Visa Number', '', 2);
   await app.press('Next');
   await app.see('This field is required.', 'Please complete all required passenger details.');
-  await app.picture('papers');
+  await app.screenshot('papers');
   await app.type('Visa Number', 'V-2', 2);
   await app.press('Next');
-  await app.seeTimes(expiry.replaceAll('-', '/'), 2);
+  await app.seeTimes(idExpiry.replaceAll('-', '/'), 2);
   await app.press('Proceed');
   await enterContact(app);
   await app.press('Save');
@@ -80,24 +87,24 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.see('P 871.25', 'PHP 28,171.85');
   await app.press('Confirm Payment');
   await app.see('This field is required.');
-  await app.picture('ticked');
+  await app.screenshot('ticked');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm Payment');
-  await app.see(hooray, 'Your flight is booked.');
+  await app.see(bookingCompleted, 'Your flight is booked.');
   expect(await server.requests(booking)).toMatchObject([
     {
       fields: {
         passenger: expect.stringContaining(
-          `RB:3PN:P1234561|^@^|PED:${new Date(`${expiry}T12:00`).toDateString()} 12:00`,
+          `RB:3PN:P1234561|^@^|PED:${new Date(`${idExpiry}T12:00`).toDateString()} 12:00`,
         ),
       },
     },
   ]);
-  expect(await wallet(server)).toBe(71_828.15);
-  expect(await app.saved()).not.toMatch(/Secret#1|Mabini|P123456/);
+  expect(await walletBalance(server)).toBe(71_828.15);
+  expect(await app.savedStore()).not.toMatch(/Secret#1|Mabini|P123456/);
 
   await app.press('Save');
-  await dismiss(app, 'You can now view your receipt in your gallery');
+  await dismissAlert(app, 'You can now view your receipt in your gallery');
   await expect.poll(() => app.downloads()).toBe(1);
   expect(await app.share('Share')).toBe('picture: A copy of receipt');
   await app.press('Tap here to continue');
@@ -112,7 +119,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
 flow('is refused, runs out of time, and books with a gender', rich, async ({ app, server }) => {
   await openSearch(app);
   await manilaToTokyo(app);
-  await server.next({ path: 'search_flights_international', body: { S: 1 } });
+  await server.interceptNext({ path: 'search_flights_international', body: { S: 1 } });
   await app.press('Search');
   await app.see('No flight available');
   await app.back();
@@ -122,15 +129,15 @@ flow('is refused, runs out of time, and books with a gender', rich, async ({ app
   await app.seeNot('Passport Number');
   await app.choose('Onward Baggage', 'No check-in baggage');
   await readyToPay(app);
-  await server.next({ path: booking, body: { S: 0, M: 'NO SEATS LEFT' } });
+  await server.interceptNext({ path: booking, body: { S: 0, M: 'NO SEATS LEFT' } });
   await app.press('Confirm Payment');
-  await dismiss(app, 'NO SEATS LEFT');
+  await dismissAlert(app, 'NO SEATS LEFT');
   await app.seeField('Transaction Password', 'Secret#1');
-  await server.do('international/searches', { are: 'old' });
+  await server.runControl('international/searches', { are: 'old' });
   await app.press('Confirm Payment');
-  await dismiss(app, 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.');
+  await dismissAlert(app, 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.');
   await app.seeRoute('BookFlight');
-  expect(await wallet(server)).toBe(100_000);
+  expect(await walletBalance(server)).toBe(100_000);
 
   await app.press('Search');
   await takeFare(app, 'Scoot');
@@ -140,8 +147,8 @@ flow('is refused, runs out of time, and books with a gender', rich, async ({ app
   await app.choose('Onward Baggage', 'No check-in baggage');
   await readyToPay(app);
   await app.press('Confirm Payment');
-  await app.see(hooray);
-  expect(await wallet(server)).toBe(92_229.45);
+  await app.see(bookingCompleted);
+  expect(await walletBalance(server)).toBe(92_229.45);
   await app.back();
   await app.seeRoute('International');
 });
@@ -157,9 +164,9 @@ flow(
 
 flow('sets its own markup', {}, async ({ app, server }) => {
   await app.open('InternationalNavigator');
-  await server.next(refusal('fetch_markup', 'Try later.'));
+  await server.interceptNext(refusalReply('fetch_markup', 'Try later.'));
   await app.press('Markup');
-  await dismiss(app, 'Try later.');
+  await dismissAlert(app, 'Try later.');
   await app.seeField('Markup Price', '');
   await app.press('Cancel');
   await app.press('Markup');

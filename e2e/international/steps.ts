@@ -1,5 +1,5 @@
 import type { App } from '../core/app';
-import { expiry, find, inDays } from '../core/steps';
+import { daysFromToday, idExpiry, searchAndChoose } from '../core/steps';
 
 export const booking = 'international_booking_request';
 
@@ -26,9 +26,9 @@ export async function takeFare(app: App, airline: string) {
 
 export async function enterPapers(app: App, which: number) {
   await app.type('Passport Number', `P123456${which}|`, which);
-  await app.pickDay('Passport Expiration Date', expiry, which);
-  await find(app, 'Passport Issuing Country', 'Philippines', 'Philippines', which);
+  await app.pickDate('Passport Expiration Date', idExpiry, which);
+  await searchAndChoose(app, 'Passport Issuing Country', 'Philippines', 'Philippines', which);
   await app.type('Visa Number', `V-${which}`, which);
-  await app.pickDay('Visa Expiration Date', inDays(500), which);
-  await find(app, 'Visa Issuing Country', 'Japan', 'Japan', which);
+  await app.pickDate('Visa Expiration Date', daysFromToday(500), which);
+  await searchAndChoose(app, 'Visa Issuing Country', 'Japan', 'Japan', which);
 }

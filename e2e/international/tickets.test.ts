@@ -1,20 +1,20 @@
 import { expect, flow } from '../core/flow';
-import { dismiss } from '../core/steps';
+import { dismissAlert } from '../core/steps';
 
 const card = (number: string) => new RegExp(`^${number}`);
 
 flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
-  const { numbers } = await server.do<{ numbers: string[] }>('international/tickets');
+  const { numbers } = await server.runControl<{ numbers: string[] }>('international/tickets');
   const [charged, issued, posted, failed] = numbers;
   await app.open('InternationalNavigator');
   await app.press('Issue Ticket');
   await app.see('Verify Status', 'Paolo Santos');
   expect([...new Set(await app.texts(/^IF\d+$/))].slice(0, 3)).toEqual([issued, charged, posted]);
   await app.press('Select');
-  await dismiss(app, 'Please select transaction number');
+  await dismissAlert(app, 'Please select transaction number');
 
   await app.press(card(issued));
-  await app.picture('marked');
+  await app.screenshot('marked');
   await app.press('Select');
   await app.see('The link will be opened in your browser.');
   await app.press('Okay');
@@ -27,8 +27,8 @@ flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
   await app.press(card(failed));
   await app.press('Select');
   await app.press('Okay');
-  await dismiss(app, 'THIS BOOKING CANNOT BE CONFIRMED');
-  await app.picture('failed');
+  await dismissAlert(app, 'THIS BOOKING CANNOT BE CONFIRMED');
+  await app.screenshot('failed');
 
   await app.press('Check Status');
   await app.press(card(charged));

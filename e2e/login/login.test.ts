@@ -1,14 +1,14 @@
-import { expect, flow, type Window } from '../core/flow';
+import { expect, type FlowContext, flow } from '../core/flow';
 
 const password = 'Corvane#1';
 
-async function signIn({ app, member }: Window, typed = password) {
+async function signIn({ app, member }: FlowContext, typed = password) {
   await app.type('Enter your username', member.username);
   await app.type('Enter your password', typed);
   await app.press('Sign In');
 }
 
-const paths = async ({ server }: Window) =>
+const paths = async ({ server }: FlowContext) =>
   (await server.requests()).map(({ path }) => path).filter((path) => path.startsWith('/user'));
 
 const loggedOut = { member: false } as const;
@@ -36,7 +36,7 @@ flow('logs in, and stays so after a reload', loggedOut, async (window) => {
     '/user/login',
     '/user-2fa/validate_login_otp',
   ]);
-  expect(await app.saved()).not.toContain(password);
+  expect(await app.savedStore()).not.toContain(password);
   await app.reload();
   await app.see('Home');
   expect(await server.requests('/user/login')).toHaveLength(2);
@@ -59,7 +59,7 @@ flow('proves a new phone by SMS, once', { member: { devices: [] }, saved }, asyn
   await app.press('OK');
   await app.see('Sms Verification');
 
-  await app.wait(61);
+  await app.advanceTime(61);
   await app.press('Resend');
   await expect.poll(codes).toHaveLength(2);
   expect((await codes())[1].fields).toEqual({ username });
@@ -105,18 +105,22 @@ flow('says why a login ends', loggedOut, async (window) => {
     [{ path: '/user/login', status: 400, body: { code: 410 } }, 'Error!'],
     [{ path: '/user/login', status: 400, body: { code: 411 } }, 'Error!'],
     [{ path: '/user/login', body: { code: 200 } }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
-    [{ path: '/user/login', lose: 'reply' }, 'The server could not be reached.'],
+    [{ path: '/user/login', drop: 'reply' }, 'The server could not be reached.'],
     [{ path: 'validate_login_otp', status: 503 }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: 'OK' }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: { code: 401, message: 'x' } }, 'Sms Verification'],
   ] as const;
   for (const [fault, message] of faults) {
-    await server.next(fault);
+    await server.interceptNext(fault);
     await signIn(window);
     await app.see(message);
     await app.press(message === 'Sms Verification' ? 'Dismiss' : 'OK');
   }
-  await server.next({ path: '/user/login', status: 400, body: { code: 400, message: dormant } });
+  await server.interceptNext({
+    path: '/user/login',
+    status: 400,
+    body: { code: 400, message: dormant },
+  });
   await signIn(window);
   await app.see(dormant, 'Send ticket');
   await app.press('Okay');
@@ -158,5 +162,5 @@ flow('tells the next member nothing of the last', loggedOut, async (window) => {
   const later = (await server.requests()).slice(before);
   expect(later.filter(({ status }) => status !== 200)).toEqual([]);
   expect(JSON.stringify(later)).not.toContain(member.regcode);
-  await expect.poll(() => app.saved()).not.toContain(member.regcode);
+  await expect.poll(() => app.savedStore()).not.toContain(member.regcode);
 });

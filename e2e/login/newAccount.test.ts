@@ -1,15 +1,15 @@
-import { expect, flow, type Window } from '../core/flow';
+import { expect, type FlowContext, flow } from '../core/flow';
 
 const loggedOut = { member: false, now: '2026-03-10T09:00:00+08:00' } as const;
 const password = 'Corvane#2';
 
-async function signIn({ app }: Window, username: string, typed = password) {
+async function signIn({ app }: FlowContext, username: string, typed = password) {
   await app.type('Enter your username', username);
   await app.type('Enter your password', typed);
   await app.press('Sign In');
 }
 
-async function typeTwice({ app }: Window, field: string, text: string) {
+async function typeTwice({ app }: FlowContext, field: string, text: string) {
   await app.type(field, text);
   await app.type(`Confirm ${field}`, text);
 }
@@ -49,17 +49,17 @@ flow('opens a free account', loggedOut, async (window) => {
   await app.type('First Name', 'Ana');
   await app.press('I do not have a middle name.');
   await app.type('Last Name', 'Cruz');
-  await app.pickDay('Birthdate', '2008-03-11');
+  await app.pickDate('Birthdate', '2008-03-11');
   await app.type('Address', 'Manila');
   await app.type('Username', member.username);
   await app.type('Email', 'ana@mail.ph');
   await app.press('Continue');
   await app.see('You must be 18 years old or above');
-  await app.pickDay('Birthdate', '2008-03-10');
+  await app.pickDate('Birthdate', '2008-03-10');
   await app.press('Continue');
   await app.see('Username has already taken. Please try different username!');
   await app.press('OK');
-  await server.next({ path: 'verify_usernamev2', lose: 'request' });
+  await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await app.type('Username', username);
   await app.press('Continue');
   await app.see('The server could not be reached.');
@@ -71,7 +71,7 @@ flow('opens a free account', loggedOut, async (window) => {
   await app.type('Enter your mobile number', '09171234567');
   await app.press('PROCEED');
   await app.see('Please enter the OTP Code that we sent to');
-  await app.picture('mobile code');
+  await app.screenshot('mobile code');
   await app.press('Resend code');
   await app.see(/Resend code \(\d+\)/);
   await app.type('Enter authentication code', '654321');
@@ -100,7 +100,7 @@ flow('opens a free account', loggedOut, async (window) => {
     middleName: 'N/A',
     companyGroup: 'KZR',
   });
-  expect(await app.saved()).not.toMatch(/Corvane#2|Secret#2/);
+  expect(await app.savedStore()).not.toMatch(/Corvane#2|Secret#2/);
 
   await app.back();
   await app.press('Create an account');
@@ -113,7 +113,7 @@ flow('opens a free account', loggedOut, async (window) => {
 });
 
 flow('opens a dealer account', loggedOut, async (window) => {
-  const { app, server, member, another } = window;
+  const { app, server, member, openAnotherApp } = window;
   const { regcode } = member;
   const digits = regcode.slice(1);
   const username = `dealer${digits}`;
@@ -126,7 +126,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.see('This field is required.');
   expect(await server.requests('verify_reg_code')).toEqual([]);
 
-  async function place({ app }: Window, code: string, position: string) {
+  async function place({ app }: FlowContext, code: string, position: string) {
     await app.type('Registration Code', `CV-${code}`);
     await app.type('AR/OR Tracking Number', `OR${code}`);
     await app.type('PIN', '123456');
@@ -140,7 +140,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.type('First Name', 'Ana');
   await app.type('Middle Name', 'Reyes');
   await app.type('Last Name', 'Cruz');
-  await app.pickDay('Birthdate', '1990-05-01');
+  await app.pickDate('Birthdate', '1990-05-01');
   await app.type('Address', 'Manila');
   await app.type('Zip Code', '1000');
   await app.type('Username', username);
@@ -183,7 +183,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await signIn(window, username);
   await app.see('Home');
 
-  const next = await another(loggedOut);
+  const next = await openAnotherApp(loggedOut);
   await next.app.press('Create an account');
   await next.app.press('Dealer');
   await next.app.press('Continue');
@@ -265,8 +265,8 @@ flow('asks dealers for their place, code and question', loggedOut, async ({ app,
 });
 
 flow('keeps nothing of a member who left', loggedOut, async (window) => {
-  const { app, server, member, another } = window;
-  const next = (await another(loggedOut)).member;
+  const { app, server, member, openAnotherApp } = window;
+  const next = (await openAnotherApp(loggedOut)).member;
   await app.press('Create an account');
   await app.press('Continue');
   await app.type('First Name', 'Maria');

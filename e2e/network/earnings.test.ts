@@ -16,7 +16,7 @@ const hub = {
   'My Vouchers': 'MyVouchers',
 };
 
-flow('opens the services that the account has', {}, async ({ app, another }) => {
+flow('opens the services that the account has', {}, async ({ app, openAnotherApp }) => {
   await app.press('Network');
   await app.see('Services Offered');
   for (const [tile, route] of Object.entries(hub)) {
@@ -26,7 +26,7 @@ flow('opens the services that the account has', {}, async ({ app, another }) => 
     await app.seeRoute('Network');
   }
 
-  const few = await another({ member: { flags: { genealogy: false } } });
+  const few = await openAnotherApp({ member: { flags: { genealogy: false } } });
   await few.app.press('Network');
   await few.app.see('Services Offered');
   await few.app.seeTimes(new RegExp(`^(${Object.keys(hub).join('|')})$`), 7);
@@ -34,14 +34,14 @@ flow('opens the services that the account has', {}, async ({ app, another }) => 
 });
 
 flow('follows the figures to their records', {}, async ({ app, server }) => {
-  await server.next({ path: 'fetch_network_dashboard', status: 500 });
+  await server.interceptNext({ path: 'fetch_network_dashboard', status: 500 });
   await app.press('Network');
   await app.press('Network Dashboard');
   await app.press('OK');
   await app.see('Your figures could not be loaded.');
   await app.press('Refresh');
   await app.see('Today’s Earnings');
-  await app.picture('figures');
+  await app.screenshot('figures');
   await app.press('Network Earnings P 1,000.00');
   await app.seeRoute('NetworkIncome');
   await app.back();
@@ -49,19 +49,19 @@ flow('follows the figures to their records', {}, async ({ app, server }) => {
   await app.press('Unilevel P 36.50');
   await app.see('UL00000734', 'createdAt');
   await app.seeTimes('36.5', 2);
-  await app.picture('record');
+  await app.screenshot('record');
   await app.press('Back');
   await app.press('Kesto Directs 0');
   await app.see('Today’s Network Activity', 'NO RECORD EXIST');
   await app.press('Back');
 
-  await server.next({ path: 'fetch_network_dashboard', lose: 'request', times: 2 });
+  await server.interceptNext({ path: 'fetch_network_dashboard', drop: 'request', times: 2 });
   await app.press('Match Sales P 1,500.00');
   await app.press('OK');
   await app.see('The record could not be loaded.');
   await app.press('Back');
   await app.seeRoute('NetworkDashboard');
-  await expect.poll(() => app.saved()).toContain('network_fund_avail');
+  await expect.poll(() => app.savedStore()).toContain('network_fund_avail');
   await app.press('Back');
   await app.press('Network Dashboard');
   await app.see('The server could not be reached.');
@@ -80,7 +80,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.press('Network');
   await app.press('Network Income');
   await app.see('PHP 1000.00', '2450.50');
-  await app.picture('balances');
+  await app.screenshot('balances');
   expect(await app.isEnabled('Claim')).toBe(false);
 
   await app.press('CorvanePay', 1);
@@ -95,7 +95,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.seeField('Transaction Password', '');
   await app.see('65.63');
   await app.type('Transaction Password', 'Wrong#1');
-  await app.picture('review');
+  await app.screenshot('review');
   await app.press('Submit');
   await app.see('Invalid transaction password.');
   await app.press('OK');
@@ -116,7 +116,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('2000.00');
   expect(await wallet()).toBe(10_516.13);
 
-  await server.next({ path: conversion, lose: 'reply' });
+  await server.interceptNext({ path: conversion, drop: 'reply' });
   await app.press('CorvanePay', 2);
   await review(app, '100');
   await app.press('Submit');
@@ -124,10 +124,10 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.press('OK');
   await app.seeNot('Amount to Conver');
   await app.see('1900.00');
-  expect(await app.saved()).not.toContain('Secret#1');
+  expect(await app.savedStore()).not.toContain('Secret#1');
 
   // The end of a hidden one takes away what was typed meanwhile.
-  await server.next({ path: conversion, delay: 'released' });
+  await server.interceptNext({ path: conversion, delay: 'released' });
   await app.press('CorvanePay', 1);
   await review(app, '100');
   await app.press('Submit');
@@ -136,7 +136,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.press('Dismiss');
   await app.press('CorvanePay', 2);
   await review(app, '200');
-  await server.release();
+  await server.releaseRequests();
   await app.press('OK');
   await app.seeNot('Amount to Conver');
 
@@ -151,20 +151,20 @@ flow('lists the referrals, and a refusal in their place', {}, async ({ app, serv
   await app.press('My Direct Referrals');
   await app.see('No referrals found.');
 
-  const { LR } = await server.do<Record<string, string>>('downline');
+  const { LR } = await server.runControl<Record<string, string>>('downline');
   await app.press('My Indirect Referrals');
   await app.press(/^Paolo Cruz Aquino/);
   await app.see(`Regcode: ${LR}`);
-  expect(await app.isChosen(/^Paolo Cruz Aquino/)).toBe(true);
-  expect(await app.isChosen(/^Teresa Lim Navarro/)).toBe(false);
-  await app.picture('chosen');
+  expect(await app.isSelected(/^Paolo Cruz Aquino/)).toBe(true);
+  expect(await app.isSelected(/^Teresa Lim Navarro/)).toBe(false);
+  await app.screenshot('chosen');
 
   const directReferral = [{ fullname: 'Sent With A Number', regcode: 'F9' }];
-  await server.next({ path: '/direct_referral', body: { S: 1, directReferral } });
+  await server.interceptNext({ path: '/direct_referral', body: { S: 1, directReferral } });
   await app.press('My Direct Referrals');
   await app.see('Sent With A Number');
 
-  await server.next({ path: '/indirect_referral', body: { S: 0, M: 'Session expired' } });
+  await server.interceptNext({ path: '/indirect_referral', body: { S: 0, M: 'Session expired' } });
   await app.press('My Indirect Referrals');
   await app.see('Invalid Session');
 });
@@ -172,7 +172,7 @@ flow('lists the referrals, and a refusal in their place', {}, async ({ app, serv
 flow('mails a retailer code', {}, async ({ app, server, member }) => {
   await app.open('NetworkNavigator/RetailerCode');
   await app.seeTimes(/^A00000$/, 3);
-  await app.pull('Package Code');
+  await app.pullToRefresh('Package Code');
   await expect.poll(() => server.requests('new_buycodes_regcode_listing')).toHaveLength(1);
   await app.press('Share', 1);
   await app.see('Code Details', member.regcode);

@@ -2,9 +2,9 @@ import { randomInt } from 'node:crypto';
 import type { App } from '../core/app';
 
 /** They make a username and a registration code that no other flow has. */
-export const newDigits = () => String(randomInt(100_000, 1_000_000));
+export const uniqueDigits = () => String(randomInt(100_000, 1_000_000));
 
-export const bought = (digits: string, pinLabel = 'PIN') => ({
+export const registrationCodeFields = (digits: string, pinLabel = 'PIN') => ({
   'Registration Code': `CV${digits}`,
   [pinLabel]: '123456',
   'AR/OR Tracking Number': `OR${digits}`,

@@ -27,7 +27,7 @@ const menus = {
 };
 
 flow('opens each report on its own tab', {}, async ({ app, server }) => {
-  await server.do('downline');
+  await server.runControl('downline');
   await app.press('Network');
   for (const [menu, tiles] of Object.entries(menus)) {
     await app.press(menu);
@@ -36,7 +36,7 @@ flow('opens each report on its own tab', {}, async ({ app, server }) => {
       await app.press(tile);
       await app.press('Search');
       await app.see(/Showing 1-|No record found/);
-      expect(await app.isChosen(tab)).toBe(true);
+      expect(await app.isSelected(tab)).toBe(true);
       expect((await server.requests(path)).at(-1)?.fields).toMatchObject({ action });
       await app.press('Back');
     }
@@ -56,18 +56,18 @@ flow('searches a period', { width: 360 }, async ({ app, server }) => {
 
   await app.press('My MLM Income');
   await app.see('Pairing Income');
-  await app.pickDay('Start Date', '2024-02-29');
+  await app.pickDate('Start Date', '2024-02-29');
   await app.choose('Filter Type', 'RANGE');
   await app.press('Search');
   await app.see('Showing 1-5 results', 'Personal Rebates');
   expect(await asked()).toMatchObject({ datefrom: '2024-02-29', filtertype: 'RANGE' });
-  await app.picture('results');
+  await app.screenshot('results');
 
-  await server.next({ path, status: 500 });
+  await server.interceptNext({ path, status: 500 });
   await app.press('Search');
   await app.press('OK');
   await app.seeNot(/Showing|No record found/);
-  await server.next({ path, body: { S: 1 } });
+  await server.interceptNext({ path, body: { S: 1 } });
   await app.press('Search');
   await app.see('No record found');
 });

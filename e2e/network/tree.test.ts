@@ -1,15 +1,15 @@
 import type { App } from '../core/app';
-import { expect, flow, type Window } from '../core/flow';
-import { dismiss, fill } from '../core/steps';
-import { bought, logInAs, newDigits, passwords } from './newAccount';
+import { expect, type FlowContext, flow } from '../core/flow';
+import { dismissAlert, fill } from '../core/steps';
+import { logInAs, passwords, registrationCodeFields, uniqueDigits } from './newAccount';
 
 const genealogy = 'generate_geneology';
 const registration = 'dealer_register_v2';
 const question = 'Cancel adding of member to your network?';
 
 /** Gives the account codes by the way down to them: "", "L", "LR" … */
-async function openTree({ app, server }: Window) {
-  const codes = await server.do<Record<string, string>>('downline');
+async function openTree({ app, server }: FlowContext) {
+  const codes = await server.runControl<Record<string, string>>('downline');
   await app.press('Network');
   await app.press('Genealogy');
   await app.see('Jose Bautista Ramos');
@@ -32,25 +32,25 @@ flow('walks down the tree and up again', {}, async (window) => {
   await app.see('Ramon Dizon');
   await app.seeNot('Nina');
   await app.seeTimes(/^Vacant$/, 6);
-  await app.picture('four levels');
+  await app.screenshot('four levels');
 
   await app.press(/^Jose Bautista Ramos/);
   await app.see('Member Points', 'L_Points', '450');
   await app.press('View More Members');
   await app.see('Nina Ocampo Salazar');
   await search(app, codes.R);
-  await dismiss(app, 'This regcode is not in your downline.');
+  await dismissAlert(app, 'This regcode is not in your downline.');
 
-  await server.next({ path: genealogy, status: 500 });
+  await server.interceptNext({ path: genealogy, status: 500 });
   await search(app, codes.LL);
-  await dismiss(app, '[CODE: 500]');
-  await server.next({ path: genealogy, body: { S: 1, M: '[]' } });
+  await dismissAlert(app, '[CODE: 500]');
+  await server.interceptNext({ path: genealogy, body: { S: 1, M: '[]' } });
   await app.press('Search');
-  await dismiss(app, `Can't generate geneology on this regcode ${codes.LL}.`);
+  await dismissAlert(app, `Can't generate geneology on this regcode ${codes.LL}.`);
   await app.see('Jose Bautista Ramos');
   await app.press('Search');
   await app.seeNot('Jose Bautista Ramos');
-  await app.picture('long name');
+  await app.screenshot('long name');
 
   await app.press(/^Maria Concepcion/);
   await app.press('Back');
@@ -80,11 +80,11 @@ flow('moves the tree by finger and by mouse', { needsBrowser: 'dragging' }, asyn
   await mouse.wheel(0, 300);
   await expect.poll(async () => (await box()).width).toBeLessThan(width * 0.8);
   await app.seeNot('Member Points');
-  await app.picture('moved');
+  await app.screenshot('moved');
 });
 
-flow('adds a member at a vacant place', {}, async ({ app, server, member, another }) => {
-  const digits = newDigits();
+flow('adds a member at a vacant place', {}, async ({ app, server, member, openAnotherApp }) => {
+  const digits = uniqueDigits();
   const username = `new${digits}`;
   const { regcode } = member;
   await app.press('Network');
@@ -93,13 +93,13 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.press('Yes');
 
   await fillAndGoOn(app, { Username: 'maria' });
-  await dismiss(app, 'Username has already taken. Please try different username!');
+  await dismissAlert(app, 'Username has already taken. Please try different username!');
   await app.seeField('Username', 'maria');
-  await server.next({ path: 'verify_usernamev2', lose: 'request' });
+  await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await fillAndGoOn(app, { Username: username });
-  await dismiss(app, 'The server could not be reached.');
+  await dismissAlert(app, 'The server could not be reached.');
   await app.press('Next');
-  await fillAndGoOn(app, bought(digits));
+  await fillAndGoOn(app, registrationCodeFields(digits));
   await fillAndGoOn(app, { 'Login Password': 'Newlogin#1' });
   await app.see('Login password does not match.');
   await fillAndGoOn(app, passwords);
@@ -107,7 +107,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.seeField('Placement', regcode);
   await app.seeField('Position', 'Right');
   await fillAndGoOn(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
-  await dismiss(app, 'X404 is no member.');
+  await dismissAlert(app, 'X404 is no member.');
   await app.seeField('Direct Referral', regcode);
   await fillAndGoOn(app, { 'Sponsor for Unilevel': regcode });
   await app.choose('Security Question', 'When is your wedding anniversary?');
@@ -116,9 +116,9 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.see('Review all details', 'June 12', member.email);
   await app.press('Cancel');
   await app.press('No');
-  await server.next({ path: registration, status: 200, body: 'unreadable' });
+  await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Next');
-  await dismiss(app, 'the account may have been made');
+  await dismissAlert(app, 'the account may have been made');
   await app.pressTwice('Next');
   await app.see('Wow! You have added', 'a new network member!');
   const [, sent, ...more] = await server.requests(registration);
@@ -131,7 +131,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
     birthdate: '',
     zipcode: '3003',
   });
-  expect(await app.saved()).not.toMatch(/Newlogin|Newtrans/);
+  expect(await app.savedStore()).not.toMatch(/Newlogin|Newtrans/);
 
   await app.back();
   await app.seeTimes('Ana Reyes Santos', 2);
@@ -140,17 +140,17 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, anothe
   await app.press('Yes');
   await app.seeField('Username', '');
   await fillAndGoOn(app, { Username: `next${digits}` });
-  await fillAndGoOn(app, bought(digits));
-  await dismiss(app, 'Registration code has already been used.');
+  await fillAndGoOn(app, registrationCodeFields(digits));
+  await dismissAlert(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${digits}`);
 
-  const other = await another({ member: false });
+  const other = await openAnotherApp({ member: false });
   await logInAs(other.app, username);
 });
 
 flow('asks before it forgets a new member', { width: 360 }, async ({ app, server, member }) => {
   const vacant = `Vacant, Left of ${member.regcode}`;
-  const digits = newDigits();
+  const digits = uniqueDigits();
   await app.open('NetworkNavigator/Genealogy');
   await app.press(vacant);
   await app.press('Yes');
@@ -167,11 +167,11 @@ flow('asks before it forgets a new member', { width: 360 }, async ({ app, server
   await app.seeField('Username', `new${digits}`);
 
   // The answer to a step that was left moves nothing on.
-  await server.next({ path: 'verify_usernamev2', delay: 'released' });
+  await server.interceptNext({ path: 'verify_usernamev2', delay: 'released' });
   await app.press('Next');
   await app.press('Cancel');
   await app.see(question);
-  await server.release();
+  await server.releaseRequests();
   await app.press('No');
   await app.seeField('Username', '');
   await app.press('Cancel');

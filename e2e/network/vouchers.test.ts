@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss } from '../core/steps';
+import { dismissAlert } from '../core/steps';
 
 const list = '/voucher/transaction';
 const field = 'Search ID, Tracking No., Product Name';
@@ -10,7 +10,7 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
   await app.press('My Vouchers');
   await app.press('Show dates', 1);
   await app.see('Date Claimed: N/A');
-  await app.picture('list');
+  await app.screenshot('list');
 
   await app.typeQuickly(field, ['1', '100', '1002 ']);
   await app.seeNot('VC-1001');
@@ -18,7 +18,10 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
 
   await app.press('Convert to Points');
   await app.press('No');
-  await server.next({ path: '/convert-to-points', body: { code: 400, message: 'Not today.' } });
+  await server.interceptNext({
+    path: '/convert-to-points',
+    body: { code: 400, message: 'Not today.' },
+  });
   await app.press('Convert to Points');
   await app.press('Yes');
   await app.see('Not today.');
@@ -39,7 +42,11 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
 });
 
 flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, server }) => {
-  await server.next({ path: list, status: 500, body: { code: 500, message: 'Try later.' } });
+  await server.interceptNext({
+    path: list,
+    status: 500,
+    body: { code: 500, message: 'Try later.' },
+  });
   await app.press('Network');
   await app.press('My Vouchers');
   await app.press('OK');
@@ -63,7 +70,7 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.press('New Transaction');
   await app.see('Services Offered');
 
-  await server.next({ path: '/voucher/claim', lose: 'reply' });
+  await server.interceptNext({ path: '/voucher/claim', drop: 'reply' });
   await app.press('My Vouchers');
   await app.press('Claim');
   await app.see('Select a product to claim with this voucher.');
@@ -78,25 +85,25 @@ flow('shows what became of a voucher whose screen was left', {}, async ({ app, s
   await app.open('NetworkNavigator/MyVouchers');
   await app.press('Claim', 1);
   await app.see('Select a product to claim with this voucher.');
-  await server.next({ path: '/voucher/claim', delay: 'released' });
+  await server.interceptNext({ path: '/voucher/claim', delay: 'released' });
   await app.press('Claim', 1);
   await app.press('Yes');
   await expect.poll(() => server.requests('/voucher/claim')).toHaveLength(1);
   await app.back();
   await app.see('VC-1001');
   await app.seeNot('READY FOR PICKUP');
-  await server.release();
-  await dismiss(app, 'Claimed Successfully!');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Claimed Successfully!');
   await app.see('READY FOR PICKUP');
 
-  await server.next({ path: '/voucher/convert-to-points', delay: 'released' });
+  await server.interceptNext({ path: '/voucher/convert-to-points', delay: 'released' });
   await app.press('Convert to Points');
   await app.press('Yes');
   await expect.poll(() => server.requests('/voucher/convert-to-points')).toHaveLength(1);
   await app.back();
   await app.open('NetworkNavigator/MyVouchers');
   await app.see('OUTSTANDING');
-  await server.release();
-  await dismiss(app, 'Your voucher has been converted to points.');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Your voucher has been converted to points.');
   await app.see('CONVERTED');
 });

@@ -1,6 +1,12 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expiry, refusal, required } from '../core/steps';
+import {
+  confirmWithOtp,
+  dismissAlert,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+} from '../core/steps';
 import { addId, fillNewId } from './steps';
 
 const payout = 'payout_domestic_new_latest_loan';
@@ -12,22 +18,30 @@ async function search(app: App, field: string, number: string) {
 }
 
 flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server }) => {
-  await server.do('remittance', { service: 'cebuana', number: 'C77', amount: '2350.25', ...luz });
-  await server.do('payoutIds', { ...luz, ids: [] });
-  await server.next(refusal('check_user_agreement', 'Not agreed.'));
+  await server.runControl('remittance', {
+    service: 'cebuana',
+    number: 'C77',
+    amount: '2350.25',
+    ...luz,
+  });
+  await server.runControl('payoutIds', { ...luz, ids: [] });
+  await server.interceptNext(refusalReply('check_user_agreement', 'Not agreed.'));
   await app.open('RemittanceNavigator/Cebuana');
   await app.see('Reminders');
   await app.press('Cebuana Reference');
   await search(app, 'Reference Number', '999');
-  await dismiss(app, 'Reference number not found.');
+  await dismissAlert(app, 'Reference number not found.');
   const noAmount = { S: 1, T_DATA: { Rates: { CUR_CODE: 'PHP' } } };
-  await server.next({ path: 'get_domestic_remittance_details_new_latest', body: noAmount });
+  await server.interceptNext({
+    path: 'get_domestic_remittance_details_new_latest',
+    body: noAmount,
+  });
   await search(app, 'Reference Number', 'C77');
-  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismissAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.seeNot('Search Result');
   await search(app, 'Reference Number', 'C-77');
   await app.see('Luz Abad', '1959-01-18', 'Available for payout');
-  await app.picture('found');
+  await app.screenshot('found');
   await app.press('Next');
   await app.press('Back');
   await app.seeNot('Available for payout');
@@ -37,26 +51,28 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await app.press('Next');
   await app.see('2,350.25');
   await app.press('Register');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
 
   await app.press('Upload ID');
   await fillNewId(app, 'Expiry Date');
   await app.attach('Upload Image of Id');
-  await app.picture('new ID');
+  await app.screenshot('new ID');
   await app.press('Register');
   await app.see('The ID is registered.');
   await app.press('Close');
   await app.seeField('ID Number', '');
-  expect(await server.requests(addId)).toMatchObject([{ fields: { expiry, trackno: 'C77' } }]);
+  expect(await server.requests(addId)).toMatchObject([
+    { fields: { expiry: idExpiry, trackno: 'C77' } },
+  ]);
 
   await app.press('Choose ID');
   await app.press('Refresh ID List');
   await app.choose('ID Type', /^UMID/);
   await app.type('Transaction Password', 'Secret#1');
-  await server.next(refusal(payout, 'The partner is closed.'));
-  await confirm(app, 'Register');
-  await dismiss(app, 'The partner is closed.');
-  await confirm(app, 'Register');
+  await server.interceptNext(refusalReply(payout, 'The partner is closed.'));
+  await confirmWithOtp(app, 'Register');
+  await dismissAlert(app, 'The partner is closed.');
+  await confirmWithOtp(app, 'Register');
   await app.see('Transaction Successful!', 'Php 2,350.25', 'Tracking No. C77');
   expect((await server.member()).wallets.Wallet).toBe(12350.25);
   await app.back();

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill, required } from '../core/steps';
+import { dismissAlert, expectNoSecrets, fill, requiredMessage } from '../core/steps';
 
 const channels = 'get_xendit_payment_channel';
 const quote = 'get_xendit_cashout_rates';
@@ -17,19 +17,19 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   await app.seeNot('Habagat Savings Bank');
   await app.press('AllBank Inc.');
   await app.press('Confirm');
-  await dismiss(app, 'amount must be an amount');
+  await dismissAlert(app, 'amount must be an amount');
   await fill(app, { ...holder, Amount: '250.50' });
-  await server.next({ path: quote, body: { code: 200, data: { serviceCharge: null } } });
+  await server.interceptNext({ path: quote, body: { code: 200, data: { serviceCharge: null } } });
   await app.press('Confirm');
-  await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  await dismissAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   const pending = { code: 411, message: 'Verification is pending.' };
-  await server.next({ path: quote, status: 400, body: pending });
+  await server.interceptNext({ path: quote, status: 400, body: pending });
   await app.press('Confirm');
-  await dismiss(app, pending.message);
+  await dismissAlert(app, pending.message);
   await app.press('Confirm');
   await app.see('Transaction Summary', 'Charge', '260.50');
   await app.press(pay);
-  await app.see(required);
+  await app.see(requiredMessage);
 
   for (const [body, told] of [
     [{ code: 200, message: 'Transaction has been posted' }, 'Transaction has been posted'],
@@ -37,7 +37,7 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
     ['OK', /may have gone through/],
   ] as const) {
     await app.type('Transaction Password', 'Secret#1');
-    await server.next({ path: create, body });
+    await server.interceptNext({ path: create, body });
     await app.press(pay);
     await app.see(told);
     await app.press('OK');
@@ -55,22 +55,26 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
 
 flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   await app.open('RemittanceNavigator/XenditCashout');
-  await server.next({ path: channels, status: 400, body: { message: 'No channels today.' } });
+  await server.interceptNext({
+    path: channels,
+    status: 400,
+    body: { message: 'No channels today.' },
+  });
   await app.press('E-Wallet');
-  await dismiss(app, 'No channels today.');
+  await dismissAlert(app, 'No channels today.');
   await app.press('Refresh');
   await app.see('Search E-Wallet', 'Sukli Pay');
   await app.seeNot('AllBank Inc.');
   await app.press('Pitaka');
   await fill(app, { ...holder, Amount: '50001' });
   await app.press('Confirm');
-  await dismiss(app, 'The amount must be between 1 and 50,000.');
+  await dismissAlert(app, 'The amount must be between 1 and 50,000.');
   await app.type('Amount', '1,000');
   // A late quote leads on, and takes nobody out of another service.
-  await server.next({ path: quote, delay: 'released' });
+  await server.interceptNext({ path: quote, delay: 'released' });
   await app.press('Confirm');
   await app.open('BuyloadNavigator/Regular');
-  await server.release();
+  await server.releaseRequests();
   await expect.poll(async () => (await server.requests(quote)).at(-1)?.status).toBe(200);
   await app.see('SMART 10');
   await app.seeRoute('Regular');
@@ -78,7 +82,7 @@ flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   await app.see('E-WALLET', '1015.00');
   await app.type('Transaction Password', 'Wrong#1');
   await app.press(pay);
-  await dismiss(app, 'Invalid transaction password.');
+  await dismissAlert(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Secret#1');
   await app.press(pay);
   await app.see('Cash out via E-WALLET', /^1015$/);

@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, fill, required } from '../core/steps';
+import { dismissAlert, expectNoSecrets, fill, requiredMessage } from '../core/steps';
 
 const payout = 'payout_international_remittance';
 const upload = 'upload/cebuana_international';
@@ -38,41 +38,55 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await app.press('Search');
   await app.see(missing);
   await search(app, '999');
-  await dismiss(app, 'Reference number not found.');
+  await dismissAlert(app, 'Reference number not found.');
   const unpriced = { code: 200, data: { ControlNumber: '1' } };
-  await server.next({ path: 'find_international_payout', body: unpriced });
+  await server.interceptNext({ path: 'find_international_payout', body: unpriced });
   await search(app, '1');
-  await dismiss(app, 'SERVER ERROR!');
+  await dismissAlert(app, 'SERVER ERROR!');
   await search(app, '1-235025');
   await app.see('Remmitance Details', '2,350.25', 'Nov 05, 1992', /^\w+ \d\d, \d{4} at [\d:]{8}$/);
-  await server.next({ path: 'get_country', status: 400, body: { message: 'No countries.' } });
+  await server.interceptNext({
+    path: 'get_country',
+    status: 400,
+    body: { message: 'No countries.' },
+  });
   await app.press('Next');
-  await dismiss(app, 'No countries.');
+  await dismissAlert(app, 'No countries.');
   await app.press('Refresh');
   await app.seeNot('Refresh');
   await app.press('Submit');
   await app.see('Please select ID type.', 'Please select a Country.');
-  await app.seeTimes(required, 3);
+  await app.seeTimes(requiredMessage, 3);
   await fillId(app);
   await app.see('Confirmation', 'ab123ñ');
-  await server.next({ path: 'intl_rates', body: { code: 400, message: 'No rates.' } });
+  await server.interceptNext({ path: 'intl_rates', body: { code: 400, message: 'No rates.' } });
   await app.press('Confirm');
-  await dismiss(app, 'No rates.');
-  await server.next({ path: 'intl_rates', body: { code: 200, data: { kzrServiceCharge: null } } });
+  await dismissAlert(app, 'No rates.');
+  await server.interceptNext({
+    path: 'intl_rates',
+    body: { code: 200, data: { kzrServiceCharge: null } },
+  });
   await app.press('Confirm');
-  await dismiss(app, 'SERVER ERROR!');
+  await dismissAlert(app, 'SERVER ERROR!');
   await app.press('Confirm');
   await app.see('Summary', 'Japan', 'PHP 50.00', 'PHP 2,300.25');
   await app.press('Confirm');
   await app.see(missing);
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: upload, status: 400, body: { message: 'The store is full.' } });
+  await server.interceptNext({
+    path: upload,
+    status: 400,
+    body: { message: 'The store is full.' },
+  });
   await app.press('Confirm');
-  await dismiss(app, 'The store is full.');
-  await server.next({ path: payout, body: { code: 202, message: 'The partner is busy.' } });
+  await dismissAlert(app, 'The store is full.');
+  await server.interceptNext({
+    path: payout,
+    body: { code: 202, message: 'The partner is busy.' },
+  });
   await app.press('Confirm');
-  await dismiss(app, /may have gone through.*The partner is busy\./s);
+  await dismissAlert(app, /may have gone through.*The partner is busy\./s);
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm');
   await app.see('Transaction Completed!', 'PHP 2.00', '2,352.25', /Transaction No\. CV\d+/);
@@ -97,7 +111,7 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await app.press('BM Express');
   await app.seeField('Control No.', '');
   await search(app, '1235025');
-  await dismiss(app, 'This remittance was already paid out.');
+  await dismissAlert(app, 'This remittance was already paid out.');
   await app.back();
   await app.seeRoute('CebuanaInternationalPayout');
   await app.back();
@@ -117,7 +131,7 @@ flow(
     await app.see('Beneficiary Details');
     await app.press('Next');
     await app.seeTimes(missing, 7);
-    await app.pickDay('Birth Date', '2008-03-10');
+    await app.pickDate('Birth Date', '2008-03-10');
     await app.choose('Country', 'Canada');
     await fill(app, {
       'Mobile Number': '0917123456',
@@ -128,13 +142,13 @@ flow(
     });
     await app.press('Next');
     await app.see('You must be 18 years old or above', 'Invalid Phone number');
-    await app.pickDay('Birth Date', '2008-03-09');
+    await app.pickDate('Birth Date', '2008-03-09');
     await fill(app, { 'Mobile Number': '09171234567', City: 'Las Piñas' });
     await app.press('Next');
     await app.see('Mar 09, 2008');
-    await server.next({ path: 'update_beneficiary', body: 'OK' });
+    await server.interceptNext({ path: 'update_beneficiary', body: 'OK' });
     await app.press('Update');
-    await dismiss(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+    await dismissAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
     await app.pressTwice('Update');
     await app.see('Success!');
     await app.press('Proceed');
@@ -144,9 +158,12 @@ flow(
     ]);
 
     await app.see('PHP 50.00', 'PHP 454.02');
-    await server.next({ path: payout, body: { code: 402, message: 'Still not updated.' } });
+    await server.interceptNext({
+      path: payout,
+      body: { code: 402, message: 'Still not updated.' },
+    });
     await app.press('Confirm');
-    await dismiss(app, 'Still not updated.');
+    await dismissAlert(app, 'Still not updated.');
     await app.press('Confirm');
     await app.see('Transaction Completed!');
 
@@ -154,7 +171,7 @@ flow(
     await app.press('New Transaction');
     await app.press('Roxas Overseas');
     await toSummary(app, '1060402');
-    await server.next({ path: payout, body: { code: 402, message: outdated } });
+    await server.interceptNext({ path: payout, body: { code: 402, message: outdated } });
     await app.press('Confirm');
     await app.see(notice);
     await app.press('Close');
@@ -163,7 +180,7 @@ flow(
     await app.press('Roxas Overseas');
     await toSummary(app, '1060402');
     await app.press('Confirm');
-    await dismiss(app, outdated);
+    await dismissAlert(app, outdated);
   },
 );
 
@@ -178,7 +195,7 @@ flow('pays out dollars as dollars', {}, async ({ app }) => {
 });
 
 flow('does without the partners when they fail', {}, async ({ app, server }) => {
-  await server.next({ path: 'get_international_partner', status: 500 });
+  await server.interceptNext({ path: 'get_international_partner', status: 500 });
   await app.press('Remittance');
   await app.press('Credit to Bank');
   await app.see('E-Wallet');

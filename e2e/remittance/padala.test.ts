@@ -1,14 +1,14 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import {
-  confirm,
-  dismiss,
+  confirmWithOtp,
+  dismissAlert,
   expectNoSecrets,
-  expiry,
   fill,
-  refusal,
-  required,
-  typeCode,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+  submitOtp,
 } from '../core/steps';
 import { addId, askIds, fillNewId, upload } from './steps';
 
@@ -20,7 +20,7 @@ const uploadId = /^\s?Upload ID$/;
 
 async function lookUp(app: App, number: string) {
   await fill(app, { 'Reference Number': number, 'Transaction Password': 'Secret#1' });
-  await confirm(app, 'Submit');
+  await confirmWithOtp(app, 'Submit');
 }
 
 flow(
@@ -31,18 +31,18 @@ flow(
     await app.see('Services Offered', 'Cebuana', 'IRemit');
     await app.press('Corvane Padala');
     await app.press('Submit');
-    await app.seeTimes(required, 2);
+    await app.seeTimes(requiredMessage, 2);
     await fill(app, { 'Reference Number': '1a-150000', 'Transaction Password': 'Secret#1' });
     await app.press('Submit');
     await app.press('MOBILE');
     await app.see('Submit Code');
     expect(await server.requests('payout_checkref')).toEqual([]);
-    await typeCode(app);
+    await submitOtp(app);
     await app.see('Transaction Summary!', '1A150000', 'PHP 1,500.00', 'Php 15', 'PHP 1,485.00');
     await app.see('Please select a valid beneficiary birthdate.');
     expect(await server.requests(askIds)).toEqual([]);
 
-    await app.pickDay(born, '2008-03-11');
+    await app.pickDate(born, '2008-03-11');
     await app.see(tooYoung);
     await app.choose('ID Type', /^PASSPORT/);
     await app.type('Transaction Password', 'Secret#1');
@@ -50,24 +50,24 @@ flow(
     await app.press('Confirm Payout');
     await app.seeRoute('CorvanePayPadalaSummary');
     // Another birth date is another person, with other IDs.
-    await app.pickDay(born, '2008-03-10');
+    await app.pickDate(born, '2008-03-10');
     await app.seeNot(/PASSPORT/);
     await app.press('Confirm Payout');
-    await app.see(required);
+    await app.see(requiredMessage);
     expect(await server.requests(payout)).toEqual([]);
     await app.press(uploadId);
     await app.see('Corvane Padala Upload ID');
     await app.press('Cancel');
 
     await app.choose('ID Type', /^POSTAL ID/);
-    await server.next(refusal(payout, 'The office is closed.'));
+    await server.interceptNext(refusalReply(payout, 'The office is closed.'));
     await app.press('Confirm Payout');
-    await dismiss(app, 'The office is closed.');
-    await server.next({ path: payout, delay: 'released' });
+    await dismissAlert(app, 'The office is closed.');
+    await server.interceptNext({ path: payout, delay: 'released' });
     await app.pressTwice('Confirm Payout');
     await expect.poll(() => server.requests(payout)).toHaveLength(2);
     await app.press('Back');
-    await server.release();
+    await server.releaseRequests();
     await app.see('Corvane Padala payout 1A150000, PHP 1,485.00');
     await app.press('View Receipt');
     await app.see('Transaction completed!', 'PHP 1,485.00', /Transaction No\. CV\d+/);
@@ -81,33 +81,33 @@ flow(
     await app.seeField('Reference Number', '');
     await app.seeField('Transaction Password', '');
     await lookUp(app, '1A150000');
-    await dismiss(app, 'This remittance was already paid out.');
+    await dismissAlert(app, 'This remittance was already paid out.');
   },
 );
 
 flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
   await app.open('RemittanceNavigator/CorvanePayPadalaPayout');
   const unpriced = { S: 1, TN: '1150000', principal_amount: '1500.00' };
-  await server.next({ path: 'payout_checkref', body: unpriced });
+  await server.interceptNext({ path: 'payout_checkref', body: unpriced });
   await lookUp(app, '1150000');
-  await dismiss(app, 'SERVER ERROR!');
+  await dismissAlert(app, 'SERVER ERROR!');
   await lookUp(app, '1150000');
-  await app.pickDay(born, '1979-08-23');
+  await app.pickDate(born, '1979-08-23');
   await app.press(uploadId);
   await fillNewId(app, 'Expire Date');
-  await app.pickDay(born, '1979-08-23');
+  await app.pickDate(born, '1979-08-23');
   await app.press('Submit');
-  await app.seeTimes(required, 1);
+  await app.seeTimes(requiredMessage, 1);
   expect(await server.requests(upload)).toEqual([]);
   await app.attach('Upload Image of Id');
-  await app.picture('filled');
-  await server.next(refusal(addId, 'The picture is blurred.'));
+  await app.screenshot('filled');
+  await server.interceptNext(refusalReply(addId, 'The picture is blurred.'));
   await app.press('Submit');
-  await dismiss(app, 'The picture is blurred.');
+  await dismissAlert(app, 'The picture is blurred.');
   await app.press('Submit');
-  await dismiss(app, submitted);
+  await dismissAlert(app, submitted);
   await app.see('Transaction Summary!', 'Lorna Vega Salazar');
-  const fields = { fname: 'Lorna', mname: 'Vega', expiry: `${expiry}T00:00:00.000Z` };
+  const fields = { fname: 'Lorna', mname: 'Vega', expiry: `${idExpiry}T00:00:00.000Z` };
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
   await app.choose('ID Type', /^UMID/);
   await app.press('Cancel');
@@ -124,28 +124,28 @@ flow(
     await app.seeNot('Cebuana');
     await app.press('IRemit');
     await fill(app, { 'Reference Number': '1a150000', 'Transaction Password': 'Secret#1' });
-    await confirm(app, 'Submit');
+    await confirmWithOtp(app, 'Submit');
     await app.see('Salazar, Lorna', 'Php 0.00');
     await app.press('Refresh ID List');
-    await app.see(required);
+    await app.see(requiredMessage);
 
     await app.press(uploadId);
     await fillNewId(app, 'Expire Date');
-    await app.pickDay(born, '2015-06-01');
+    await app.pickDate(born, '2015-06-01');
     await expect.poll(() => server.requests(askIds)).toHaveLength(1);
     await app.attach('Upload Image of Id');
     await app.press('Submit');
-    await dismiss(app, 'successfully submitted for verification');
+    await dismissAlert(app, 'successfully submitted for verification');
     expect(await server.requests(addId)).toMatchObject([
       { fields: { fname: ' Lorna', lname: 'Salazar', mname: '', trackno: '1150000' } },
     ]);
 
     await app.choose('ID Type', /^UMID/);
-    await app.pickDay(born, '2015-06-01');
+    await app.pickDate(born, '2015-06-01');
     await app.press('Refresh ID List');
     await expect.poll(() => server.requests(askIds)).toHaveLength(3);
     await app.type('Transaction Password', 'Secret#1');
-    await app.picture('ready');
+    await app.screenshot('ready');
     await app.pressTwice('Confirm Payout');
     await app.see('Transaction completed!', 'PHP 1,500.00', 'Reference No. 1150000');
     const [{ fields }, ...more] = await server.requests('remittance_iremit_payout_confirm_latest');

@@ -1,5 +1,5 @@
 import type { App } from '../core/app';
-import { expiry } from '../core/steps';
+import { idExpiry } from '../core/steps';
 
 export const upload = '/src/upload/remittance';
 export const addId = 'kzr_wenzo_payout/create_remitpayout_id3';
@@ -8,5 +8,5 @@ export const askIds = 'fetch_available_remitpayout_ids';
 export async function fillNewId(app: App, expiryLabel: string) {
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay(expiryLabel, expiry);
+  await app.pickDate(expiryLabel, idExpiry);
 }

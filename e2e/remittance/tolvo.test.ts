@@ -1,14 +1,14 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import {
-  confirm,
-  dismiss,
+  confirmWithOtp,
+  dismissAlert,
   expectNoSecrets,
-  expiry,
   fill,
-  refusal,
-  required,
-  typeCode,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+  submitOtp,
 } from '../core/steps';
 import { fillNewId, upload } from './steps';
 
@@ -30,31 +30,31 @@ flow('pays out a Tolvo cash-out once', {}, async ({ app, server, member }) => {
   await app.press('Remittance');
   await app.press('Tolvo Cash-Out');
   await app.press('Search');
-  await app.see(required);
+  await app.see(requiredMessage);
   await lookUp(app, 'AB-12 3');
   await app.see('Reference number not found.');
   await app.seeField('Reference Number', 'AB123');
   expect(await server.requests(sendCode)).toEqual([]);
 
-  await server.next({ path: sendCode, body: { code: 503, message: 'No SMS now.' } });
+  await server.interceptNext({ path: sendCode, body: { code: 503, message: 'No SMS now.' } });
   await lookUp(app, '1150000');
-  await dismiss(app, 'No SMS now.');
+  await dismissAlert(app, 'No SMS now.');
   await app.pressTwice('Search');
-  await typeCode(app);
+  await submitOtp(app);
   await app.see('Account Details', 'Showing most recent records');
   const sent = { fields: { mobileNumber: member.mobile } };
   expect(await server.requests(sendCode)).toMatchObject([sent, sent]);
 
   await app.press('Proceed');
-  await dismiss(app, 'Please Select Account');
+  await dismissAlert(app, 'Please Select Account');
   await findCustomer(app, 'nobody');
   await app.see('No match found');
   await findCustomer(app, 'o');
   await app.press(/^Divina Ocampo/);
-  await app.picture('chosen');
-  await server.next(refusal('tolvo_account_details', 'The account is locked.'));
+  await app.screenshot('chosen');
+  await server.interceptNext(refusalReply('tolvo_account_details', 'The account is locked.'));
   await app.press('Proceed');
-  await dismiss(app, 'The account is locked.');
+  await dismissAlert(app, 'The account is locked.');
   await app.press('Proceed');
   await app.see('Additional Information', 'FEMALE', '09185550202');
   await app.seeNot('Middle Name');
@@ -62,14 +62,14 @@ flow('pays out a Tolvo cash-out once', {}, async ({ app, server, member }) => {
 
   await app.see('Driver', 'PHP 1,500.00', 'PHP 15.00', 'PHP 5.50', 'PHP 1,520.50');
   await app.press('Confirm Payment');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Transaction Password', 'Secret#1');
-  await server.next(refusal(cashOut, 'Tolvo is closed.'));
-  await confirm(app, 'Confirm Payment');
-  await dismiss(app, 'Tolvo is closed.');
+  await server.interceptNext(refusalReply(cashOut, 'Tolvo is closed.'));
+  await confirmWithOtp(app, 'Confirm Payment');
+  await dismissAlert(app, 'Tolvo is closed.');
   await app.pressTwice('Confirm Payment');
   await app.press('MOBILE');
-  await typeCode(app);
+  await submitOtp(app);
   await app.see('Cash Out', 'Transaction completed!', 'Reference No. 1150000', /^CV\d+$/);
   await app.see('PHP 15.00', 'PHP 1,520.50');
   const fields = { client_mname: '', client_mobile: '09185550202' };
@@ -86,16 +86,19 @@ flow('pays out a Tolvo cash-out once', {}, async ({ app, server, member }) => {
 flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
   await app.open('RemittanceNavigator/TolvoCashOut');
   const result = { objectId: 'X1', amount: 1000, transactionFee: 15, channelFee: 5, total: 999 };
-  await server.next({ path: 'check_ref_cashout', body: { S: 1, DATA: { code: 200, result } } });
+  await server.interceptNext({
+    path: 'check_ref_cashout',
+    body: { S: 1, DATA: { code: 200, result } },
+  });
   await lookUp(app, 'X1');
-  await typeCode(app);
+  await submitOtp(app);
   await app.press('New Account >');
   await app.press('Register');
-  await app.seeTimes(required, 16);
+  await app.seeTimes(requiredMessage, 16);
 
   await fill(app, { 'First Name': 'Noel', 'Last Name': 'Bautista', Address: '5 Luna Street' });
   await fill(app, { 'Mobile Number': '09175550199', 'Email Address': 'noel@example.com' });
-  await app.pickDay('Birth Date', '1988-01-31');
+  await app.pickDate('Birth Date', '1988-01-31');
   await app.choose('Gender', 'Male');
   for (const field of [/^Country(?! of)/, 'Country of Birth', 'Nationality'])
     await app.choose(field, 'Albania');
@@ -108,14 +111,14 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await fillNewId(app, 'Expiry Date');
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
-  await app.picture('filled');
-  await server.next(refusal(register, 'The picture is blurred.'));
+  await app.screenshot('filled');
+  await server.interceptNext(refusalReply(register, 'The picture is blurred.'));
   await app.press('Register');
-  await dismiss(app, 'The picture is blurred.');
+  await dismissAlert(app, 'The picture is blurred.');
   await app.pressTwice('Register');
   await app.see('The customer was registered.');
   await app.press('Close');
-  const fields = { gender: 'M', bdate: '1988-01-31', idExpiration: expiry, idType: '4' };
+  const fields = { gender: 'M', bdate: '1988-01-31', idExpiration: idExpiry, idType: '4' };
   expect(await server.requests(register)).toMatchObject([{ fields }, { fields }]);
   expect(await server.requests(upload)).toHaveLength(2);
 

@@ -1,6 +1,13 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, expiry, fill, refusal, required } from '../core/steps';
+import {
+  dismissAlert,
+  expectNoSecrets,
+  fill,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+} from '../core/steps';
 import { addId } from './steps';
 
 const file = 'create_payout_western_request';
@@ -40,7 +47,7 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.press('Remittance');
   await app.press('Western Union');
   await app.press('Search');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Search Sender', ' Peña-1');
   await app.seeField('Search Sender', 'Pena');
   await app.press('Search');
@@ -48,23 +55,23 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.type('Search Sender', 'Mendoza');
   await app.press('Search');
   await app.press(/^Carlos/);
-  await app.picture('chosen');
+  await app.screenshot('chosen');
   const nameless = ['Ana Uy', 'Bea Uy'].map((fullname) => ({ fullname, ids: '' }));
-  await server.next({ path: 'remittance_search_user', body: { S: 1, result: nameless } });
+  await server.interceptNext({ path: 'remittance_search_user', body: { S: 1, result: nameless } });
   await app.press('Search');
   await app.press('Ana Uy');
-  expect([await app.isChosen('Ana Uy'), await app.isChosen('Bea Uy')]).toEqual([true, false]);
+  expect([await app.isSelected('Ana Uy'), await app.isSelected('Bea Uy')]).toEqual([true, false]);
   await app.type('Search Sender', '');
   await app.press('Next');
-  await dismiss(app, 'Please Select Sender');
+  await dismissAlert(app, 'Please Select Sender');
   await pick(app, 'Sender', 'Rosa');
   await app.see('Select Beneficiary', 'Rosa Lim Mendoza');
   await app.press('Next');
-  await dismiss(app, 'Please Select Beneficiary');
+  await dismissAlert(app, 'Please Select Beneficiary');
   await pick(app, 'Beneficiary', 'Lito');
 
   await app.press('Proceed');
-  await app.seeTimes(required, 9);
+  await app.seeTimes(requiredMessage, 9);
   await fillDetails(app);
   await app.type('Amount', '.');
   await app.press('Proceed');
@@ -73,7 +80,7 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.press('Proceed');
   await app.see('Western Rosa Lim Mendoza ID');
   await app.press('Next');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.choose('Primary ID', /^PASSPORT/);
   await app.press('Next');
 
@@ -86,10 +93,10 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
     await app.seeRoute('WesternUnionPayoutFinalSummary');
   }
   await app.press('Confirm Payment');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Transaction Password', 'wrong');
   await app.press('Confirm Payment');
-  await dismiss(app, 'Invalid transaction password.');
+  await dismissAlert(app, 'Invalid transaction password.');
   await app.seeField('Transaction Password', 'wrong');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm Payment');
@@ -106,10 +113,12 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.see('No Completed Transaction');
   await app.press('Pending');
   await app.see('PENDING', 'Rosa Mendoza', 'Lito Ramos', '1500.50');
-  await app.picture('pending');
-  await server.next(refusal('get_pending_wu_txn_status', 'Western Union does not answer.'));
+  await app.screenshot('pending');
+  await server.interceptNext(
+    refusalReply('get_pending_wu_txn_status', 'Western Union does not answer.'),
+  );
   await app.press('Check Status');
-  await dismiss(app, 'Western Union does not answer.');
+  await dismissAlert(app, 'Western Union does not answer.');
   await app.press('Check Status');
   await app.see('Information', 'This request was approved.');
   await app.press('Close');
@@ -118,7 +127,7 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   await app.see('No Pending Transaction');
   await app.press('Completed');
   await app.see('DONE', 'Rosa Lim Mendoza');
-  await app.picture('completed');
+  await app.screenshot('completed');
   await app.press('Refresh');
   const types = async () =>
     (await server.requests('payout_donecancelled')).map((asked) => asked.fields.TYPE);
@@ -131,14 +140,14 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await toIds(app);
   // A type that was chosen from the earlier list goes when the newer one lacks it.
   await expect.poll(() => server.requests(askTypes)).toHaveLength(1);
-  await server.next({ path: askTypes, body: { S: 1, T_DATA: [] }, delay: 'released' });
+  await server.interceptNext({ path: askTypes, body: { S: 1, T_DATA: [] }, delay: 'released' });
   await app.press('Upload ID');
   await app.choose('ID Type', 'SECONDARY');
   await app.choose('SECONDARY ID', 'TIN ID');
-  await server.release();
+  await server.releaseRequests();
   await app.seeNot('TIN ID');
   await app.press('Next');
-  await app.seeTimes(required, 5);
+  await app.seeTimes(requiredMessage, 5);
   await app.press('Choose ID');
 
   await app.press('Upload ID');
@@ -147,26 +156,26 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await app.choose('SECONDARY ID', 'POSTAL ID');
   await app.press('Next');
   await app.see('Already registered.');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   await app.choose('SECONDARY ID', 'TIN ID');
   await app.type('ID Number', '12-3');
-  await app.pickDay('Expire Date', expiry);
+  await app.pickDate('Expire Date', idExpiry);
   await app.choose('ID Country Issued', 'Japan');
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
-  await app.picture('filled');
-  await server.next(refusal(addId, 'The picture is blurred.'));
+  await app.screenshot('filled');
+  await server.interceptNext(refusalReply(addId, 'The picture is blurred.'));
   await app.press('Next');
-  await dismiss(app, 'The picture is blurred.');
+  await dismissAlert(app, 'The picture is blurred.');
   await app.pressTwice('Next');
   await app.see('SECONDARY ID [TIN ID] #12-3 is still being process for approval!');
   await app.press('Close');
   await app.seeNot('ID Number');
-  const fields = { expiry: `${expiry}T00:00:00.000Z`, transtype: 'WESTERN UNION' };
+  const fields = { expiry: `${idExpiry}T00:00:00.000Z`, transtype: 'WESTERN UNION' };
   expect(await server.requests(addId)).toMatchObject([{ fields }, { fields }]);
 
   await app.press('Choose ID');
-  const { ids } = await server.do<{ ids: { id: string }[] }>('approveIds');
+  const { ids } = await server.runControl<{ ids: { id: string }[] }>('approveIds');
   await app.press('Refresh ID List');
   await app.choose('Primary ID', /^PASSPORT/);
   await app.choose('Secondary ID', /^TIN ID/);
@@ -178,10 +187,10 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
     { fields: { primaryId: ids[0].id, secondaryId: ids[2].id } },
   ]);
 
-  await server.do('westernPayout', { status: 'ONGOING' });
+  await server.runControl('westernPayout', { status: 'ONGOING' });
   await app.press('Pending');
   await app.see('PENDING');
-  await app.picture('ongoing');
+  await app.screenshot('ongoing');
   await app.press('Check Status');
   await app.see('This request is being processed.');
 });
@@ -198,10 +207,10 @@ flow('registers the people of a payout', { timeZone: 'Asia/Tokyo' }, async ({ ap
     await app.press(`New ${party} >`);
     await app.see(`${party} Form`, 'Middle Name (Optional)');
     await app.press('Proceed');
-    await app.seeTimes(required, 9);
+    await app.seeTimes(requiredMessage, 9);
     await fill(app, { 'First Name': name, 'Last Name': 'Bautista', 'Mobile Number': typed });
     await fill(app, { 'Email Address': 'nobody', Address: '5 Luna Street' });
-    await app.pickDay('Birth Date', '1988-01-31');
+    await app.pickDate('Birth Date', '1988-01-31');
     await app.choose('Gender', 'Male');
     await app.choose('Country', 'Qatar');
     await app.type('Transaction Password', 'Secret#1');

@@ -1,6 +1,6 @@
-import { buttonOf, declined, opened } from '../cashin/steps';
+import { expectDeclined, openedLink, payPageLink } from '../cashin/steps';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectAlert, inDays } from '../core/steps';
+import { daysFromToday, dismissAlert, expectAlert } from '../core/steps';
 import { fillCard, furnish, openRentals, search, toRoomChoice } from './steps';
 
 const book = 'book_hotel';
@@ -19,37 +19,37 @@ flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, s
   await app.seeTimes('This field is required.', 3);
 
   await app.type('Search Location', 'Atlantis');
-  await app.pickDay('Check-In', inDays(2));
-  await app.pickDay('Check-Out', inDays(3));
+  await app.pickDate('Check-In', daysFromToday(2));
+  await app.pickDate('Check-Out', daysFromToday(3));
   await app.press('More Adult');
   await app.press('More Children');
   await app.press('Search');
   await expectAlert(app, 'No properties found in this location.');
   await app.seeField('Search Location', 'Atlantis');
-  await app.picture('form');
+  await app.screenshot('form');
   expect((await server.requests('search_properties'))[0]?.fields).toMatchObject({
     occupancy_count: 3,
     totalDays: 1,
-    checkIn: `${inDays(2)}T00:00:00.000Z`,
+    checkIn: `${daysFromToday(2)}T00:00:00.000Z`,
   });
 
   await app.type('Search Location', 'Tagaytay');
   await app.press('Search');
   await app.see('Available Hotels', 'Casa Amihan', 'Lakeview Flats');
-  await app.picture('results');
+  await app.screenshot('results');
   await app.choose('Filter', 'Hotel');
   await app.see('No hotels found');
   await app.choose('Filter', 'Stay');
   await app.press(/Casa Amihan/);
   await app.see('PHP 1,500.00', 'Juan Reyes Dela Cruz', 'Quiet and clean', 'Wifi');
   await app.seeNot('Single Nook');
-  await app.picture('property');
+  await app.screenshot('property');
   await app.scroll('Reviews', 2000);
-  await app.picture('property, below');
+  await app.screenshot('property, below');
   await app.press('Select Room');
   await app.press('Details', 1);
   await app.see('4 Occupants', '2 Bedrooms', '- F000003');
-  await app.picture('room');
+  await app.screenshot('room');
   for (const text of [
     'Select',
     'Property Owner',
@@ -72,19 +72,19 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await app.press('Select', 2);
   await app.press('Select', 1);
   await app.see('PHP 540.00');
-  await app.picture('rooms');
+  await app.screenshot('rooms');
   await app.press('BOOK NOW');
   await app.see('Booking Summary', 'PHP 540.00', '1 Adult');
-  await app.picture('summary');
+  await app.screenshot('summary');
   await app.scroll('Contact Details', 2000);
-  await app.picture('summary, below');
+  await app.screenshot('summary, below');
 
-  await server.next({ path: book, body: { code: 400, message: 'Room taken' } });
+  await server.interceptNext({ path: book, body: { code: 400, message: 'Room taken' } });
   await app.press('Book Now');
   await expectAlert(app, 'Room taken');
-  await server.next({ path: book, lose: 'request' });
+  await server.interceptNext({ path: book, drop: 'request' });
   await app.press('Book Now');
-  await dismiss(app, /outcome of this booking is unknown.*"History"/);
+  await dismissAlert(app, /outcome of this booking is unknown.*"History"/);
   await app.press('Book Now');
   await app.press('Yes');
   await app.seeRoute('CreditCard');
@@ -99,10 +99,10 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await app.press('Pay Now');
   await app.seeTimes('This field is required.', 6);
   await fillCard(app);
-  await declined(window, register, 'Pay Now');
-  await declined(window, pay, 'Pay Now');
+  await expectDeclined(window, register, 'Pay Now');
+  await expectDeclined(window, pay, 'Pay Now');
   await app.pressTwice('Pay Now');
-  const page = await opened(app);
+  const page = await openedLink(app);
 
   // The way back leaves that payment as it is.
   await app.back();
@@ -110,13 +110,13 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await app.press('History');
   await app.press(/540.00/);
   await app.press('Pay Now');
-  expect(await opened(app, 2)).toBe(page);
+  expect(await openedLink(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(2);
-  await fetch(await buttonOf(page, 'Pay'));
-  await app.comeBack();
+  await fetch(await payPageLink(page, 'Pay'));
+  await app.returnToForeground();
   await app.see('Payment Successfully!');
   expect(await server.requests(status)).toHaveLength(1);
-  expect(await app.saved()).not.toMatch(/3530111333300000|Secret#1/);
+  expect(await app.savedStore()).not.toMatch(/3530111333300000|Secret#1/);
   await app.press('Confirm');
   await app.see('Cash In');
 
@@ -160,7 +160,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await bookRoom(2);
   await app.seeRoute('CreditCard');
   await fillCard(app);
-  await server.next({ path: register, delay: 'released' });
+  await server.interceptNext({ path: register, delay: 'released' });
   await app.press('Pay Now');
 
   await app.open('AirBnbNavigator/History');
@@ -170,12 +170,12 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.see('Transpass');
   await fillCard(app);
   await app.press('Pay Now');
-  const page = await opened(app);
-  await server.release();
-  await app.comeBack();
-  await dismiss(app, /not finished yet/);
+  const page = await openedLink(app);
+  await server.releaseRequests();
+  await app.returnToForeground();
+  await dismissAlert(app, /not finished yet/);
   await app.press('Pay Now');
-  expect(await opened(app, 2)).toBe(page);
+  expect(await openedLink(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(1);
 
   // The page for the same booking that was open below is gone.
@@ -185,18 +185,18 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
 
   // Neither a restart nor another login makes a second payment of it.
   await logOut();
-  await app.saved();
+  await app.savedStore();
   await app.reload();
   await logIn();
-  await dismiss(app, /If you have paid on its page/);
+  await dismissAlert(app, /If you have paid on its page/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
   await app.see('You have begun to pay for this booking.');
-  await app.picture('begun');
+  await app.screenshot('begun');
   await app.press('Pay Now');
   expect((await app.links()).at(-1)).toBe(page);
-  await fetch(await buttonOf(page, 'Fail'));
-  await app.comeBack();
+  await fetch(await payPageLink(page, 'Fail'));
+  await app.returnToForeground();
   await app.see('Payment Failed!');
   await app.press('Confirm');
 
@@ -212,14 +212,14 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Use Another Card');
   await app.press('Yes');
   await fillCard(app);
-  await server.next({ path: pay, delay: 'released' });
+  await server.interceptNext({ path: pay, delay: 'released' });
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(3);
   await logOut();
-  await server.release();
+  await server.releaseRequests();
   await logIn();
-  await dismiss(app, /If you have paid on its page/);
-  await dismiss(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
+  await dismissAlert(app, /If you have paid on its page/);
+  await dismissAlert(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
   await app.see('You have begun to pay for this booking.');
@@ -235,26 +235,26 @@ flow('a booking that was left leads back to the tiles', {}, async (window) => {
     await app.see('Booking Summary');
   };
   await toSummary();
-  await server.next({ path: book, delay: 'released' });
+  await server.interceptNext({ path: book, delay: 'released' });
   await app.press('Book Now');
   await app.back();
   await app.press('Select', 1);
   await app.press('BOOK NOW');
   await app.press('Book Now');
-  await dismiss(app, /still on its way/);
-  await server.release();
-  await dismiss(app, /not paid yet/);
+  await dismissAlert(app, /still on its way/);
+  await server.releaseRequests();
+  await dismissAlert(app, /not paid yet/);
   await app.see('Services Offered');
   expect(await server.requests(book)).toHaveLength(1);
 });
 
-flow('writes to the owner', {}, async ({ app, server, another }) => {
-  const owner = await another({ member: { firstName: 'Lito' } });
+flow('writes to the owner', {}, async ({ app, server, openAnotherApp }) => {
+  const owner = await openAnotherApp({ member: { firstName: 'Lito' } });
   await toRoomChoice(app, (await furnish(owner)).place);
   await app.press('Chat');
   await app.see('Lito Reyes Santos');
   await app.type('Enter message', ' Is there parking? ');
-  await server.next({
+  await server.interceptNext({
     path: '/documents/message',
     status: 400,
     body: { message: 'Store is closed' },
@@ -262,7 +262,7 @@ flow('writes to the owner', {}, async ({ app, server, another }) => {
   await app.press('Send');
   await app.see('Store is closed');
   await app.seeField('Enter message', ' Is there parking? ');
-  await server.next({ path: '/documents/message', lose: 'reply' });
+  await server.interceptNext({ path: '/documents/message', drop: 'reply' });
   await app.press('Send');
   await app.seeField('Enter message', '');
   await expect
@@ -273,10 +273,10 @@ flow('writes to the owner', {}, async ({ app, server, another }) => {
   await app.seeTimes('Is there parking?', 1);
 
   // It comes with the question's own time.
-  await server.do('rentals/answer', { message: 'Yes, for two cars.' });
-  await app.wait(20);
+  await server.runControl('rentals/answer', { message: 'Yes, for two cars.' });
+  await app.advanceTime(20);
   await app.see('Yes, for two cars.', 'Is there parking?');
-  await app.picture('conversation');
+  await app.screenshot('conversation');
 
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', owner.member.regcode);
@@ -285,7 +285,7 @@ flow('writes to the owner', {}, async ({ app, server, another }) => {
   await openRentals(owner.app);
   await owner.app.press('Chat');
   await owner.app.see('See you on Friday');
-  await owner.app.picture('threads');
+  await owner.app.screenshot('threads');
   await owner.app.press('See you on Friday');
   await owner.app.seeRoute('Chats');
   await owner.app.back();

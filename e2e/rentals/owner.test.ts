@@ -1,12 +1,12 @@
-import { declined } from '../cashin/steps';
+import { expectDeclined } from '../cashin/steps';
 import { expect, flow } from '../core/flow';
-import { dismiss } from '../core/steps';
+import { dismissAlert } from '../core/steps';
 import { furnish, openRentals, toRoomChoice } from './steps';
 
 const upload = '/src/upload/hotels';
 
 flow('offers a room that a guest books', {}, async (window) => {
-  const { app, server, member, another } = window;
+  const { app, server, member, openAnotherApp } = window;
   const name = `Villa ${member.regcode}`;
   await openRentals(app);
   await app.press('Owner');
@@ -21,16 +21,16 @@ flow('offers a room that a guest books', {}, async (window) => {
     "Magellan's Cross, P. Burgos Street, Cebu City, Cebu, Philippines",
   );
   await app.press('WI-FI');
-  await app.picture('add property, below');
+  await app.screenshot('add property, below');
   await app.press('Save');
   await app.seeTimes('This field is required.', 1);
   expect(await server.requests('add_property')).toEqual([]);
-  await app.picture('add property');
+  await app.screenshot('add property');
   await app.attach('Upload Image');
   await app.see('Remove Image');
   await app.inBrowser((page) => page.getByText('Drag to move').scrollIntoViewIfNeeded());
   await app.drag('Drag to move', { x: 60, y: 0 });
-  await declined(window, upload, 'Save');
+  await expectDeclined(window, upload, 'Save');
   expect(await server.requests('add_property')).toEqual([]);
   await app.pressTwice('Save');
   await app.see('Property successfully added!');
@@ -54,18 +54,18 @@ flow('offers a room that a guest books', {}, async (window) => {
   await app.type('Details Description', 'Balcony');
   await app.type('Additional Services', 'Laundry');
   await app.press('Room is Available');
-  await app.picture('add room');
-  await server.next({ path: upload, lose: 'reply' });
+  await app.screenshot('add room');
+  await server.interceptNext({ path: upload, drop: 'reply' });
   await app.press('Save');
-  await dismiss(app, /could not be reached/);
-  await server.next({ path: 'add_room', lose: 'reply' });
+  await dismissAlert(app, /could not be reached/);
+  await server.interceptNext({ path: 'add_room', drop: 'reply' });
   await app.press('Save');
-  await dismiss(app, /registration is unknown.*"Available Rooms"/);
+  await dismissAlert(app, /registration is unknown.*"Available Rooms"/);
   await app.back();
   await app.see('Sea View', 'PHP 45.00');
   expect((await server.requests('add_room'))[0]?.fields.inclusion).toBe('Balcony\nLaundry');
 
-  const guest = await another();
+  const guest = await openAnotherApp();
   await toRoomChoice(guest.app, 'magellan', name);
   await guest.app.press('Select');
   await guest.app.press('BOOK NOW');
@@ -79,35 +79,35 @@ flow('edits a property and a room', {}, async (window) => {
   await openRentals(app);
   await app.press('Owner');
   await app.see('Quiet and clean');
-  await app.picture('dashboard');
+  await app.screenshot('dashboard');
   await app.press(/^See all/);
   await app.see('Casa Luntian');
-  await app.picture('properties');
+  await app.screenshot('properties');
   await app.press(/Casa Luntian/);
   await app.see('Garden Room');
-  await app.picture('property');
+  await app.screenshot('property');
   await app.press('Edit Property');
   await app.type('Property Name', 'Casa Bughaw');
-  expect([await app.isChosen('WI-FI'), await app.isChosen('TV')]).toEqual([true, false]);
-  await app.picture('edit property');
-  await declined(window, 'edit_property', 'Save');
+  expect([await app.isSelected('WI-FI'), await app.isSelected('TV')]).toEqual([true, false]);
+  await app.screenshot('edit property');
+  await expectDeclined(window, 'edit_property', 'Save');
   await app.press('Save');
   await app.see('Property Details', 'Casa Bughaw');
   expect(await server.requests(upload)).toEqual([]);
 
   await app.press(/^See all/);
   await app.see('Rooms', 'Loft');
-  await app.picture('rooms');
+  await app.screenshot('rooms');
   await app.choose('Filter', 'Occupied');
   await app.see('No Occupied room');
   await app.choose('Filter', 'All');
   await app.press(/Garden Room/);
   await app.see('4 Occupants', 'Quiet and clean');
-  await app.picture('room');
+  await app.screenshot('room');
   await app.press('Edit Room');
   await app.type('Quantity', '5');
   await app.press('Room is Available');
-  await app.picture('edit room');
+  await app.screenshot('edit room');
   await app.attach('Upload Image');
   await app.see('Remove Image');
   await app.press('Save');

@@ -1,23 +1,23 @@
 import type { App } from '../core/app';
-import type { Window } from '../core/flow';
-import { inDays } from '../core/steps';
+import type { FlowContext } from '../core/flow';
+import { daysFromToday } from '../core/steps';
 
 export const openRentals = (app: App) => app.open('AirBnbNavigator/AirBnb');
 
 /** Flows share the server, so each has a home of its own in a place of its own. */
-export async function furnish({ server, member }: Window) {
+export async function furnish({ server, member }: FlowContext) {
   const place = `Barrio ${member.regcode}`;
   return {
     place,
-    ...(await server.do<{ id: number; rooms: number[] }>('rentals/home', { place })),
+    ...(await server.runControl<{ id: number; rooms: number[] }>('rentals/home', { place })),
   };
 }
 
 export async function search(app: App, place: string, nights = 1) {
   await app.press('Booking');
   await app.type('Search Location', place);
-  await app.pickDay('Check-In', inDays(1));
-  await app.pickDay('Check-Out', inDays(1 + nights));
+  await app.pickDate('Check-In', daysFromToday(1));
+  await app.pickDate('Check-Out', daysFromToday(1 + nights));
   await app.press('Search');
 }
 

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import type { StandIn } from '../core/standIn';
-import { dismiss, wallet } from '../core/steps';
+import type { SandboxClient } from '../core/sandboxClient';
+import { dismissAlert, walletBalance } from '../core/steps';
 
 const search = '/api/courier/one/search';
 const check = '/check-transaction-password';
@@ -15,10 +15,10 @@ const geocode = '/geocode/json';
 const refusal = { description: 'Too late', message: 'The partner says no.' };
 const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
 
-const count = async (server: StandIn, path: string) => (await server.requests(path)).length;
+const count = async (server: SandboxClient, path: string) => (await server.requests(path)).length;
 
 /** Those of these paths that were asked, in order. */
-async function requestsTo(server: StandIn, ...paths: string[]) {
+async function requestsTo(server: SandboxClient, ...paths: string[]) {
   const asked = await server.requests();
   return asked.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
 }
@@ -64,10 +64,10 @@ async function toSummary(app: App) {
 }
 
 /** Lets time pass, and tells how often the records were asked for meanwhile. */
-async function readsWithin(app: App, server: StandIn, seconds: number) {
+async function readsWithin(app: App, server: SandboxClient, seconds: number) {
   const before = await count(server, history);
-  await app.wait(seconds);
-  await app.look();
+  await app.advanceTime(seconds);
+  await app.checkScreen();
   return (await count(server, history)) - before;
 }
 
@@ -81,7 +81,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.press('Drop Off 2');
   await app.drag('Drag me!', { x: 40, y: 60 });
   await app.see(/^\d+ Paseo de Roxas, Makati/);
-  await app.picture('dropped pin');
+  await app.screenshot('dropped pin');
   await app.press('Set dropoff location');
   for (const stop of [0, 1, 2]) await contact(app, stop);
   await app.type('Special Delivery Instructions', 'Ring twice', 2);
@@ -99,7 +99,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   expect(JSON.stringify(quoted.fields)).not.toContain('Ring twice');
 
   await app.press('Continue');
-  await dismiss(app, 'Please select couriers!');
+  await dismissAlert(app, 'Please select couriers!');
   await takeOffer(app);
   await app.see('Dropoff Location 2', '250.75', 'PHP 250.00');
   await app.pressTwice('Proceed');
@@ -111,7 +111,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
     sender: { phone: '+639171234560' },
     recipients: [{ remarks: 'Ring twice; Blue gate' }, { remarks: '' }],
   });
-  expect(await wallet(server)).toBe(9750);
+  expect(await walletBalance(server)).toBe(9750);
 
   await app.see('Cancel Booking');
   await expect.poll(() => count(server, history)).toBeGreaterThan(0);
@@ -120,10 +120,10 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   expect(Object.keys(fields.session as object)).toEqual(['session', 'regcode', 'fullname']);
   await app.pressOnWebPage('Assign a rider');
   await app.seeOnWebPage('The rider is on the way');
-  await app.wait(4);
+  await app.advanceTime(4);
   await app.seeNot('Cancel Booking');
   expect(await readsWithin(app, server, 12)).toBe(0);
-  const saved = await app.saved();
+  const saved = await app.savedStore();
   expect(saved).not.toContain(member.transpass);
   expect(JSON.parse(saved).riderservices.orders).toEqual([]);
 
@@ -139,10 +139,10 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
 flow('says what is wrong with the form', { position: false }, async ({ app, server }) => {
   const refuses = async (...texts: string[]) => {
     await app.press('Continue');
-    await dismiss(app, ...texts);
+    await dismissAlert(app, ...texts);
   };
   await app.press('Courier');
-  await dismiss(app, 'Permission Denied');
+  await dismissAlert(app, 'Permission Denied');
   await refuses("Please input valid pick up address'");
   await find(app, 0, 'Rizal Park');
   await contact(app, 0, '0917123456');
@@ -174,7 +174,7 @@ flow('says what is wrong with the form', { position: false }, async ({ app, serv
 flow('gives a late address to its own stop', { width: 360 }, async ({ app, server }) => {
   const drop = async (stop: number) => {
     await app.press(`Drop Off ${stop}`);
-    await server.next({ path: geocode, delay: 'released' });
+    await server.interceptNext({ path: geocode, delay: 'released' });
     const before = await count(server, geocode);
     await app.drag('Drag me!', { x: 20 * stop, y: 40 });
     await expect.poll(() => count(server, geocode)).toBe(before + 1);
@@ -186,24 +186,24 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await find(app, 2, 'Ninoy');
   await app.press('- Remove Drop Off');
   await app.press('+ Add Drop Off');
-  await server.release();
+  await server.releaseRequests();
   await app.seeTimes('Paseo de Roxas', 1);
   await app.seeTimes('Select Drop Off Location', 2);
 
   // A place whose point comes late gives way to the one that was chosen after it.
-  await server.next({ path: '/details/json', delay: 'released' });
+  await server.interceptNext({ path: '/details/json', delay: 'released' });
   await app.press('Pick Up');
   await app.type(/^Search Pick/, 'Burnham');
   await app.press(/^Burnham.*Philippines$/);
   await app.press('Dismiss');
   await find(app, 0, 'University');
-  await server.release();
+  await server.releaseRequests();
   await find(app, 3, 'Quezon Memorial');
   await find(app, 4, 'Bonifacio');
   for (const stop of [4, 3, 0, 1, 2]) await contact(app, stop);
-  await app.picture('four drop-offs');
+  await app.screenshot('four drop-offs');
   await app.inBrowser((page) => page.getByText('OksXpress').scrollIntoViewIfNeeded());
-  await app.picture('partners');
+  await app.screenshot('partners');
   await describeItem(app);
   await app.see(/^University.*Philippines$/);
   await app.press('Continue');
@@ -214,7 +214,7 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
 flow('books nothing that was refused, and cancels', {}, async ({ app, server }) => {
   const refuses = async (...texts: string[]) => {
     await app.press('Proceed');
-    await dismiss(app, ...texts);
+    await dismissAlert(app, ...texts);
     await app.seeRoute('RiderSummary');
   };
   await toSummary(app);
@@ -223,23 +223,23 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await app.see('This field is required.');
   await app.type('Transaction Password', 'wrong');
   await refuses('Error!', 'Invalid transaction password.');
-  await server.next({ path: check, body: { code: 400, message: 'Wrong password.' } });
+  await server.interceptNext({ path: check, body: { code: 400, message: 'Wrong password.' } });
   await refuses('Error!', 'Wrong password.');
-  await server.next({ path: check, body: '{"code":4' });
+  await server.interceptNext({ path: check, body: '{"code":4' });
   await refuses('SERVER ERROR!');
   await app.seeField('Transaction Password', 'wrong');
   expect(await count(server, book)).toBe(0);
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: book, status: 422, body: refusal });
+  await server.interceptNext({ path: book, status: 422, body: refusal });
   await refuses('Too late', 'The partner says no.');
-  await server.next({
+  await server.interceptNext({
     path: book,
     body: { status: 204, body: { Lalamove: { result: 'failed' } } },
   });
   await refuses('An issue occurred during the booking of your transaction.');
-  for (const fault of [{ lose: 'request' }, { body: '{"body":' }] as const) {
-    await server.next({ path: book, ...fault });
+  for (const fault of [{ drop: 'request' }, { body: '{"body":' }] as const) {
+    await server.interceptNext({ path: book, ...fault });
     await refuses('a rider may have been booked');
     await app.seeField('Transaction Password', '');
     await app.type('Transaction Password', 'Secret#1');
@@ -250,24 +250,24 @@ flow('books nothing that was refused, and cancels', {}, async ({ app, server }) 
   await app.press('Cancel Booking');
   await app.see('Are you sure you want to cancel?');
   await app.press('Cancel');
-  await server.next({ path: actions, status: 422, body: refusal });
+  await server.interceptNext({ path: actions, status: 422, body: refusal });
   await app.press('Cancel Booking');
   await app.press('Okay');
-  await dismiss(app, 'The partner says no.');
+  await dismissAlert(app, 'The partner says no.');
   expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions]);
   await app.press('Cancel Booking');
   await app.press('Okay');
-  await dismiss(app, 'Transaction Cancelled');
+  await dismissAlert(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
   expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions, actions, cancelRecord]);
-  expect(await wallet(server)).toBe(10_000);
+  expect(await walletBalance(server)).toBe(10_000);
   expect(await readsWithin(app, server, 8)).toBe(0);
 });
 
 async function cancel(app: App, ...answer: string[]) {
   await app.press(/^Cancel( Booking)?$/);
   await app.press('Okay');
-  await dismiss(app, ...answer);
+  await dismissAlert(app, ...answer);
 }
 
 flow('leaves no rider without a record', {}, async ({ app, server }) => {
@@ -280,14 +280,14 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
     await takeOffer(app);
   }
   await toSummary(app);
-  await server.next({ path: record, ...refusedRecord });
-  await server.next({ path: actions, delay: 'released' });
+  await server.interceptNext({ path: record, ...refusedRecord });
+  await server.interceptNext({ path: actions, delay: 'released' });
   await app.press('Proceed');
-  await dismiss(app, 'Notice', 'Error Adding to General Reports');
+  await dismissAlert(app, 'Notice', 'Error Adding to General Reports');
   await expect.poll(() => count(server, actions)).toBe(1);
   expect(await app.isEnabled('Proceed')).toBe(false);
-  await server.release();
-  await dismiss(app, 'Transaction Cancelled');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Transaction Cancelled');
   await expect.poll(() => app.isEnabled('Proceed')).toBe(true);
   const [{ fields: written }] = await server.requests(record);
   expect(await server.requests(actions)).toMatchObject([
@@ -297,44 +297,44 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
 
   // The record stands, but its answer is lost; and so is that of the cancellation.
   await anew();
-  await server.next({ path: record, lose: 'reply' });
+  await server.interceptNext({ path: record, drop: 'reply' });
   await app.press('Proceed');
   await app.see('Cancel Booking');
-  expect(await wallet(server)).toBe(9825);
-  await server.next({ path: actions, lose: 'reply' });
+  expect(await walletBalance(server)).toBe(9825);
+  await server.interceptNext({ path: actions, drop: 'reply' });
   await cancel(app, 'the rider may still come');
   expect(await count(server, cancelRecord)).toBe(0);
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
   expect((await server.requests(actions)).at(-1)).toMatchObject({ status: 422 });
-  expect(await wallet(server)).toBe(10_000);
+  expect(await walletBalance(server)).toBe(10_000);
 });
 
 /** The rider comes, though his record was refused. */
-async function halfBook(app: App, server: StandIn) {
+async function halfBook(app: App, server: SandboxClient) {
   await toSummary(app);
-  await server.next({ path: record, ...refusedRecord });
-  await server.next({ path: actions, status: 422, body: refusal });
+  await server.interceptNext({ path: record, ...refusedRecord });
+  await server.interceptNext({ path: actions, status: 422, body: refusal });
   await app.press('Proceed');
-  await dismiss(app, 'Error Adding to General Reports');
-  await dismiss(app, 'The partner says no.');
+  await dismissAlert(app, 'Error Adding to General Reports');
+  await dismissAlert(app, 'The partner says no.');
   await app.see('Your rider is booked', /^Rizal Park/);
 }
 
 flow('books no second rider beside one without a record', {}, async ({ app, server }) => {
   await halfBook(app, server);
-  await app.picture('booked without a record');
+  await app.screenshot('booked without a record');
   await app.reload();
   await app.press('Courier');
   await app.see('Your rider is booked');
   await app.type('Transaction Password', 'wrong');
   await app.press('Proceed');
-  await dismiss(app, 'Invalid transaction password.');
+  await dismissAlert(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: record, lose: 'reply' });
+  await server.interceptNext({ path: record, drop: 'reply' });
   await app.press('Proceed');
   await app.see('Cancel Booking', 'Return Home');
-  expect(await wallet(server)).toBe(9825);
+  expect(await walletBalance(server)).toBe(9825);
   expect([await count(server, book), await count(server, record)]).toEqual([1, 2]);
   await app.press('Return Home');
 
@@ -344,78 +344,78 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   expect(await count(server, cancelRecord)).toBe(0);
 
   await toSummary(app);
-  await server.next({ path: book, delay: 'released' });
+  await server.interceptNext({ path: book, delay: 'released' });
   await app.press('Proceed');
   await expect.poll(() => count(server, book)).toBe(3);
   await app.back();
   await app.seeRoute('SelectCourier');
-  await server.release();
+  await server.releaseRequests();
   await app.see('Your rider is booked.');
   await app.press('View');
   await app.see('Cancel Booking');
-  expect(await wallet(server)).toBe(9650);
+  expect(await walletBalance(server)).toBe(9650);
 
   // The booking is cancelled, although no answer says so.
-  await server.next({ path: cancelRecord, lose: 'reply' });
+  await server.interceptNext({ path: cancelRecord, drop: 'reply' });
   await cancel(app, 'unknown whether your money comes back');
-  await app.wait(4);
+  await app.advanceTime(4);
   await app.seeNot('Cancel Booking');
-  expect(await wallet(server)).toBe(9825);
+  expect(await walletBalance(server)).toBe(9825);
 });
 
 flow('takes no money for a rider who is called off', {}, async ({ app, server }) => {
   await halfBook(app, server);
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: history, delay: 'released' });
+  await server.interceptNext({ path: history, delay: 'released' });
   await app.press('Proceed');
   await expect.poll(() => count(server, history)).toBe(1);
   await app.back();
   await app.press('Courier');
   // The rider can be called off while the maker's server is down.
-  await server.next({ path: history, status: 500 });
+  await server.interceptNext({ path: history, status: 500 });
   await cancel(app, 'unknown whether your money comes back');
   await app.see('Item Details');
-  await server.release();
-  await dismiss(app, 'nothing was paid for it');
+  await server.releaseRequests();
+  await dismissAlert(app, 'nothing was paid for it');
   await app.back();
 
   await halfBook(app, server);
-  await server.next({ path: actions, lose: 'request' });
+  await server.interceptNext({ path: actions, drop: 'request' });
   await cancel(app, 'the rider may still come');
   const { orderid } = (await server.requests(record))[1].fields;
-  await server.do('rider', { orderid, status: 'active' });
+  await server.runControl('rider', { orderid, status: 'active' });
   await cancel(app, 'or he still comes');
   await app.seeRoute('Home');
   expect([await count(server, record), await count(server, cancelRecord)]).toEqual([2, 0]);
-  expect(await wallet(server)).toBe(10_000);
+  expect(await walletBalance(server)).toBe(10_000);
 });
 
 flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await toSummary(app);
-  await server.next({ path: book, delay: 'released' });
+  await server.interceptNext({ path: book, delay: 'released' });
   await app.press('Proceed');
   await expect.poll(() => count(server, book)).toBe(1);
-  await app.wait(180);
-  await dismiss(app, 'a rider may have been booked');
-  await server.release();
-  await dismiss(app, 'A rider was booked.');
+  await app.advanceTime(180);
+  await dismissAlert(app, 'a rider may have been booked');
+  await server.releaseRequests();
+  await dismissAlert(app, 'A rider was booked.');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Proceed');
   await app.see('Return Home');
   expect(await requestsTo(server, book, record)).toEqual([book, record]);
-  expect(await wallet(server)).toBe(9825);
+  expect(await walletBalance(server)).toBe(9825);
 });
 
 flow('keeps the history up to date', {}, async ({ app, server }) => {
   const add = (status: string, more = {}) =>
-    server.do<{ orderid: string }>('courier', { courier: 'Lalamove', status, with: more });
-  await server.next({ path: history, status: 500, delay: 'released' });
+    server.runControl<{ orderid: string }>('courier', { courier: 'Lalamove', status, with: more });
+  await server.interceptNext({ path: history, status: 500, delay: 'released' });
   await app.press('Courier History');
   await expect.poll(() => count(server, history)).toBe(1);
   expect(await readsWithin(app, server, 5)).toBe(0);
   await app.seeNot('No recent transaction.');
-  await server.release();
-  await dismiss(app, 'Internal Error occured.');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Internal Error occured.');
   await app.see('No recent transaction.');
 
   await add('canceled');
@@ -424,7 +424,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   await app.seeNot(/^(View Map|Cancel|Rider Name)$/);
   const { orderid } = await add('planned');
   await app.see('WAITING FOR RIDER TO PICK UP', /^Cancel$/);
-  await app.picture('waiting');
+  await app.screenshot('waiting');
   await app.press('View Map');
   await app.pressOnWebPage('Assign a rider');
   expect(await readsWithin(app, server, 1.6)).toBeGreaterThan(0);
@@ -432,22 +432,22 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   await app.see('RIDER IS ON THE WAY', 'Ramon Villanueva', 'View Map');
   await app.seeNot(/^Cancel$/);
 
-  await server.next({ path: history, status: 500, times: 2 });
+  await server.interceptNext({ path: history, status: 500, times: 2 });
   const before = await count(server, history);
   await expect.poll(() => count(server, history), { timeout: 15_000 }).toBeGreaterThan(before + 1);
   await app.see('RIDER IS ON THE WAY');
   await app.seeNot('SERVER ERROR!');
-  await server.do('rider', { orderid, status: 'finished' });
+  await server.runControl('rider', { orderid, status: 'finished' });
   await app.see('DELIVERED');
   await app.seeNot('View Map');
   await app.back();
   await app.seeRoute('Home');
-  await app.wait(1);
+  await app.advanceTime(1);
   expect(await readsWithin(app, server, 8)).toBe(0);
 });
 
 flow('cancels from the history', {}, async ({ app, server }) => {
-  const { orderid } = await server.do<{ orderid: number }>('courier', {
+  const { orderid } = await server.runControl<{ orderid: number }>('courier', {
     courier: 'Borzo',
     status: 'planned',
   });
@@ -460,13 +460,16 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   await app.press('Cancel');
   await app.see('Courier Booking');
   await app.press('Cancel');
-  await server.next({ path: actions, body: { body: { is_successful: false } } });
+  await server.interceptNext({ path: actions, body: { body: { is_successful: false } } });
   await cancel(app, 'The courier did not accept the cancellation');
-  await server.next({ path: actions, body: { status: 400, message: 'Not now.', body: {} } });
+  await server.interceptNext({
+    path: actions,
+    body: { status: 400, message: 'Not now.', body: {} },
+  });
   await cancel(app, 'Not now.');
   expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions, actions]);
 
-  await server.next({ path: cancelRecord, ...refusedRecord });
+  await server.interceptNext({ path: cancelRecord, ...refusedRecord });
   await cancel(app, 'The books are closed.');
   const sent = await server.requests(actions);
   expect(sent.at(-1)?.fields).toMatchObject({ fields: { order_id: orderid } });
@@ -476,25 +479,25 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   await app.seeRoute('Home');
 
   const stale = { S: 1, T_DATA: [{ orderid, courier: 'Borzo', status: 'planned' }] };
-  await server.next({ path: history, times: 99, body: stale });
+  await server.interceptNext({ path: history, times: 99, body: stale });
   await app.press('Courier History');
   await cancel(app, 'Transaction Cancelled');
   expect(await count(server, actions)).toBe(sent.length);
   expect(await count(server, cancelRecord)).toBe(2);
-  expect(await wallet(server)).toBe(10_000);
+  expect(await walletBalance(server)).toBe(10_000);
 });
 
 flow('gives no money back before the rider was called off', {}, async ({ app, server }) => {
-  await server.do('courier', { courier: 'Borzo', status: 'planned' });
+  await server.runControl('courier', { courier: 'Borzo', status: 'planned' });
   await app.press('Courier History');
-  await server.next({ path: actions, lose: 'request' });
+  await server.interceptNext({ path: actions, drop: 'request' });
   await cancel(app, 'the rider may still come');
   // These say nothing of the order, which the gateway has not looked at.
   for (const [status, message] of [
     [429, 'Too Many Attempts.'],
     [401, 'Unauthenticated'],
   ] as const) {
-    await server.next({ path: actions, status, body: { message } });
+    await server.interceptNext({ path: actions, status, body: { message } });
     await cancel(app, message);
   }
   expect(await count(server, cancelRecord)).toBe(0);

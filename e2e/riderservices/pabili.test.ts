@@ -24,7 +24,7 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.seeTimes('This field is required.', 3);
   await app.seeTimes('Invalid Mobile Number.', 2);
-  await app.picture('untouched');
+  await app.screenshot('untouched');
 
   await app.choose('Type', 'Food');
   await place(app, 'Pick up Location', 'Rizal Park');
@@ -76,7 +76,11 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
 
   const [{ fields }] = await server.requests('courier/courier_transaction');
   await open(app, 'FindRider', { courier: 'Lalamove', orderid: fields.orderid });
-  await server.next({ path: actions, status: 422, body: { message: 'The partner says no.' } });
+  await server.interceptNext({
+    path: actions,
+    status: 422,
+    body: { message: 'The partner says no.' },
+  });
   await app.press('Cancel Searching');
   await app.see('The partner says no.');
   await app.press('OK');
@@ -108,7 +112,7 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.press('Purchase(Pabili) Service');
   await app.press('Confirm');
   await app.see('This field is required.');
-  await app.picture('purchase');
+  await app.screenshot('purchase');
   await app.press('+ Add more item');
   await app.type('Item 2', 'Apple');
   await app.press('Remove item 1');
@@ -120,13 +124,13 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.type('Max: PHP 1,500.00', '2000');
   await app.press('Confirm');
   await app.see(`PHP ${fare + 65}.00`, 'Purchase Service Fee');
-  await app.picture('priced');
+  await app.screenshot('priced');
   // 2.3 km at 40, a stop at 90, the base of 50 and services for 300.
   await app.press(/^L300/);
   await app.see('Standard Fare 2.3km', 'PHP 532.00');
   await app.press(/^Motorcycle/);
   await app.press('About Cash Handling');
-  await app.picture('reminder');
+  await app.screenshot('reminder');
   await app.press('BACK');
 
   await app.press('Deliver Now');
@@ -151,12 +155,12 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
     await app.seeNot('Promo Code');
   });
   await app.press(/^PAYMENT METHOD/);
-  await app.picture('payment');
+  await app.screenshot('payment');
   await app.press(/^Tolvo Wallet/);
   await app.see('Wallet >');
   await app.press(/^VOUCHER/);
   await app.type(/^Promo Code$/, 'Hello');
-  await app.picture('promo');
+  await app.screenshot('promo');
   await app.press('SUBMIT');
   await app.see('Hello >');
   await app.press('Confirm Booking');
@@ -168,18 +172,18 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
 
   await app.press('Schedule');
   await app.see(/^Tomorrow, 01 February 2027, 12:3\d AM$/);
-  await app.picture('pickup time');
+  await app.screenshot('pickup time');
   await app.inBrowser(async (page) => {
     await app.press('Date & Time');
     await page.getByRole('option', { name: 'Feb 2', exact: true }).click();
-    await app.picture('wheels');
+    await app.screenshot('wheels');
     await app.press('SET TIME');
     await app.see(/^Tuesday, 02 February/);
   });
   await app.press('SET PICKUP TIME');
   await app.see('Scheduled Booking', /^0\d February 2027, 12:3\d AM$/);
   await app.scroll('Item to Purchase', 600);
-  await app.picture('stops');
+  await app.screenshot('stops');
   await app.press('Confirm Booking');
   await app.see('Assigning Driver');
 });

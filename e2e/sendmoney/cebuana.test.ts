@@ -1,6 +1,13 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, fill, refusal, required } from '../core/steps';
+import {
+  confirmWithOtp,
+  dismissAlert,
+  expectNoSecrets,
+  fill,
+  refusalReply,
+  requiredMessage,
+} from '../core/steps';
 
 const send = 'kzr_cebuana_service/send_domestic_remittance';
 
@@ -32,7 +39,7 @@ async function toSummary(app: App, amount: string) {
 async function pay(app: App, amount: string) {
   await toAmount(app);
   await toSummary(app, amount);
-  await confirm(app, 'Confirm');
+  await confirmWithOtp(app, 'Confirm');
 }
 
 async function lookUp(app: App, number: string) {
@@ -42,7 +49,7 @@ async function lookUp(app: App, number: string) {
 
 async function register(app: App, first: string) {
   await fill(app, { 'First Name': first, 'Last Name': 'Peña', 'Mobile Number': '09171234567' });
-  await app.pickDay('Birth Date', '1990-05-17');
+  await app.pickDate('Birth Date', '1990-05-17');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Register');
 }
@@ -51,35 +58,35 @@ flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server })
   await app.press('Send Money');
   await app.press('Cebuana');
   await app.press('Amendment');
-  await dismiss(app, 'This service will be available soon.');
+  await dismissAlert(app, 'This service will be available soon.');
   await app.press('Cebuana Send');
   await app.press('Search');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   await app.press('Search by Client Number');
   await app.type('Search Sender by Client Number', 'CL-1001');
-  await server.next(refusal('search_sender', 'The partner is closed.'));
+  await server.interceptNext(refusalReply('search_sender', 'The partner is closed.'));
   await app.press('Search');
-  await dismiss(app, 'The partner is closed.');
+  await dismissAlert(app, 'The partner is closed.');
   await app.press('Search');
   await app.press(/^Elena Torres/);
-  await app.picture('senders');
+  await app.screenshot('senders');
   await app.press('Search');
   await app.press('Next');
-  await dismiss(app, 'Please Select Sender');
+  await dismissAlert(app, 'Please Select Sender');
   await app.press('Search By Name');
   await toAmount(app);
 
   for (const amount of ['', '.', '0.50', '40001']) {
     await app.type('Amount', amount);
     await app.press('Submit');
-    await app.see('Amount should be ₱1 - ₱40,000', required);
+    await app.see('Amount should be ₱1 - ₱40,000', requiredMessage);
   }
   expect(await server.requests('get_domestic_rates')).toEqual([]);
   await app.choose('Currency', 'Philippine Peso');
   await app.type('Amount', '1234.50');
-  await server.next(refusal('get_domestic_rates', 'No rates today.'));
+  await server.interceptNext(refusalReply('get_domestic_rates', 'No rates today.'));
   await app.press('Submit');
-  await dismiss(app, 'No rates today.');
+  await dismissAlert(app, 'No rates today.');
   await app.seeField('Amount', '1234.50');
   await app.press('Submit');
   await app.see('1234.50', 'Php 45', 'PHP 1,279.50');
@@ -91,10 +98,10 @@ flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server })
   await app.press('Continue');
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.next(refusal(send, 'The partner is closed.'));
-  await confirm(app, 'Confirm');
-  await dismiss(app, 'The partner is closed.');
-  await confirm(app, 'Confirm');
+  await server.interceptNext(refusalReply(send, 'The partner is closed.'));
+  await confirmWithOtp(app, 'Confirm');
+  await dismissAlert(app, 'The partner is closed.');
+  await confirmWithOtp(app, 'Confirm');
   await app.see('Remittance sent!', 'Php 1,279.50', /Tracking No\. CV\d+/, 'Number: CEB000001');
   expect(await server.requests(send)).toHaveLength(2);
   expect((await server.member()).wallets.Wallet).toBe(8720.5);
@@ -110,24 +117,24 @@ flow('releases a held send by its code', {}, async ({ app, server }) => {
   await app.see('Check Reference', /Tracking Number: CV\d+/);
   await app.press('Verify');
   await app.see('This field is required!');
-  await server.next(refusal('resend_cebuana_OTP', 'No mail today.'));
+  await server.interceptNext(refusalReply('resend_cebuana_OTP', 'No mail today.'));
   await app.press('Resend OTP');
-  await dismiss(app, 'No mail today.');
+  await dismissAlert(app, 'No mail today.');
   await app.seeNot('Code sent!');
   await app.press('Resend OTP');
   await app.see('Code sent!', /Resend OTP \(\d+s\)/);
   await app.type('Code', '111111');
   await app.press('Verify');
   await app.see('Incorrect code, please try again.');
-  await app.picture('wrong code');
+  await app.screenshot('wrong code');
   await app.type('Code', '123456');
   const release = 'unhold_cebuana_send_service';
-  await server.next({ path: release, lose: 'request' });
+  await server.interceptNext({ path: release, drop: 'request' });
   await app.press('Verify');
-  await dismiss(app, 'No answer came');
-  await server.next(refusal(release, 'It was released already.'));
+  await dismissAlert(app, 'No answer came');
+  await server.interceptNext(refusalReply(release, 'It was released already.'));
   await app.press('Verify');
-  await dismiss(app, 'It was released already.');
+  await dismissAlert(app, 'It was released already.');
   await app.seeNot('Incorrect code');
   await app.press('Verify');
   await app.see('Remittance sent!', 'Php 5,120.01', /Tracking No\. CV\d+/);
@@ -151,19 +158,19 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
 
   await app.press('Check Reference');
   await app.press('Send OTP');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Transaction Number', 'CV0');
   await app.press('Send OTP');
-  await dismiss(app, 'No held transaction has this number.');
+  await dismissAlert(app, 'No held transaction has this number.');
   await app.seeField('Transaction Number', 'CV0');
   await app.type('Transaction Number', (await server.member()).report[0].trackingNumber);
   await app.press('Send OTP');
   await app.see('Code sent!');
-  await app.wait(61);
+  await app.advanceTime(61);
   await app.seeNot('Code sent!');
   expect(await app.isEnabled('Resend OTP')).toBe(true);
   await app.press('Verify');
-  await dismiss(app, 'Invalid verification code.');
+  await dismissAlert(app, 'Invalid verification code.');
   await app.type('Code', '123456');
   await app.press('Verify');
   await app.see('Released under the reference number CEB000001.');
@@ -172,7 +179,10 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await app.seeField('Code', '');
 
   await fill(app, { 'Transaction Number': 'CV1', Code: '123456' });
-  await server.next({ path: 'unhold_cebuana_send_service', body: { S: 1, M: 'Released too.' } });
+  await server.interceptNext({
+    path: 'unhold_cebuana_send_service',
+    body: { S: 1, M: 'Released too.' },
+  });
   await app.press('Verify');
   await app.see('Released too.');
   await app.press('Close');
@@ -192,12 +202,12 @@ for (const [tile, button, done] of [
     await app.press(tile);
     await lookUp(app, 'CEB9');
     await app.see('Reference number not found.');
-    await app.picture('not found');
+    await app.screenshot('not found');
     await lookUp(app, 'CEB000001');
     await app.see('Elena Diaz Torres', 'Luz Abad', '1959-01-18', '300.40', '19.65', '320.05');
-    await app.picture(`to be ${done}`);
+    await app.screenshot(`to be ${done}`);
     await app.press(button);
-    await app.see(required);
+    await app.see(requiredMessage);
     await fill(app, { 'Reference Number': 'CEB9', 'Transaction Password': 'Secret#1' });
     await app.pressTwice(button);
     await app.see(`The remittance was ${done}.`);
@@ -206,12 +216,12 @@ for (const [tile, button, done] of [
     await app.press(tile);
     await lookUp(app, 'CEB000001');
     await app.type('Transaction Password', 'Secret#1');
-    await server.next({ path: '_remittance_transaction', delay: 'released' });
+    await server.interceptNext({ path: '_remittance_transaction', delay: 'released' });
     await app.press(button);
     await lookUp(app, 'CEB9');
     await app.see('Reference number not found.');
-    await server.release();
-    await dismiss(app, `This remittance was already ${done}.`);
+    await server.releaseRequests();
+    await dismissAlert(app, `This remittance was already ${done}.`);
     await app.seeField('Transaction Password', 'Secret#1');
     expect((await server.member()).wallets.Wallet).toBe(10000);
   });
@@ -220,7 +230,7 @@ flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server })
   await app.open('SendMoneyNavigator/CebuanaClientList');
   await app.press('New Sender >');
   await app.press('Register');
-  await app.seeTimes(required, 5);
+  await app.seeTimes(requiredMessage, 5);
   await register(app, 'Ines');
   await app.see('Sender registration success!');
   await app.press('Close');
@@ -236,7 +246,7 @@ flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server })
   await app.press('Close');
   await app.press('Search Beneficiary');
   await app.see('Jun Pena', '1990-05-17');
-  await app.picture('beneficiaries');
+  await app.screenshot('beneficiaries');
 });
 
 flow('asks the fee of an amendment, and shows the status cards', {}, async ({ app }) => {
@@ -246,17 +256,17 @@ flow('asks the fee of an amendment, and shows the status cards', {}, async ({ ap
   await app.open('SendMoneyNavigator/CebuanaAmendment');
   await lookUp(app, 'CEB000001');
   await app.press('Amend');
-  await dismiss(app, 'No changes were made.');
+  await dismissAlert(app, 'No changes were made.');
   await app.press('Edit >');
   await app.press('New');
   await register(app, 'Maria Clara');
   await app.press('Close');
   await app.press('Search Beneficiary');
   await app.press(/^Maria Clara Peña/);
-  await app.picture('editing');
+  await app.screenshot('editing');
   await app.press('Select');
   await app.press('Amend');
-  await dismiss(app, 'The amendment fee is PHP 15.00.');
+  await dismissAlert(app, 'The amendment fee is PHP 15.00.');
 
   const order = {
     trackNo: 'CV7',

@@ -1,6 +1,14 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, dismiss, expectNoSecrets, expiry, fill, refusal, required } from '../core/steps';
+import {
+  confirmWithOtp,
+  dismissAlert,
+  expectNoSecrets,
+  fill,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+} from '../core/steps';
 import { pickClient, registerClient } from './steps';
 
 const quote = 'remittance_send_credit_bank';
@@ -37,41 +45,41 @@ flow('credits a bank account, past its refusals', {}, async ({ app, server }) =>
   await app.see('No match found');
   await app.type('Search Sender', 'Mendo');
   await app.press(/^Carlos Mendoza/);
-  await app.picture('senders');
+  await app.screenshot('senders');
   await app.type('Search Sender', 'Rosa');
   await app.press('Next');
-  await dismiss(app, 'Must select a sender.');
+  await dismissAlert(app, 'Must select a sender.');
   await app.press(/^Rosa Lim Mendoza/);
   await app.type('Search Sender', '');
   await app.press('Next');
   await app.type('Search Beneficiary', 'Mendoza');
   await app.press(/^Carlos Mendoza/);
   await app.seeTimes('Rosa Lim Mendoza', 1);
-  await app.picture('beneficiaries');
+  await app.screenshot('beneficiaries');
   await app.press('Next');
 
   await app.see('Bank Details');
   await app.press('Next');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   await app.choose('Select Bank', 'Tala Savings Bank');
   await fill(app, { ...transfer, Amount: '.' });
   await app.press('Next');
   await app.see('Invalid. Please input a valid amount.');
   await fill(app, { ...transfer, 'Account Number': '12' });
-  await confirm(app, 'Next');
-  await dismiss(app, 'An account number has 6 to 16 digits.');
+  await confirmWithOtp(app, 'Next');
+  await dismissAlert(app, 'An account number has 6 to 16 digits.');
   await app.type('Account Number', '0012345678');
-  await confirm(app, 'Next');
+  await confirmWithOtp(app, 'Next');
   await app.see('PHP 750.25', 'Php 25.00', 'Php 5.00', 'PHP 770.25');
   await expectNoSecrets(app);
   await app.press('View more details >', 2);
   await app.see('1990-07-21', 'carlos@example.com');
   await app.press('Continue');
 
-  await server.next(refusal(confirmation, 'The bank is closed.'));
-  await confirm(app, 'Confirm Payment');
-  await dismiss(app, 'The bank is closed.');
-  await confirm(app, 'Confirm Payment');
+  await server.interceptNext(refusalReply(confirmation, 'The bank is closed.'));
+  await confirmWithOtp(app, 'Confirm Payment');
+  await dismissAlert(app, 'The bank is closed.');
+  await confirmWithOtp(app, 'Confirm Payment');
   await app.see('Transaction completed!', 'PHP 775.25');
   const { TN } = (await server.requests(quote))[1].reply as { TN: string };
   await app.see(`Transaction No. ${TN}`);
@@ -90,33 +98,33 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
   await app.choose('Select Bank', 'Bantay Trust Bank');
   await app.see('Additional Sender Details');
   await app.press('Next');
-  await app.seeTimes(required, 9);
+  await app.seeTimes(requiredMessage, 9);
   await fillSpecial(app);
 
   await app.press('Add New ID');
   await app.press('Submit');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay('Expiry Date', expiry);
+  await app.pickDate('Expiry Date', idExpiry);
   await app.attach('Attach ID Picture');
-  await app.picture('new ID');
-  await server.next(refusal('create_remitpayout_id3', 'The picture is blurred.'));
+  await app.screenshot('new ID');
+  await server.interceptNext(refusalReply('create_remitpayout_id3', 'The picture is blurred.'));
   await app.press('Submit');
-  await dismiss(app, 'The picture is blurred.');
+  await dismissAlert(app, 'The picture is blurred.');
   await app.press('Submit');
-  await dismiss(app, 'Congratulations', 'The ID is registered.');
+  await dismissAlert(app, 'Congratulations', 'The ID is registered.');
   const [, added] = await server.requests('create_remitpayout_id3');
-  expect(added.fields.expiry).toBe(`${expiry}T00:00:00.000Z`);
+  expect(added.fields.expiry).toBe(`${idExpiry}T00:00:00.000Z`);
 
   await app.choose('Primary ID', /^UMID/);
-  await app.picture('special bank');
-  await server.next({ path: 'remittance_send_sec_bank', delay: 'released' });
-  await confirm(app, 'Next');
+  await app.screenshot('special bank');
+  await server.interceptNext({ path: 'remittance_send_sec_bank', delay: 'released' });
+  await confirmWithOtp(app, 'Next');
   // Its dialog would stay open over the summary.
   await expect.poll(() => app.isEnabled('Add New ID')).toBe(false);
-  await server.release();
-  await confirm(app, 'Confirm Payment');
+  await server.releaseRequests();
+  await confirmWithOtp(app, 'Confirm Payment');
   await app.see('Transaction completed!');
   expect(await server.requests('remittance_send_sec_bank_confirm')).toMatchObject([
     { fields: { id1: '0111-222', country: 'QA', sender_nationality: 'Filipino', benemname: '' } },
@@ -126,22 +134,22 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
 });
 
 flow('sends no details after a change to an ordinary bank', {}, async ({ app, server }) => {
-  await server.next(refusal('get_active_bank', 'No banks today.'));
+  await server.interceptNext(refusalReply('get_active_bank', 'No banks today.'));
   await toBankDetails(app);
-  await dismiss(app, 'No banks today.');
+  await dismissAlert(app, 'No banks today.');
   await app.press('Refresh');
   await fillSpecial(app);
   await app.choose('Primary ID', /^PASSPORT/);
   await app.scroll('Bank Details', -2000);
-  await app.pull('Bank Details');
+  await app.pullToRefresh('Bank Details');
   await expect.poll(() => server.requests('get_active_bank')).toHaveLength(3);
   await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(2);
   await app.see('PASSPORT');
   await app.seeField('Sender Work', 'Nurse');
   await app.choose('Select Bank', 'Mayon Rural Bank');
   await app.seeNot('Additional Sender Details');
-  await confirm(app, 'Next');
-  await confirm(app, 'Confirm Payment');
+  await confirmWithOtp(app, 'Next');
+  await confirmWithOtp(app, 'Confirm Payment');
   // The stand-in refuses every field that the method does not ask for.
   await app.see('Transaction completed!');
   expect(await server.requests(confirmation)).toHaveLength(1);
@@ -153,7 +161,7 @@ flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, s
   await app.open('SendMoneyNavigator/CreditToBank');
   await app.press('New');
   await app.press('Proceed');
-  await app.seeTimes(required, 9);
+  await app.seeTimes(requiredMessage, 9);
   await app.type('Email Address', 'uy@example');
   await app.press('Proceed');
   await app.see('Invalid Email');
@@ -167,7 +175,7 @@ flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, s
   await pickClient(app, 'Search Sender', 'Ines');
   await app.press('New');
   await registerClient(app, 'Ines');
-  await dismiss(app, 'This client is already registered.');
+  await dismissAlert(app, 'This client is already registered.');
   await app.type('First Name', 'Joy');
   await app.press('Proceed');
   await pickClient(app, 'Search Beneficiary', 'Joy');

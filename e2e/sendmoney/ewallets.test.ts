@@ -1,6 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { confirm, expectNoSecrets, fill, typeCode } from '../core/steps';
+import { confirmWithOtp, expectNoSecrets, fill, submitOtp } from '../core/steps';
 
 const rates = 'kzr_wenzo_ecpay/wenzo_get_charges';
 const transact = 'kzr_wenzo_ecpay/transact_wenzo';
@@ -23,12 +23,12 @@ flow('sends to GCash', withSms, async ({ app, server }) => {
   await app.press('GCash');
   await app.see('Minimum of PHP 100.00 to Maximum of PHP 40,000.00');
   await next(app, orders.GCash);
-  await typeCode(app);
+  await submitOtp(app);
   await app.see('Transaction Summary', 'PHP 15.00', 'PHP 515.00');
   await app.press(send);
   await app.see(/^This field is required$/);
   await app.type('Transaction Password', 'Secret#1');
-  await confirm(app, send);
+  await confirmWithOtp(app, send);
   await app.see('Sucessfully sent!!', 'Liza cruz (GCASH)', 'PHP 500.00', 'Transaction No. CV');
   expect(await server.requests(transact)).toMatchObject([
     { fields: { service: 'GCASH', first_field: '09171234567', amount: '500', total: '515' } },
@@ -40,9 +40,9 @@ flow('sends to GCash', withSms, async ({ app, server }) => {
   await app.seeField('Amount', '');
   await app.press('09171234567');
   await app.seeField('GCash Mobile Number', '09171234567');
-  await app.picture('recent');
+  await app.screenshot('recent');
 
-  await expect.poll(() => app.saved()).toContain('09171234567');
+  await expect.poll(() => app.savedStore()).toContain('09171234567');
   await app.reload();
   await app.press('Send Money');
   await app.press('GCash');
@@ -53,10 +53,10 @@ flow('sends to PayMaya without a code on its summary', withSms, async ({ app, se
   await app.press('Send Money');
   await app.press('PayMaya');
   await next(app, orders.PayMaya);
-  await typeCode(app);
+  await submitOtp(app);
   await app.see('Añ1234', 'PHP 170.85');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: transact, body: { S: 0, M: noSession } });
+  await server.interceptNext({ path: transact, body: { S: 0, M: noSession } });
   await app.press(send);
   await app.see(noSession);
   await app.press('OK');
@@ -89,7 +89,7 @@ flow('says what is wrong with an order', {}, async ({ app, server }) => {
       await next(app, values);
       await app.see(message);
     }
-    await app.picture(`wrong ${wallet}`);
+    await app.screenshot(`wrong ${wallet}`);
   }
   expect(await server.requests(rates)).toEqual([]);
 });
@@ -105,7 +105,7 @@ flow('goes no further than a fee or a check that failed', withSms, async ({ app,
     ],
     ['No texts.', { path: 'transaction_sendOTP', body: { code: 400, message: 'No texts.' } }],
   ] as const) {
-    await server.next(fault);
+    await server.interceptNext(fault);
     await app.press('Next');
     await app.see(message);
     await app.press('OK');
@@ -117,13 +117,13 @@ flow('goes no further than a fee or a check that failed', withSms, async ({ app,
   await app.seeRoute('SendToGCash');
 
   // A missing fee is none, and this answer to the transfer logs the member out.
-  await server.next({ path: rates, body: { S: 1 } });
+  await server.interceptNext({ path: rates, body: { S: 1 } });
   await app.press('Next');
-  await typeCode(app);
+  await submitOtp(app);
   await app.see('PHP 0.00');
   await app.type('Transaction Password', 'Secret#1');
-  await server.next({ path: transact, body: { S: 0, M: noSession } });
-  await confirm(app, send);
+  await server.interceptNext({ path: transact, body: { S: 0, M: noSession } });
+  await confirmWithOtp(app, send);
   await app.see(noSession);
   await app.press('OK');
   await app.see('Login');

@@ -1,19 +1,20 @@
 import { expect, flow } from '../core/flow';
-import { newMember, StandIn } from '../core/standIn';
+import { createMember, SandboxClient } from '../core/sandboxClient';
 import {
-  choice,
-  confirm,
+  confirmWithOtp,
   expectAlert,
   expectNoSecrets,
   fill,
-  required,
-  typeCode,
+  otpChannelQuestion,
+  requiredMessage,
+  submitOtp,
 } from '../core/steps';
 
 const invalid = 'Invalid. Please input a valid amount.';
 
-const walletsOf = async (regcode: string) => (await new StandIn('', regcode).member()).wallets;
-const sentTo = async (server: StandIn, path: string) =>
+const walletsOf = async (regcode: string) =>
+  (await new SandboxClient('', regcode).member()).wallets;
+const sentTo = async (server: SandboxClient, path: string) =>
   (await server.requests(path)).map(({ fields }) => fields);
 
 flow('lists the forex rates', {}, async ({ app, server }) => {
@@ -21,19 +22,19 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Forex Rates');
   await app.see('Singapore Dollar (SGD)', 'PHP 43.2175', 'PHP 15.3000');
-  await app.picture('rates');
+  await app.screenshot('rates');
 
   const T_DATA = [{ currency: 'Gold Ounce', rate: '150,000.1234567', datetime: 'today, 9 AM' }];
-  await server.next({ path, body: { S: 1, T_DATA } });
+  await server.interceptNext({ path, body: { S: 1, T_DATA } });
   await app.press('Refresh');
   await app.see('PHP 150,000.1234567', 'today, 9 AM');
 
-  await server.next({ path, body: { S: 0, M: 'The market is closed.' } });
+  await server.interceptNext({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Refresh');
   await expectAlert(app, 'The market is closed.');
   await app.see('The rates could not be loaded.');
 
-  await server.next({ path, body: { S: 1, T_DATA: [] } });
+  await server.interceptNext({ path, body: { S: 1, T_DATA: [] } });
   await app.press('Refresh');
   await app.see('No rates available');
 });
@@ -51,7 +52,7 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
   const options = { member: { wallets, smsBeforeTransfers: true } };
   flow(`sends from the ${tile}`, options, async ({ app, server }) => {
     const path = `kzr_funding_service/${method}_fundrequest`;
-    const { regcode } = await newMember({});
+    const { regcode } = await createMember({});
     if (currency === 'AED') {
       await app.press('Search services');
       await app.type('Search services', 'aed');
@@ -59,12 +60,12 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
     await app.press(tile);
     await fill(app, { RegCode: regcode, Amount: '250.75', 'Transaction Password': 'Secret#1' });
 
-    await server.next({ path, delay: 'released' });
+    await server.interceptNext({ path, delay: 'released' });
     await app.pressTwice('Next');
-    if (asksSms) await typeCode(app);
+    if (asksSms) await submitOtp(app);
     await expect.poll(() => server.requests(path)).toHaveLength(1);
     expect(await app.isEnabled('Next')).toBe(false);
-    await server.release();
+    await server.releaseRequests();
 
     await app.see(new RegExp(`^${tag}$`), 'Fund transfer successful.', `${name} Fund Transfer`);
     await app.see(regcode, `${currency} 250.75`, `Your new ${name} Balance:`, left);
@@ -84,10 +85,10 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
 }
 
 flow('keeps a fund request that was not made', {}, async ({ app, server }) => {
-  const { regcode } = await newMember({});
+  const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SgdFund');
   await app.press('Next');
-  await app.seeTimes(required, 3);
+  await app.seeTimes(requiredMessage, 3);
   await fill(app, { RegCode: 'F-1 ñ', Amount: '.', 'Transaction Password': 'Secret#1' });
   await app.seeField('RegCode', 'F1ñ');
   await app.press('Next');
@@ -108,18 +109,18 @@ flow('keeps a fund request that was not made', {}, async ({ app, server }) => {
 });
 
 flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
-  const { regcode } = await newMember({});
+  const { regcode } = await createMember({});
   await app.press('Send Money');
   await app.press('Forex Corvane Transfer');
   await app.press('Proceed');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   expect(await app.isEnabled('Source Currency')).toBe(false);
 
   await app.type("Dealer's Regcode", regcode);
   await app.choose('Source Type', 'Cash');
   await app.choose('Source Currency', 'AED');
   await app.see('Important Reminder:', 'PHP 1,000.01 - PHP 5,000.00', 'PHP 75.00');
-  await app.picture('reminder');
+  await app.screenshot('reminder');
   await app.press('Close');
   await app.type('Transfer Amount', '.');
   await app.press('Proceed');
@@ -127,7 +128,7 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   expect(await server.requests('forexwenzo_rates')).toEqual([]);
 
   await app.type('Transfer Amount', '120.50');
-  await server.next({ path: 'currencyrates', body: { S: 0, M: 'No rate today.' } });
+  await server.interceptNext({ path: 'currencyrates', body: { S: 0, M: 'No rate today.' } });
   await app.choose('Source Currency', 'HKD');
   await expectAlert(app, 'No rate today.');
   await app.seeTimes(/^0\.00$/, 2);
@@ -142,16 +143,19 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
   const asked = (await sentTo(server, 'currencyrates')).map(({ amount }) => amount);
   expect(asked).toEqual(['1', ...Array(4).fill('120.50')]);
 
-  await server.next({ path: 'forexwenzo_rates', body: { S: 1, sysfee: 2, charge: 'n/a' } });
+  await server.interceptNext({
+    path: 'forexwenzo_rates',
+    body: { S: 1, sysfee: 2, charge: 'n/a' },
+  });
   await app.press('Proceed');
   await expectAlert(app, 'SERVER ERROR!');
   await app.see('15.30', '1,843.65');
-  await app.picture('entry');
+  await app.screenshot('entry');
   await app.press('Proceed');
   await app.see('Convert to AED Load Fund', regcode, /^15\.3$/, '1,843.65');
   await app.see('AED 2.00', 'AED 4.90', 'AED 127.40');
   await app.press('Confirm and Send');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Transaction Password', 'Wrong#1');
   await app.press('Confirm and Send');
   await expectAlert(app, 'Invalid transaction password.');
@@ -184,7 +188,7 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Wenzo Conversion');
   await app.press('Verify Rate');
-  await app.seeTimes(required, 2);
+  await app.seeTimes(requiredMessage, 2);
   await app.choose('Currency', 'SGD');
   await app.type('Amount', '.');
   await verify(invalid);
@@ -199,28 +203,28 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
   await verify('9,200.00');
   await app.choose('Currency', 'HKD');
   await verify('Rate verified.', '1 HKD = PHP', '7.25', 'HKD Balance After', '10,110.34');
-  await app.picture('quote');
+  await app.screenshot('quote');
 
   await app.press('Submit');
   await app.press('Yes');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Submit');
   await app.see(question);
   await app.back();
   await app.seeNot(question);
-  await app.seeNot(choice);
+  await app.seeNot(otpChannelQuestion);
 
-  await server.next({ path, body: { S: 0, M: 'The market is closed.' } });
+  await server.interceptNext({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Submit');
-  await confirm(app, 'Yes');
+  await confirmWithOtp(app, 'Yes');
   await expectAlert(app, 'The market is closed.');
   await app.seeField('Transaction Password', 'Secret#1');
 
   await app.press('Submit');
-  await confirm(app, 'Yes');
+  await confirmWithOtp(app, 'Yes');
   await app.see('Conversion successful.', 'Transaction No. CV');
-  await app.picture('result');
+  await app.screenshot('result');
   const order = { amount: '800', currency: 'HKD' };
   expect(await sentTo(server, path)).toMatchObject([order, order]);
   await expectNoSecrets(app);

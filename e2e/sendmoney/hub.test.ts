@@ -29,5 +29,5 @@ flow('shows the whole hub and the QR camera', { width: 360 }, async ({ app }) =>
   await app.allowCamera();
   await app.open('SendMoneyNavigator/QRCamera');
   await app.see('Place QR in the center');
-  await app.picture('camera');
+  await app.screenshot('camera');
 });

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { confirm } from '../core/steps';
+import { confirmWithOtp } from '../core/steps';
 
 flow('converts wallet money to load fund', {}, async ({ app, server }) => {
   await app.open('BuyloadNavigator/Regular');
@@ -18,7 +18,7 @@ flow('converts wallet money to load fund', {}, async ({ app, server }) => {
   await app.type('Amount', '10000.01');
   await app.press('Next');
   await app.type('Transaction Password', 'Secret#1');
-  await confirm(app, 'Confirm and Convert');
+  await confirmWithOtp(app, 'Confirm and Convert');
   await app.see('Insufficient balance.');
   await app.press('OK');
   await app.press('Back');
@@ -27,7 +27,7 @@ flow('converts wallet money to load fund', {}, async ({ app, server }) => {
   await app.press('Next');
   await app.see('PHP 0.00', 'PHP 300.10');
   await app.type('Transaction Password', 'Secret#1');
-  await confirm(app, 'Confirm and Convert');
+  await confirmWithOtp(app, 'Confirm and Convert');
   await app.see('Sucessfully converted!!', 'Wenzo Wallet', 'PHP 300.10', 'Transaction No. CV');
   const { wallets } = await server.member();
   expect(wallets).toMatchObject({ Wallet: 9699.9, 'Load Wallet': 10_300.1 });

@@ -1,6 +1,13 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, expiry, fill, refusal, required } from '../core/steps';
+import {
+  dismissAlert,
+  expectNoSecrets,
+  fill,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+} from '../core/steps';
 
 const submit = 'submitSmartpaymaya';
 const release = 'smartpayamayaUnhold';
@@ -16,7 +23,7 @@ async function pick(app: App, field: string, name: string) {
   await app.type(field, name);
   await app.press('Search');
   await app.press(new RegExp(`^${name}`));
-  await app.picture(field);
+  await app.screenshot(field);
   await app.press('Next');
 }
 
@@ -47,23 +54,23 @@ flow('sends to Maya at once, and only once', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('CorvanePay to Maya');
   await app.press('Search');
-  await app.see(required);
+  await app.see(requiredMessage);
   await app.type('Search Sender', 'Nobody');
   await app.press('Search');
   await app.see('No match found');
   await app.press('Next');
-  await dismiss(app, 'Please Select Sender');
+  await dismissAlert(app, 'Please Select Sender');
   await pick(app, 'Search Sender', 'Ana');
   await app.see('Showing most recent records');
   await pick(app, 'Search Beneficiary', 'Cora');
   await app.press('Next');
-  await app.seeTimes(required, 3);
+  await app.seeTimes(requiredMessage, 3);
 
   await toSummary(app, '1500.25');
   await app.see('055775191234', 'PHP 1,500.25', 'Php 22.50', 'PHP 1,522.75');
-  await server.next(failure(submit, 'This account is closed.'));
+  await server.interceptNext(failure(submit, 'This account is closed.'));
   await app.press('Submit');
-  await dismiss(app, 'This account is closed.');
+  await dismissAlert(app, 'This account is closed.');
   await app.pressTwice('Submit');
   await app.see('Information', sent);
   await expectNoSecrets(app);
@@ -86,16 +93,16 @@ flow('releases a held Maya transfer by its code', {}, async ({ app, server, memb
   await typeCode(app, '000000');
   await app.see('Incorrect code, please try again.');
 
-  await server.next(refusal('wenzo_to_paymaya_otp_resend', 'No SMS today.'));
+  await server.interceptNext(refusalReply('wenzo_to_paymaya_otp_resend', 'No SMS today.'));
   await app.press('Resend OTP');
-  await dismiss(app, 'No SMS today.');
+  await dismissAlert(app, 'No SMS today.');
   await app.seeNot('Code sent!');
   await app.press('Resend OTP');
   await app.see('Code sent!', /^Resend OTP \(\d+s\)/);
 
-  await server.next(failure(release, 'The partner is offline.'));
+  await server.interceptNext(failure(release, 'The partner is offline.'));
   await typeCode(app, '123456');
-  await dismiss(app, 'The partner is offline.');
+  await dismissAlert(app, 'The partner is offline.');
   await app.seeNot('Incorrect code');
   await app.press('Submit');
   await app.see('Information', sent);
@@ -119,26 +126,26 @@ flow('finds a held Maya transfer by its number', {}, async ({ app, server }) => 
   await app.seeRoute('SendMoney');
   await toCheck();
   await lookUp(app, 'MY9');
-  await dismiss(app, 'Unknown tracking number.');
+  await dismissAlert(app, 'Unknown tracking number.');
   await lookUp(app, 'MY000001');
   await typeCode(app, '123456');
   await app.see(sent);
   await app.press('Close');
   await toCheck();
   await lookUp(app, 'MY000001');
-  await dismiss(app, 'Information', sent);
+  await dismissAlert(app, 'Information', sent);
   expect((await server.member()).wallets.Wallet).toBe(3977.5);
 });
 
 flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app, server }) => {
   await toAmount(app);
   await toSummary(app, '100');
-  await server.next({ path: submit, delay: 'released' });
+  await server.interceptNext({ path: submit, delay: 'released' });
   await app.press('Submit');
   await expect.poll(() => server.requests(submit)).toHaveLength(1);
   await app.open('SendMoneyNavigator/CheckStatus');
-  await server.release();
-  await dismiss(app, sent);
+  await server.releaseRequests();
+  await dismissAlert(app, sent);
   await app.seeRoute('CheckStatus');
   await app.press('Cancel');
   await app.see(sent);
@@ -148,12 +155,12 @@ flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app,
 
   await toAmount(app);
   await toSummary(app, '6000');
-  await server.next({ path: submit, delay: 'released' });
+  await server.interceptNext({ path: submit, delay: 'released' });
   await app.press('Submit');
   await expect.poll(() => server.requests(submit)).toHaveLength(2);
   await app.back();
   await app.seeRoute('MayaSenderID');
-  await server.release();
+  await server.releaseRequests();
   await app.see('on hold', 'MY000002');
   await app.press('View');
   await typeCode(app, '123456');
@@ -170,7 +177,7 @@ for (const [when, now] of [
     await app.open('SendMoneyNavigator/CorvanePayToMaya');
     await app.press('New Sender >');
     await app.press('Proceed');
-    await app.seeTimes(required, 9);
+    await app.seeTimes(requiredMessage, 9);
     await app.seeTimes(orNone, 14);
     await fill(app, {
       ...person('Ines'),
@@ -179,16 +186,16 @@ for (const [when, now] of [
       'Source of Income': 'Salary',
       Occupation: 'Teacher',
     });
-    await app.pickDay('Birth Date', '1990-03-01');
+    await app.pickDate('Birth Date', '1990-03-01');
     for (const part of addressParts) {
       await app.type(part, `Present ${part}`, 1);
       await app.type(part, 'N/A', 2);
     }
     await app.choose('Country', 'Japan', 1);
     await app.type('Country', 'N/A');
-    await app.picture('addresses');
+    await app.screenshot('addresses');
     await app.pressTwice('Proceed');
-    await dismiss(app, 'Sender Successfully Added!');
+    await dismissAlert(app, 'Sender Successfully Added!');
     await pick(app, 'Search Sender', 'Ines');
     const person1990 = { birthDate: '1990-03-01', mobileNumber: '9171234567' };
     const places = { pcity: 'Present City', pcountry: 'Japan', acity: 'N/A', acountry: 'N/A' };
@@ -211,37 +218,37 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await pick(app, 'Search Sender', 'Ben');
   await app.press('New Beneficiary >');
   await app.press('Proceed');
-  await app.seeTimes(required, 5);
+  await app.seeTimes(requiredMessage, 5);
   await app.seeTimes(orNone, 6);
   await fill(app, person('Joy'));
   for (const part of addressParts) await app.type(part, 'N/A');
   await app.choose('Country', 'Philippines');
-  await server.next(failure('createSmartmoneyBeneficiary', 'Please try later.'));
+  await server.interceptNext(failure('createSmartmoneyBeneficiary', 'Please try later.'));
   await app.press('Proceed');
-  await dismiss(app, 'Please try later.');
+  await dismissAlert(app, 'Please try later.');
   // An unreadable reply proves nothing.
-  await server.next({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
+  await server.interceptNext({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
-  await dismiss(app, 'No answer came');
+  await dismissAlert(app, 'No answer came');
   await app.press('Proceed');
-  await dismiss(app, 'Beneficiary Successfully Added!');
+  await dismissAlert(app, 'Beneficiary Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');
 
   await app.press('Upload ID');
   await app.press('Submit');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay('Expire Date', expiry);
+  await app.pickDate('Expire Date', idExpiry);
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
-  await server.next(refusal('create_remitpayout_id3', 'The picture is blurred.'));
+  await server.interceptNext(refusalReply('create_remitpayout_id3', 'The picture is blurred.'));
   await app.press('Submit');
-  await dismiss(app, 'The picture is blurred.');
+  await dismissAlert(app, 'The picture is blurred.');
   await app.pressTwice('Submit');
-  await dismiss(app, 'Your Identification Card is successfully submitted for verification');
+  await dismissAlert(app, 'Your Identification Card is successfully submitted for verification');
   await app.seeRoute('CorvanePayToMaya');
-  const id = { fields: { transtype: 'Corvane to Maya', expiry: `${expiry}T00:00:00.000Z` } };
+  const id = { fields: { transtype: 'Corvane to Maya', expiry: `${idExpiry}T00:00:00.000Z` } };
   expect(await server.requests('create_remitpayout_id3')).toMatchObject([id, id]);
 });
 

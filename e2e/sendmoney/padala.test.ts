@@ -1,13 +1,13 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import {
-  confirm,
-  dismiss,
+  confirmWithOtp,
+  dismissAlert,
   expectNoSecrets,
   fill,
-  refusal,
-  required,
-  typeCode,
+  refusalReply,
+  requiredMessage,
+  submitOtp,
 } from '../core/steps';
 import { pickClient, registerClient } from './steps';
 
@@ -24,13 +24,13 @@ flow('sends a Padala', {}, async ({ app, server }) => {
   await app.press('CorvanePay Padala');
   await app.type('Search Sender', 'Mendoza');
   await app.press(/^Rosa Lim Mendoza/);
-  await app.picture('senders');
+  await app.screenshot('senders');
   await app.type('Search Sender', '');
   await app.press('Next');
-  await dismiss(app, 'Please Select Sender');
+  await dismissAlert(app, 'Please Select Sender');
   await pickClient(app, 'Search Sender', 'Rosa');
   await app.press('Next');
-  await dismiss(app, 'Please Select Beneficiary');
+  await dismissAlert(app, 'Please Select Beneficiary');
   await app.type('Search Beneficiary', 'Mendoza');
   await app.press(/^Carlos Mendoza/);
   await app.seeTimes('Rosa Lim Mendoza', 1);
@@ -39,7 +39,7 @@ flow('sends a Padala', {}, async ({ app, server }) => {
   await app.see('Rosa Lim Mendoza ID');
   expect(await server.requests('transaction_sendOTP')).toEqual([]);
   await app.press('Next');
-  await app.seeTimes(required, 4);
+  await app.seeTimes(requiredMessage, 4);
   await fillSend(app);
   await app.type('Amount', '.');
   await app.press('Next');
@@ -52,7 +52,7 @@ flow('sends a Padala', {}, async ({ app, server }) => {
   await app.see('Corvane Padala', 'carlos@example.com');
   await app.press('Continue');
 
-  await confirm(app, 'Confirm Payment');
+  await confirmWithOtp(app, 'Confirm Payment');
   await app.see('Transaction completed!', 'Corvane Padala', 'PHP 844.50');
   const { wallets, report } = await server.member();
   await app.see(`Transaction No. ${report[0]?.trackingNumber}`);
@@ -73,7 +73,7 @@ flow('takes a Padala past the SMS check and its refusals', guarded, async ({ app
   await app.pressTwice('Next');
   await app.type('Code', '000000');
   const expired = { code: 401, message: 'Expired' };
-  await server.next({ path: 'transaction_validateOTP', status: 401, body: expired });
+  await server.interceptNext({ path: 'transaction_validateOTP', status: 401, body: expired });
   await app.press('Submit Code');
   await app.see('Code does not match');
   expect(await server.requests('transaction_sendOTP')).toHaveLength(1);
@@ -83,19 +83,19 @@ flow('takes a Padala past the SMS check and its refusals', guarded, async ({ app
   await app.seeRoute('BeneficiaryDetails');
   expect(await server.requests()).toHaveLength(sent);
   await app.press('Next');
-  await typeCode(app);
+  await submitOtp(app);
 
   await fillSend(app);
-  await server.next(refusal(quote, 'The counter is closed.'));
+  await server.interceptNext(refusalReply(quote, 'The counter is closed.'));
   await app.press('Next');
-  await dismiss(app, 'The counter is closed.');
+  await dismissAlert(app, 'The counter is closed.');
   await app.seeField('Amount', '820.50');
   await app.press('Next');
-  await server.next(refusal(confirmation, 'Please try later.'));
-  await confirm(app, 'Confirm Payment');
-  await dismiss(app, 'Please try later.');
+  await server.interceptNext(refusalReply(confirmation, 'Please try later.'));
+  await confirmWithOtp(app, 'Confirm Payment');
+  await dismissAlert(app, 'Please try later.');
   await app.seeRoute('FinalSummary');
-  await confirm(app, 'Confirm Payment');
+  await confirmWithOtp(app, 'Confirm Payment');
   await app.see('Transaction completed!');
   expect((await server.member()).wallets.Wallet).toBe(9155.5);
 });
@@ -104,7 +104,7 @@ flow('registers the people of a Padala', {}, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/WenzopadalaSenderDetails');
   await app.press('New');
   await app.press('Proceed');
-  await app.seeTimes(required, 9);
+  await app.seeTimes(requiredMessage, 9);
   await registerClient(app, 'Ines');
   await app.see('Corvane Padala', '1990-05-17', /^09171234567$/);
   await app.press('Continue');
@@ -112,7 +112,7 @@ flow('registers the people of a Padala', {}, async ({ app, server }) => {
   await pickClient(app, 'Search Sender', 'Ines');
   await app.press('New');
   await registerClient(app, 'Ines');
-  await dismiss(app, 'This client is already registered.');
+  await dismissAlert(app, 'This client is already registered.');
   await app.type('First Name', 'Joy');
   await app.press('Proceed');
   await pickClient(app, 'Search Beneficiary', 'Joy');
@@ -127,5 +127,5 @@ flow('serves no partner from the short Padala form', {}, async ({ app }) => {
   await app.open('SendMoneyNavigator/PadalaSendMoney');
   await app.choose('Partner', 'Corvane Padala');
   await app.press('Next');
-  await dismiss(app, 'This service is yet unavailable.');
+  await dismissAlert(app, 'This service is yet unavailable.');
 });

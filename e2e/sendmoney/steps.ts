@@ -17,7 +17,7 @@ export async function registerClient(app: App, first: string) {
     Address: '3 Luna Street, Iloilo',
     'Transaction Password': 'Secret#1',
   });
-  await app.pickDay('Birth Date', '1990-05-17');
+  await app.pickDate('Birth Date', '1990-05-17');
   await app.choose('Gender', 'Female');
   await app.choose('Country', 'Singapore');
   await app.press('Proceed');

@@ -1,7 +1,13 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { newMember, StandIn } from '../core/standIn';
-import { choice, confirm, dismiss, expectNoSecrets, fill } from '../core/steps';
+import { createMember, SandboxClient } from '../core/sandboxClient';
+import {
+  confirmWithOtp,
+  dismissAlert,
+  expectNoSecrets,
+  fill,
+  otpChannelQuestion,
+} from '../core/steps';
 
 const create = '/v2-service/WenzoToWenzo-create';
 const execute = '/v2-service/WenzoToWenzo-execute';
@@ -18,7 +24,7 @@ async function check(app: App, regcode: string, amount: string, password = 'Secr
 
 flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sender) => {
   const { app, server, member } = sender;
-  const { regcode } = await newMember({ firstName: 'Jose', lastName: 'Ramos' });
+  const { regcode } = await createMember({ firstName: 'Jose', lastName: 'Ramos' });
   const logged: string[] = [];
   await app.inBrowser(async (page) => void page.on('console', (line) => logged.push(line.text())));
   await app.press('Send Money');
@@ -33,8 +39,8 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await expectNoSecrets(app);
 
   // The new balance comes with the transfer's own reply.
-  await server.next({ path: '/user/details', delay: 'released', times: 5 });
-  await confirm(app, send);
+  await server.interceptNext({ path: '/user/details', delay: 'released', times: 5 });
+  await confirmWithOtp(app, send);
   await app.see('Sucessfully sent!!', 'Jose ramos', regcode, 'PHP 250.50', 'PHP 255.50');
   const number = (await server.member()).report[0]?.trackingNumber;
   await app.see(`Transaction No. ${number}`);
@@ -43,7 +49,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
     { amount: 'PHP 250.50', regcode: member.regcode, receiverRegcode: regcode, trackingno: number },
   ]);
   expect((await server.member()).wallets.Wallet).toBe(0);
-  expect((await new StandIn('', regcode).member()).wallets.Wallet).toBe(10_250.5);
+  expect((await new SandboxClient('', regcode).member()).wallets.Wallet).toBe(10_250.5);
   await expectNoSecrets(app);
 
   await app.press('New Transaction');
@@ -51,11 +57,11 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.press(regcode);
   await app.seeField("Dealer's Regcode", regcode);
   await app.seeField('Amount', '');
-  await app.picture('recent');
+  await app.screenshot('recent');
   await app.press('Back');
   await app.press('Back');
   await app.see('Search services', /^0\.00$/);
-  await server.release();
+  await server.releaseRequests();
 
   // The password went with the success.
   const checking = { trackingNo: 'WW1', regcode, amount: 1 };
@@ -66,7 +72,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
 });
 
 flow('opens no confirmation without a good check', {}, async ({ app, server }) => {
-  const { regcode } = await newMember({});
+  const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SendToCorvanePay');
   await app.press('Next');
   await app.seeTimes('This field is required.', 3);
@@ -74,8 +80,8 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
   await app.see('Invalid. Please input a valid amount.');
   expect(await server.requests(create)).toEqual([]);
 
-  await server.next({ path: create, body: ' ' });
-  await server.next({
+  await server.interceptNext({ path: create, body: ' ' });
+  await server.interceptNext({
     path: create,
     body: { code: 200, trackingNo: 'WW1', regcode, total: 'n/a' },
   });
@@ -94,10 +100,10 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
   }
 
   // A late answer takes nobody from another service.
-  await server.next({ path: create, delay: 'released' });
+  await server.interceptNext({ path: create, delay: 'released' });
   await check(app, regcode, '10');
   await app.open('BuyloadNavigator/Regular');
-  await server.release();
+  await server.releaseRequests();
   await expect.poll(async () => (await server.requests(create)).at(-1)?.status).toBe(200);
   await app.see('SMART 10');
   await app.seeRoute('Regular');
@@ -106,13 +112,13 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
 });
 
 flow('keeps the summary of a transfer that was not made', {}, async ({ app, server }) => {
-  const { regcode } = await newMember({});
+  const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SendToCorvanePay');
   await check(app, regcode, '1234.5');
   await app.press(send);
-  await app.see(choice);
+  await app.see(otpChannelQuestion);
   await app.back();
-  await app.seeNot(choice);
+  await app.seeNot(otpChannelQuestion);
   await app.press(send);
   await app.press('EMAIL');
   await app.see('Email Validation');
@@ -124,8 +130,8 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
     ['Insufficient balance', { code: 400, message: 'Insufficient balance' }],
     ['may have gone through', ' '],
   ] as const) {
-    await server.next({ path: execute, body });
-    await confirm(app, send);
+    await server.interceptNext({ path: execute, body });
+    await confirmWithOtp(app, send);
     await app.see(message);
     await app.press('OK');
     await app.seeNot(message);
@@ -134,7 +140,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
 
   // The password is gone wherever it was typed, so nothing pays again by mistake.
   await app.press(send);
-  await dismiss(app, 'Please go back and enter your transaction password again.');
+  await dismissAlert(app, 'Please go back and enter your transaction password again.');
   await app.press('Back');
   await app.seeField('Amount', '1234.5');
   await app.seeField('Transaction Password', '');
@@ -142,14 +148,14 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.press('Next');
 
   // A new check does not make it another payment.
-  await server.next({ path: execute, delay: 'released' });
-  await confirm(app, send);
+  await server.interceptNext({ path: execute, delay: 'released' });
+  await confirmWithOtp(app, send);
   await expect.poll(() => server.requests(execute)).toHaveLength(3);
   await app.press('Back');
   await app.press('Next');
   await app.press(send);
-  await dismiss(app, 'still on its way');
-  await server.release();
+  await dismissAlert(app, 'still on its way');
+  await server.releaseRequests();
   await app.see(/Send to CorvanePay WW\d+, PHP 1,239\.50/);
   await app.press('View Receipt');
   await app.see('PHP 1,239.50');

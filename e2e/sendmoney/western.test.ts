@@ -1,6 +1,14 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
-import { dismiss, expectNoSecrets, expiry, fill, refusal, required, typeCode } from '../core/steps';
+import {
+  dismissAlert,
+  expectNoSecrets,
+  fill,
+  idExpiry,
+  refusalReply,
+  requiredMessage,
+  submitOtp,
+} from '../core/steps';
 import { pickClient, registerClient } from './steps';
 
 const send = 'kzr_wenzo_service_nes/wenzo_to_western';
@@ -28,7 +36,7 @@ async function tellMore(app: App) {
     ['Nationality', 'Canada'],
   ])
     await app.choose(field, option);
-  await app.picture('told');
+  await app.screenshot('told');
   await app.press('Proceed');
   await app.see('Transaction Details');
 }
@@ -52,26 +60,26 @@ flow('sends by Western Union and follows the send', {}, async ({ app, server }) 
   await app.see('No Pending Transaction');
   await app.press('Completed');
   await app.see('No Completed Transaction');
-  await app.picture('none');
+  await app.screenshot('none');
   await app.press('Sending');
   await app.type('Search Sender', '4.');
   await app.seeField('Search Sender', '');
   await app.press('Next');
-  await dismiss(app, 'Please Select Sender');
+  await dismissAlert(app, 'Please Select Sender');
   expect(await server.requests('remittance_search_user')).toEqual([]);
 
   await toId(app);
   await app.press('Next');
-  await app.seeTimes(required, 1);
+  await app.seeTimes(requiredMessage, 1);
   await app.choose('ID Type', /^PASSPORT/);
   await app.press('Next');
   await app.press('Proceed');
-  await app.seeTimes(required, 10);
+  await app.seeTimes(requiredMessage, 10);
   await tellMore(app);
   await app.press('Proceed');
-  await app.seeTimes(required, 3);
+  await app.seeTimes(requiredMessage, 3);
   await fillDetails(app, '60000');
-  await dismiss(app, 'Western Union takes at most PHP 50,000.00.');
+  await dismissAlert(app, 'Western Union takes at most PHP 50,000.00.');
   await app.type('Amount', '1250.40');
   await app.press('Proceed');
 
@@ -81,7 +89,7 @@ flow('sends by Western Union and follows the send', {}, async ({ app, server }) 
   await app.seeNot('Middle Nmae');
   await app.press('Continue');
   await app.press('Confirm Payment');
-  await app.see(required);
+  await app.see(requiredMessage);
   await pay(app);
   await app.see('Transaction Processing', 'Rosa Mendoza', 'PHP 1,350.15');
   expect(await server.requests(send)).toMatchObject([
@@ -98,16 +106,18 @@ flow('sends by Western Union and follows the send', {}, async ({ app, server }) 
   await app.press('Western Union');
   await app.press('Pending');
   await app.see(number, 'PENDING', /^1250\.40$/);
-  await app.picture('pending');
-  await server.do('western', { status: 'DONE' });
+  await app.screenshot('pending');
+  await server.runControl('western', { status: 'DONE' });
   await app.press('Refresh');
   await app.see('No Pending Transaction');
   await app.press('Completed');
   await app.see(number, 'DONE');
-  await app.picture('completed');
-  await server.next(refusal('get_western_union_donecancelled', 'The partner is offline.'));
+  await app.screenshot('completed');
+  await server.interceptNext(
+    refusalReply('get_western_union_donecancelled', 'The partner is offline.'),
+  );
   await app.press('Refresh');
-  await dismiss(app, 'The partner is offline.');
+  await dismissAlert(app, 'The partner is offline.');
   await app.seeNot('No Completed Transaction');
   const asked = await server.requests('get_western_union_donecancelled');
   expect(asked.map(({ fields }) => fields.TYPE)).toEqual(['9', '9', '10']);
@@ -121,17 +131,17 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await app.press('Upload ID');
   await expect.poll(() => server.requests('get_western_union_countries')).toHaveLength(2);
   await app.press('Next');
-  await app.seeTimes(required, 5);
+  await app.seeTimes(requiredMessage, 5);
   await app.choose('ID Type', 'UMID');
   await app.type('ID Number', '0111-222');
-  await app.pickDay('Expire Date', expiry);
+  await app.pickDate('Expire Date', idExpiry);
   await app.choose('ID Country Issued', 'Qatar');
   await app.attach('Upload Image of Id');
   await app.see('Remove Image');
-  await app.picture('new ID');
-  await server.next(refusal(registration, 'The picture is blurred.'));
+  await app.screenshot('new ID');
+  await server.interceptNext(refusalReply(registration, 'The picture is blurred.'));
   await app.press('Next');
-  await dismiss(app, 'The picture is blurred.');
+  await dismissAlert(app, 'The picture is blurred.');
   await app.pressTwice('Next');
   await app.see('Additional Information');
   await app.back();
@@ -141,22 +151,22 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   expect(again).toEqual([]);
 
   await fillDetails(app, '500.50');
-  await typeCode(app);
-  await server.next(refusal(send, 'The partner is offline.'));
+  await submitOtp(app);
+  await server.interceptNext(refusalReply(send, 'The partner is offline.'));
   await pay(app);
-  await dismiss(app, 'The partner is offline.');
+  await dismissAlert(app, 'The partner is offline.');
   await app.seeField('Transaction Password', 'Secret#1');
-  await server.next({ path: send, delay: 'released' });
+  await server.interceptNext({ path: send, delay: 'released' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(send)).toHaveLength(2);
   await app.back();
-  await server.release();
+  await server.releaseRequests();
   await app.see('Western Union, PHP 550.50', /Transaction No\. CV\d+/);
   await app.press('View');
   await app.see('Transaction Processing', 'PHP 550.50');
   expect((await server.requests(send))[1].fields).toMatchObject({
     primaryId: (added.reply as { T_DATA: { id: string } }).T_DATA.id,
-    issue_date: `0103${expiry.slice(0, 4)}`,
+    issue_date: `0103${idExpiry.slice(0, 4)}`,
     id_country_issued: 'Qatar',
   });
   await app.back();
@@ -167,7 +177,7 @@ flow('registers the people of a Western Union send', {}, async ({ app, server })
   await app.open('SendMoneyNavigator/WesternUnion');
   await app.press('New');
   await app.press('Proceed');
-  await app.seeTimes(required, 9);
+  await app.seeTimes(requiredMessage, 9);
   await app.type('Middle Name Optional', 'Peña 2');
   await registerClient(app, 'Ines');
   await app.see('Middle Nmae', 'Peña', 'Singapore', /^09171234567$/);

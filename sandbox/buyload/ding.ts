@@ -1,9 +1,9 @@
-import { address, maybe, number, oneOf, text } from '../core/kinds.ts';
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, show } from '../core/routes.ts';
+import { action, webGet } from '../core/routes.ts';
+import { ipAddress, number, oneOf, optional, text } from '../core/validators.ts';
 import { forexRates } from '../shared/forexRates.ts';
-import { sell, usualCode, wareOf } from './sale.ts';
+import { findProduct, loadOtpPurpose, sell } from './sale.ts';
 
 const pesosFor = { ...forexRates, PHP: 1 };
 
@@ -73,7 +73,7 @@ export default [
   ),
   action(
     'kzr_buyload_api/ding_get_providers',
-    { takes: { countryiso: text, phone_number: text } },
+    { schema: { countryiso: text, phone_number: text } },
     ({ body, origin }) =>
       listed(
         operators
@@ -85,7 +85,7 @@ export default [
           })),
       ),
   ),
-  show('/operators/:code', { open: true }, ({ params }) => {
+  webGet('/operators/:code', { isPublic: true }, ({ params }) => {
     const operator = operatorOf(params.code);
     const colour = `hsl(${operators.indexOf(operator) * 77},60%,42%)`;
     const bars = [8, 14, 20].map(
@@ -96,14 +96,14 @@ export default [
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" rx="10" fill="${colour}"/>${bars.join('')}</svg>`,
     );
   }),
-  action('kzr_buyload_api/ding_get_plan_codes', { takes: { provider_code: text } }, ({ body }) =>
+  action('kzr_buyload_api/ding_get_plan_codes', { schema: { provider_code: text } }, ({ body }) =>
     listed(plansOf(operatorOf(body.provider_code))),
   ),
   action(
     'kzr_buyload_api/ding_send',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         category: oneOf('E-Loads'),
         operator: text,
         plancode: text,
@@ -114,12 +114,12 @@ export default [
         discounted_amount: number,
         debited_amount: number,
         mobile_no: text,
-        email: maybe(text),
-        ip_address: address,
+        email: optional(text),
+        ip_address: ipAddress,
       },
     },
     ({ member, body }) => {
-      const { operator } = wareOf(wares, body, ({ operator, plan }) => ({
+      const { operator } = findProduct(wares, body, ({ operator, plan }) => ({
         operator: operator.name,
         plancode: plan.DefaultDisplayText,
         skucode: plan.SkuCode,
@@ -132,7 +132,7 @@ export default [
       // In the Emirates the load comes as a PIN, which is also mailed.
       const byPin = operator.CountryIso === 'AE';
       if (byPin && !body.email) refuse('An e-mail address is required.');
-      const { TN } = sell(member, body.wallet_currency, body.debited_amount, usualCode);
+      const { TN } = sell(member, body.wallet_currency, body.debited_amount, loadOtpPurpose);
       return { TN, pin: byPin ? `5820${TN.slice(2)}` : undefined };
     },
   ),

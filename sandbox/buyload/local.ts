@@ -1,11 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
-import { readyCode } from '../core/codes.ts';
-import { dayOf } from '../core/formats.ts';
-import { address, matching, maybe, number, oneOf, text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { manilaDate } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import type { Member } from '../core/members.ts';
+import { findVerifiedOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, mobileAction } from '../core/routes.ts';
+import { ipAddress, matching, number, oneOf, optional, text } from '../core/validators.ts';
 
 const networks = ['SMART', 'GLOBE', 'SUN', 'DITO', 'PLDT'];
 const codeOf = (network: string) => String(networks.indexOf(network) + 1);
@@ -91,7 +91,7 @@ const orders = [
 /** Pesos. */
 const loadedOn = (member: Member, day: string) =>
   member.report
-    .filter((line) => line.transType === 'buy load' && dayOf(line.createdAt) === day)
+    .filter((line) => line.transType === 'buy load' && manilaDate(line.createdAt) === day)
     .reduce((total, { amount }) => total + amount, 0);
 
 const purpose = 'bills payment';
@@ -101,9 +101,9 @@ const purpose = 'bills payment';
  * One that was given without need is used up all the same.
  */
 function sell(member: Member, pesos: number) {
-  const needsCode = loadedOn(member, dayOf(Date.now())) > 2000;
-  const hasCode = readyCode(member.regcode, purpose) !== undefined;
-  const { trackingNumber } = pay(member, {
+  const needsCode = loadedOn(member, manilaDate(Date.now())) > 2000;
+  const hasCode = findVerifiedOtp(member.regcode, purpose) !== undefined;
+  const { trackingNumber } = debit(member, {
     type: 'buy load',
     wallet: 'Load Wallet',
     amount: pesos * 100,
@@ -122,22 +122,22 @@ export default [
     D: cards,
   })),
 
-  jsonPost('/loading/daily_total_transaction', { takes: { date: time } }, ({ member, body }) =>
-    loadedOn(member, dayOf(body.date)),
+  jsonPost('/loading/daily_total_transaction', { schema: { date: time } }, ({ member, body }) =>
+    loadedOn(member, manilaDate(body.date)),
   ),
 
   mobileAction(
     'kzr_airtime_loading/glyph_buy_order',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         mobile: anyMobile,
         plancode: text,
         telco: text,
         sku: text,
         amount: number,
-        loadType: maybe(oneOf('special')),
-        ip: address,
+        loadType: optional(oneOf('special')),
+        ip: ipAddress,
       },
     },
     ({ member, body: { mobile, ip, ...asked } }) => {
@@ -150,7 +150,7 @@ export default [
 
   mobileAction(
     'kzr_airtime_loading/lccard_loading_v2',
-    { sign: 'transaction', takes: { mobile: anyMobile, syscode: text, ip: address } },
+    { sign: 'transaction', schema: { mobile: anyMobile, syscode: text, ip: ipAddress } },
     ({ member, body }) => {
       const card = cards.find(({ plancode }) => plancode === body.syscode);
       return sell(member, card?.amount ?? refuse('This card is not for sale.'));

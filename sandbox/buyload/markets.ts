@@ -1,18 +1,18 @@
-import {
-  address,
-  email,
-  type Kind,
-  matching,
-  maybe,
-  oneOf,
-  record,
-  text,
-  transpass,
-} from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
+import {
+  email,
+  ipAddress,
+  matching,
+  object,
+  oneOf,
+  optional,
+  text,
+  transpass,
+  type Validator,
+} from '../core/validators.ts';
 import { forexRates } from '../shared/forexRates.ts';
-import { sell, usualCode, wareOf } from './sale.ts';
+import { findProduct, loadOtpPurpose, sell } from './sale.ts';
 
 const etisalat = [25, 55, 110, 525].map((amount) => ({
   telcoid: '4',
@@ -68,16 +68,16 @@ const hongKong = [50, 100, 300].map((amount) => ({
 const plans = (key: string, set: object) =>
   mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => set);
 
-const ownEmail: Kind<string> = (value, member) =>
+const ownEmail: Validator<string> = (value, member) =>
   email(value) === member?.email ? member.email : refuse("The e-mail is not the account's.");
 
 /** The session record, handed back whole. */
-const data: Kind<unknown> = (value, member) =>
-  record({ REGCODE: text, SYSTEM_KEY_TOKEN: record({ token: text }) })(value).REGCODE ===
+const data: Validator<unknown> = (value, member) =>
+  object({ REGCODE: text, SYSTEM_KEY_TOKEN: object({ token: text }) })(value).REGCODE ===
     member?.regcode || refuse("The record is not the session's.");
 
 const mobile = (pattern: RegExp) => matching(pattern, 'must be a mobile number');
-const buyer = { email: ownEmail, ip: address };
+const buyer = { email: ownEmail, ip: ipAddress };
 const byCode = { ...buyer, plancode: text, transpass };
 const byId = { ...buyer, product_id: text, quantity: oneOf('1') };
 const hasCode = ({ productcode }: { productcode: string }) => ({ plancode: productcode });
@@ -93,37 +93,37 @@ export default [
     'kzr_airtime_loading_nes/newEtisalat_loading_confirmation',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...byCode,
         session: text,
         data,
-        telco: record({ title: oneOf('Etisalat'), category: oneOf('4'), telcoid: oneOf('4') }),
-        syscode: record({ item_code: text, amount: text }),
+        telco: object({ title: oneOf('Etisalat'), category: oneOf('4'), telcoid: oneOf('4') }),
+        syscode: object({ item_code: text, amount: text }),
         mobile: mobile(/^[\d ]{1,15}$/),
       },
     },
     ({ member, body }) => {
-      const plan = wareOf(etisalat, { ...body, ...body.syscode }, (each) => ({
+      const plan = findProduct(etisalat, { ...body, ...body.syscode }, (each) => ({
         ...hasCode(each),
         item_code: each.item_code,
         amount: each.amount,
       }));
-      return sell(member, 'AED', plan.amount, usualCode);
+      return sell(member, 'AED', plan.amount, loadOtpPurpose);
     },
   ),
   action(
     'kzr_paythem/getVouchers',
-    { sign: 'password', takes: { ...byId, mobile: maybe(text) } },
+    { sign: 'password', schema: { ...byId, mobile: optional(text) } },
     ({ member, body }) => {
-      const plan = wareOf(uae.P, body, ({ id }) => ({ product_id: id }));
-      return sell(member, 'AED', plan.unit_price, usualCode);
+      const plan = findProduct(uae.P, body, ({ id }) => ({ product_id: id }));
+      return sell(member, 'AED', plan.unit_price, loadOtpPurpose);
     },
   ),
   action(
     'kzr_paythem/getVouchers_qatar',
     {
       sign: 'password',
-      takes: {
+      schema: {
         ...byId,
         session: text,
         data,
@@ -133,26 +133,27 @@ export default [
       },
     },
     ({ member, body }) => {
-      const plan = wareOf(qatar.P, body, ({ id, plancode, brand_id }) => ({
+      const plan = findProduct(qatar.P, body, ({ id, plancode, brand_id }) => ({
         product_id: id,
         syscode: plancode,
         telco: qatar.T.find((brand) => brand.id === brand_id)?.telco,
       }));
-      return sell(member, 'QAR', plan.unit_price, usualCode);
+      return sell(member, 'QAR', plan.unit_price, loadOtpPurpose);
     },
   ),
   action(
     'kzr_airtime_loading_nes/sgd_loading_confirmation',
-    { sign: 'session', takes: { ...byCode, mobile: mobile(/^\d{11,12}$/) } },
+    { sign: 'session', schema: { ...byCode, mobile: mobile(/^\d{11,12}$/) } },
     ({ member, body }) => {
-      const dollars = Number(wareOf(singapore, body, hasCode).amount);
+      const dollars = Number(findProduct(singapore, body, hasCode).amount);
       const centavos = Math.round((dollars * Math.round(forexRates.SGD * 10_000)) / 100);
-      return sell(member, 'Wallet', centavos / 100, usualCode);
+      return sell(member, 'Wallet', centavos / 100, loadOtpPurpose);
     },
   ),
   action(
     'kzr_airtime_loading/hkd_loading_validation',
-    { sign: 'session', takes: { ...byCode, mobile: text } },
-    ({ member, body }) => sell(member, 'HKD', wareOf(hongKong, body, hasCode).amount, usualCode),
+    { sign: 'session', schema: { ...byCode, mobile: text } },
+    ({ member, body }) =>
+      sell(member, 'HKD', findProduct(hongKong, body, hasCode).amount, loadOtpPurpose),
   ),
 ];

@@ -1,6 +1,6 @@
-import { address, matching, maybe, number, oneOf, text } from '../core/kinds.ts';
 import { mobileAction } from '../core/routes.ts';
-import { sell, wareOf } from './sale.ts';
+import { ipAddress, matching, number, oneOf, optional, text } from '../core/validators.ts';
+import { findProduct, sell } from './sale.ts';
 
 /** Category, operator, name, Singapore dollars and what it is good for. */
 const npn = (
@@ -51,11 +51,11 @@ const anypay = (
 const catalogue = (aggregator: string, wares: { category: string }[]) =>
   mobileAction(
     `kzr_buyload_api/${aggregator}_fetch_products`,
-    { takes: { category: oneOf(...new Set(wares.map(({ category }) => category))) } },
+    { schema: { category: oneOf(...new Set(wares.map(({ category }) => category))) } },
     ({ body }) => ({ D: wares.filter(({ category }) => category === body.category) }),
   );
 
-const purchase = { operator: text, plancode: text, debited_amount: number, ip_address: address };
+const purchase = { operator: text, plancode: text, debited_amount: number, ip_address: ipAddress };
 
 export default [
   catalogue('npn', npn),
@@ -63,7 +63,7 @@ export default [
     'kzr_buyload_api/npn_send',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         ...purchase,
         productCategory: text,
         mobile_no: matching(/^\d{1,10}$/, 'must be a number without its prefix'),
@@ -74,7 +74,7 @@ export default [
       },
     },
     ({ member, body }) => {
-      const { amount } = wareOf(npn, body, (each) => ({
+      const { amount } = findProduct(npn, body, (each) => ({
         productCategory: each.category,
         operator: each.operator,
         menu_id: each.product_code,
@@ -92,19 +92,19 @@ export default [
     'kzr_buyload_api/anypay_send',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         ...purchase,
         type: oneOf('ANYPAY'),
         category: text,
         skucode: text,
         wallet_currency: oneOf('MYR'),
         load_amount: number,
-        discounted_amount: maybe(number),
+        discounted_amount: optional(number),
         mobile_no: matching(/^\d+$/, 'must be a mobile number'),
       },
     },
     ({ member, body }) => {
-      wareOf(anypay, body, ({ amount, discount, ...each }) => ({
+      findProduct(anypay, body, ({ amount, discount, ...each }) => ({
         category: each.category === 'PREPAID MOBILE' ? 'E-Loads' : 'Card Products',
         operator: each.operator,
         plancode: each.product_code,

@@ -1,21 +1,28 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { spendCode } from '../core/codes.ts';
-import { type Kind, matching, oneOf, own, text, typedMoney } from '../core/kinds.ts';
-import { give } from '../core/ledger.ts';
+import { credit } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
+import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
-import { isKept } from '../shared/files.ts';
-import { allowed } from './common.ts';
+import { action, testControl } from '../core/routes.ts';
+import {
+  matching,
+  membersOwn,
+  moneyInput,
+  oneOf,
+  text,
+  type Validator,
+} from '../core/validators.ts';
+import { wasUploaded } from '../shared/files.ts';
+import { requireFlag } from './common.ts';
 
 type Deposit = { institution: string; refno: string; amount: number; status: string };
 
 const depositsOf = perMember((): Deposit[] => []);
 let count = 0;
 
-const slip: Kind<string> = (value) => {
+const slip: Validator<string> = (value) => {
   const [, name] = /^\/v1-sftp\/fundrequest\/(.+)$/.exec(text(value)) ?? [];
-  if (!isKept(`/src/files/fundrequest/${name}`)) throw 'must name an uploaded slip';
+  if (!wasUploaded(`/src/files/fundrequest/${name}`)) throw 'must name an uploaded slip';
   return name as string;
 };
 
@@ -24,9 +31,9 @@ export default [
     'kzr_funding_service/fund_request',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         session: text,
-        mobileno: own('mobile'),
+        mobileno: membersOwn('mobile'),
         fundtype: oneOf('WENZO'),
         deposittype: oneOf('Bank'),
         institution: oneOf(
@@ -36,7 +43,7 @@ export default [
           'OCBC Bank',
           'Sharjah Islamic Bank',
         ),
-        amount: typedMoney,
+        amount: moneyInput,
         refno: matching(/^[0-9a-zñ]+$/i, 'must be letters and digits'),
         branchname: oneOf('ass'),
         datetime: matching(/^\d{4}\/\d\d\/\d\d \d\d:\d\d:\d\d$/, 'must be a date and a time'),
@@ -46,8 +53,8 @@ export default [
       },
     },
     ({ member, body: { institution, refno, amount } }) => {
-      allowed(member, 'fund_request');
-      spendCode(member.regcode, 'bills payment');
+      requireFlag(member, 'fund_request');
+      consumeOtp(member.regcode, 'bills payment');
       const deposits = depositsOf(member);
       if (deposits.some((each) => each.refno === refno && each.institution === institution))
         refuse('This reference number has been reported already.');
@@ -58,12 +65,16 @@ export default [
   ),
 
   // The office has looked at the member's slips.
-  control('deposits', { takes: { status: oneOf('APPROVED', 'REJECTED') } }, ({ member, body }) => {
-    const pending = depositsOf(member).filter(({ status }) => status === 'PENDING');
-    for (const deposit of pending) {
-      deposit.status = body.status;
-      if (body.status === 'APPROVED') give(member, { type: 'Cash In', amount: deposit.amount });
-    }
-    return { settled: pending.length };
-  }),
+  testControl(
+    'deposits',
+    { schema: { status: oneOf('APPROVED', 'REJECTED') } },
+    ({ member, body }) => {
+      const pending = depositsOf(member).filter(({ status }) => status === 'PENDING');
+      for (const deposit of pending) {
+        deposit.status = body.status;
+        if (body.status === 'APPROVED') credit(member, { type: 'Cash In', amount: deposit.amount });
+      }
+      return { settled: pending.length };
+    },
+  ),
 ];

@@ -1,12 +1,19 @@
 import { randomUUID } from 'node:crypto';
-import { spendCode } from '../core/codes.ts';
-import { address as ip, matching, oneOf, own, text, transpass } from '../core/kinds.ts';
 import { perMember } from '../core/members.ts';
+import { consumeOtp } from '../core/otp.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
+import {
+  ipAddress as ip,
+  matching,
+  membersOwn,
+  oneOf,
+  text,
+  transpass,
+} from '../core/validators.ts';
 import { cardStatuses, type OutsidePayment, pathOf } from '../shared/payPages.ts';
-import { cashInThrough, twoDecimals } from './common.ts';
+import { openCashInPayment, twoDecimals } from './common.ts';
 
 /** The amount that each registered card is to pay, by the card's id. */
 const cardsOf = perMember(() => new Map<string, number>());
@@ -21,7 +28,7 @@ export default [
   jsonPost(
     '/cashin-v2/create_credit_card_info_xendit',
     {
-      takes: {
+      schema: {
         card_number: matching(
           /^[345]\d{14,15}$/,
           'is not the number of a JCB, Visa or Mastercard card',
@@ -30,7 +37,7 @@ export default [
         expiry_year: matching(/^\d{4}$/, 'must be a year'),
         cvv: matching(/^\d{3}$/, 'must be three digits'),
         cardholder_name: text,
-        email: own('email'),
+        email: membersOwn('email'),
         transpass,
         price: twoDecimals,
         session: text,
@@ -42,7 +49,7 @@ export default [
       if (`${expiry_year}-${expiry_month}` < new Date().toISOString().slice(0, 7))
         refuse('This card has expired.');
       if (price < 20_00 || price > 700_000_00) refuse('The amount is outside the limits.');
-      if (card_type === 'DEBIT CARD') spendCode(member.regcode, 'bills payment');
+      if (card_type === 'DEBIT CARD') consumeOtp(member.regcode, 'bills payment');
       const id = `pm-${randomUUID()}`;
       cardsOf(member).set(id, price);
       const card_information = {
@@ -57,7 +64,7 @@ export default [
   jsonPost(
     '/cashin-v2/check_rates_credit_card_xendit',
     {
-      takes: {
+      schema: {
         channel: oneOf(...Object.values(networks)),
         amount: twoDecimals,
         country: oneOf('PH'),
@@ -70,12 +77,12 @@ export default [
 
   jsonPost(
     '/cashin-v2/pay_via_credit_card_xendit',
-    { takes: { amount: twoDecimals, payment_method_id: text, ip } },
+    { schema: { amount: twoDecimals, payment_method_id: text, ip } },
     ({ member, body, origin }) => {
       const price = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
       if (body.amount !== price + chargeOf(price))
         refuse('The amount is not the total of the rates.');
-      const payment = cashInThrough('Card authentication', member, price, chargeOf(price));
+      const payment = openCashInPayment('Card authentication', member, price, chargeOf(price));
       paymentsOf(member).set(payment.id, payment);
       return { id: payment.id, actions: [{ url: origin + pathOf(payment) }] };
     },
@@ -83,7 +90,7 @@ export default [
 
   jsonPost(
     '/cashin-v2/check_status_credit_card_xendit',
-    { takes: { request_payment_id: text } },
+    { schema: { request_payment_id: text } },
     ({ member, body }) => {
       const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
       return { status: cardStatuses[payment.state] };

@@ -1,6 +1,6 @@
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { mobileAction, show } from '../core/routes.ts';
+import { mobileAction, webGet } from '../core/routes.ts';
 
 const online = 'ONLINE BANKING';
 const counter = 'OVER-THE-COUNTER';
@@ -50,7 +50,7 @@ const services = ['Debit Card', 'Credit/Debit Card', 'Credit Card'].map((name) =
 }));
 
 export default [
-  mobileAction(':address+/kzr_funding_service/fetchServices', { open: true }, ({ origin }) => ({
+  mobileAction(':address+/kzr_funding_service/fetchServices', { isPublic: true }, ({ origin }) => ({
     DATA: [
       ...channels.map(({ colour, ...channel }) => ({
         ...channel,
@@ -60,7 +60,7 @@ export default [
     ],
   })),
 
-  show('/channel-logos/:code', { open: true }, ({ params }) => {
+  webGet('/channel-logos/:code', { isPublic: true }, ({ params }) => {
     const { colour, shortName } =
       channels.find(({ procId }) => procId === params.code) ?? refuse('No such logo.', 404);
     const word = shortName.length > 5 ? shortName.split(' ')[0] : shortName;

@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated.ts';
-import { spendCode } from '../core/codes.ts';
-import { pesoText } from '../core/formats.ts';
-import { address as ip, number, oneOf, own, text, transpass } from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import type { Member } from '../core/members.ts';
+import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control, show } from '../core/routes.ts';
+import { action, testControl, webGet } from '../core/routes.ts';
+import { ipAddress as ip, membersOwn, number, oneOf, text, transpass } from '../core/validators.ts';
 import { type OutsidePayment, pageOf } from '../shared/payPages.ts';
 import { channels } from './channels.ts';
-import { allowed, cashInThrough, twoDecimals } from './common.ts';
+import { openCashInPayment, requireFlag, twoDecimals } from './common.ts';
 
 const charge = 15_00;
 const perPage = 5;
@@ -25,7 +25,7 @@ function newNumber(member: Member) {
 }
 
 function register(txnid: string, member: Member, procId: string, amount: number) {
-  const payment = cashInThrough('Dragonpay', member, amount, charge);
+  const payment = openCashInPayment('Dragonpay', member, amount, charge);
   tracked.set(txnid, { member, order: { procId, amount, payment } });
 }
 
@@ -36,7 +36,7 @@ const digestOf = (txnid: string, amount: string, email: string) =>
 
 /** How a person may have typed it: "100", "100.", "100.0", "0100" … */
 function spellings(amount: number) {
-  const [whole = '', cents = ''] = pesoText(amount).split('.');
+  const [whole = '', cents = ''] = formatPesos(amount).split('.');
   const ends = ['', '.', `.${cents[0]}`, `.${cents}`];
   const starts = Array.from(
     { length: 40 },
@@ -59,7 +59,7 @@ const historyOf = (member: Member) =>
     if (owner !== member || !order) return [];
     const [status, message] = states[order.payment.state];
     const refno = order.payment.id.slice(0, 8).toUpperCase();
-    const amounts = { amount: pesoText(order.amount), charge: pesoText(charge), ccy: 'PHP' };
+    const amounts = { amount: formatPesos(order.amount), charge: formatPesos(charge), ccy: 'PHP' };
     return { txnid, refno, ...amounts, status, message };
   });
 
@@ -68,7 +68,7 @@ const addresses = { ip, ip_address: ip };
 export default [
   action(
     'kzr_funding_service/generate_tracking_online_reload_DP',
-    { sign: 'session', takes: addresses },
+    { sign: 'session', schema: addresses },
     ({ member }) => ({ TN: newNumber(member) }),
   ),
 
@@ -76,13 +76,13 @@ export default [
     'kzr_funding_service/fundrequestdp',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...addresses,
         procId: text,
         ccy: oneOf('PHP'),
         digest: text,
         txnid: text,
-        email: own('email'),
+        email: membersOwn('email'),
         amount: twoDecimals,
         transpass,
       },
@@ -92,22 +92,22 @@ export default [
       if (number?.member !== member) refuse('Unknown tracking number.');
       if (number.order) refuse('This tracking number has been used already.');
       const channel = channels.find((each) => each.procId === procId) ?? refuse('Unknown channel.');
-      if (procId === 'ABQR') allowed(member, 'wenzo_reload_thru_dragonpay');
+      if (procId === 'ABQR') requireFlag(member, 'wenzo_reload_thru_dragonpay');
       if (amount < Number(channel.minAmount) * 100 || amount > Number(channel.maxAmount) * 100)
         refuse("The amount is outside the channel's limits.");
       if (!spellings(amount).some((typed) => digestOf(txnid, typed, email) === digest))
         refuse('The digest does not fit the fund request.');
-      spendCode(member.regcode, 'bills payment');
+      consumeOtp(member.regcode, 'bills payment');
       register(txnid, member, procId, amount);
-      return { charge: pesoText(charge) };
+      return { charge: formatPesos(charge) };
     },
   ),
 
-  show(
+  webGet(
     '/dragonpay/Pay.aspx',
     {
-      open: true,
-      takes: {
+      isPublic: true,
+      schema: {
         merchantid: oneOf('DRLT'),
         txnid: text,
         amount: twoDecimals,
@@ -120,7 +120,7 @@ export default [
     },
     ({ body: { txnid, amount, email, digest, procId } }) => {
       const order = tracked.get(txnid)?.order ?? refuse('No such payment.');
-      if (digest !== digestOf(txnid, pesoText(amount), email))
+      if (digest !== digestOf(txnid, formatPesos(amount), email))
         refuse('The digest does not fit the payment.');
       if (amount !== order.payment.total || procId !== order.procId)
         refuse("Amount or channel are not the payment's.");
@@ -130,7 +130,7 @@ export default [
 
   action(
     'kzr_fundtransferhistory/fetchHistory',
-    { takes: { type: oneOf('dragonpay'), page: number } },
+    { schema: { type: oneOf('dragonpay'), page: number } },
     ({ member, body: { page } }) => {
       const all = historyOf(member);
       if (all.length === 0) return { message: 'No Existing Transaction' };
@@ -141,7 +141,7 @@ export default [
 
   action(
     'kzr_fundtransferhistory/dragonpayInquiry',
-    { takes: { txnid: text } },
+    { schema: { txnid: text } },
     ({ member, body }) => {
       const row =
         historyOf(member).find(({ txnid }) => txnid === body.txnid) ??
@@ -152,7 +152,7 @@ export default [
   ),
 
   // So many earlier cash-ins that were never paid.
-  control('dragonpay', { takes: { pending: number } }, ({ member, body }) => {
+  testControl('dragonpay', { schema: { pending: number } }, ({ member, body }) => {
     for (let made = 0; made < body.pending; made += 1)
       register(newNumber(member), member, 'ISLA', 500_00);
   }),

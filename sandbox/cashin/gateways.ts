@@ -1,31 +1,31 @@
-import { pesoText } from '../core/formats.ts';
-import {
-  email,
-  address as ip,
-  type Kind,
-  matching,
-  maybe,
-  money,
-  oneOf,
-  own,
-  record,
-  text,
-  transpass,
-  typedMoney,
-} from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
+import {
+  email,
+  ipAddress as ip,
+  matching,
+  membersOwn,
+  money,
+  moneyInput,
+  object,
+  oneOf,
+  optional,
+  text,
+  transpass,
+  type Validator,
+} from '../core/validators.ts';
 import { pathOf } from '../shared/payPages.ts';
-import { allowed, cashInThrough, twoDecimals } from './common.ts';
+import { openCashInPayment, requireFlag, twoDecimals } from './common.ts';
 
 const payer = {
   fname: text,
   lname: text,
-  mname: maybe(text),
-  email: own('email'),
-  phone: own('mobile'),
-  mobile: own('mobile'),
-  amount: typedMoney,
+  mname: optional(text),
+  email: membersOwn('email'),
+  phone: membersOwn('mobile'),
+  mobile: membersOwn('mobile'),
+  amount: moneyInput,
   transpass,
   currency: oneOf('PHP'),
   ip,
@@ -39,7 +39,7 @@ const flagOfWallet: Record<string, string> = {
   'BSP Regulated Banks and E-wallets': 'paynamics_coins',
 };
 
-const each = (prefix: string, names: string, kind: Kind<unknown>) =>
+const each = (prefix: string, names: string, kind: Validator<unknown>) =>
   Object.fromEntries(names.split(' ').map((name) => [prefix + name, kind]));
 
 const address = (prefix: string) => ({
@@ -61,13 +61,13 @@ const chargeOf = (amount: number, type: string) =>
 export default [
   jsonPost(
     '/paynamics/wallet',
-    { takes: { ...payer, ewalletservice: oneOf(...Object.keys(flagOfWallet)) } },
+    { schema: { ...payer, ewalletservice: oneOf(...Object.keys(flagOfWallet)) } },
     ({ member, body: { amount, ewalletservice }, origin }) => {
-      allowed(member, flagOfWallet[ewalletservice] ?? '');
+      requireFlag(member, flagOfWallet[ewalletservice] ?? '');
       if (amount < 20_00) refuse('Minimum amount is 20.');
       if (amount > most) return tooMuch;
       return {
-        payment_action_info: origin + pathOf(cashInThrough('Paynamics', member, amount)),
+        payment_action_info: origin + pathOf(openCashInPayment('Paynamics', member, amount)),
         response_advise: 'Transaction is pending.',
       };
     },
@@ -76,7 +76,7 @@ export default [
   jsonPost(
     '/paynamics/card',
     {
-      takes: {
+      schema: {
         ...payer,
         cardservice: oneOf('creditcard'),
         ...address('billing_'),
@@ -85,24 +85,24 @@ export default [
     },
     ({ member, body: { amount }, origin }) => {
       if (amount > most) refuse(tooMuch.response_message);
-      return { cc_info: origin + pathOf(cashInThrough('Paynamics', member, amount)) };
+      return { cc_info: origin + pathOf(openCashInPayment('Paynamics', member, amount)) };
     },
   ),
 
   jsonPost(
     '/cashinv2/wenzopay_rates_updated',
-    { takes: { amount: typedMoney, cardType, session: text } },
+    { schema: { amount: moneyInput, cardType, session: text } },
     ({ body: { amount, cardType } }) => {
       if (amount < 1_00) refuse('Amount must not be less than 1.00');
       if (amount > 1_000_000_000_00) refuse(tooMuch.response_message);
-      return { amount: pesoText(amount), charge: chargeOf(amount, cardType) / 100, cardType };
+      return { amount: formatPesos(amount), charge: chargeOf(amount, cardType) / 100, cardType };
     },
   ),
 
   jsonPost(
     '/cashinv2/create_wenzopay_transaction',
     {
-      takes: {
+      schema: {
         AMOUNT: twoDecimals,
         CUST_CITY: oneOf('Valenzuela'),
         CUST_COUNTRY: oneOf('Philippines'),
@@ -119,7 +119,7 @@ export default [
         CUST_ZIP: oneOf('1445'),
         PRODUCT_DESC: oneOf('CASH IN'),
         transpass,
-        rates: record({ amount: money, charge: money, cardType }),
+        rates: object({ amount: money, charge: money, cardType }),
         ip,
       },
     },
@@ -128,7 +128,7 @@ export default [
       if (charge !== chargeOf(amount, rates.cardType) || AMOUNT !== amount + charge)
         refuse('The amount does not fit the rates.');
       if (amount > most) return tooMuch;
-      return { url: origin + pathOf(cashInThrough('Wenzopay', member, amount, charge)) };
+      return { url: origin + pathOf(openCashInPayment('Wenzopay', member, amount, charge)) };
     },
   ),
 ];

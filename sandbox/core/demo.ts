@@ -1,5 +1,5 @@
-import { oneTimeCode } from './codes.ts';
 import { addMember } from './members.ts';
+import { testOtp } from './otp.ts';
 import { seedChat } from './seedChat.ts';
 import { seedHistory } from './seedHistory.ts';
 
@@ -86,7 +86,7 @@ THE MAKER'S OFFICE decides when you run, in a second terminal:
 Corvane is ready:   http://localhost:${port}
   Log in as         maria (${maria.regcode}, every service) or juan (${juan.regcode}, not verified)
   Password          ${maria.password}
-  To pay            transaction password ${maria.transpass}, one-time code ${oneTimeCode}
+  To pay            transaction password ${maria.transpass}, one-time code ${testOtp}
   What each service needs stands above. The stand-in forgets everything when it stops.
 `;
 }

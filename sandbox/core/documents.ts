@@ -1,4 +1,4 @@
-import type { Query } from '../../src/platform/documents/documents.ts';
+import type { Query } from '../../src/platform/documents/documentStore.ts';
 import { md5 } from './members.ts';
 import { onRollback } from './refusal.ts';
 import type { Fields } from './services.ts';
@@ -15,9 +15,9 @@ const expectChange = () => {
 };
 expectChange();
 
-export const documentAt = (path: string) => documents.get(path);
+export const getDocument = (path: string) => documents.get(path);
 
-export function keepDocument(path: string, fields: Fields) {
+export function setDocument(path: string, fields: Fields) {
   const before = documents.get(path);
   documents.set(path, fields);
   onRollback(() => (before ? documents.set(path, before) : documents.delete(path)));
@@ -39,9 +39,9 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
 }
 
 /** Thrown by a handler that has nothing to tell before the next change. */
-export class NoNews {
+export class WaitForChange {
   readonly change = change;
 }
 
 /** Changes with what it marks. */
-export const markOf = (found: unknown) => md5(JSON.stringify(found) ?? '');
+export const versionOf = (found: unknown) => md5(JSON.stringify(found) ?? '');

@@ -2,7 +2,7 @@ import { type Member, perMember } from './members.ts';
 
 export type Side = 'L' | 'R';
 
-type Standing = {
+type NetworkPosition = {
   /** Who stands under the member, at the left and at the right. */
   L?: Member;
   R?: Member;
@@ -12,11 +12,11 @@ type Standing = {
 };
 
 /** A member's place in the member network. */
-export const standing = perMember((): Standing => ({ since: new Date() }));
+export const networkPosition = perMember((): NetworkPosition => ({ since: new Date() }));
 
 export function enrol(member: Member, upline: Member, side: Side, referrer: Member) {
-  standing(upline)[side] = member;
-  standing(member).referrer = referrer;
+  networkPosition(upline)[side] = member;
+  networkPosition(member).referrer = referrer;
 }
 
 type Downline = { member: Member; upline: Member; side: Side; level: number };
@@ -24,7 +24,7 @@ type Downline = { member: Member; upline: Member; side: Side; level: number };
 /** Everybody under a member, who has level 1. */
 export const downlinesOf = (upline: Member, level = 2): Downline[] =>
   (['L', 'R'] as const).flatMap((side) => {
-    const member = standing(upline)[side];
+    const member = networkPosition(upline)[side];
     return member ? [{ member, upline, side, level }, ...downlinesOf(member, level + 1)] : [];
   });
 

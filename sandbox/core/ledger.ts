@@ -1,5 +1,5 @@
-import { spendCode } from './codes.ts';
 import type { Member, ReportLine, WalletName } from './members.ts';
+import { consumeOtp } from './otp.ts';
 import { onRollback, refuse } from './refusal.ts';
 
 type Order = {
@@ -51,10 +51,10 @@ function book(member: Member, order: Order, change: number) {
  * Takes amount and charge out of a wallet. With `code` it also uses up the one-time code that the
  * member confirmed for this purpose; `codeId` where the request names the code itself.
  */
-export function pay(member: Member, order: Order & { code?: string; codeId?: string }) {
-  if (order.code) spendCode(member.regcode, order.code, order.codeId);
+export function debit(member: Member, order: Order & { code?: string; codeId?: string }) {
+  if (order.code) consumeOtp(member.regcode, order.code, order.codeId);
   return book(member, order, -(order.amount + (order.charge ?? 0)));
 }
 
 /** Puts the amount into a wallet. */
-export const give = (member: Member, order: Order) => book(member, order, order.amount);
+export const credit = (member: Member, order: Order) => book(member, order, order.amount);

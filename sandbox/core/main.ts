@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { settings } from '../../src/core/settings.generated.ts';
-import { answer } from './server.ts';
+import { handleRequest } from './server.ts';
 import { site } from './site.ts';
 
 /** Only a phone's trial needs the server from elsewhere: it tells whoever asks what was typed. */
@@ -12,7 +12,7 @@ const host = settings.standIn ? undefined : 'localhost';
 export function start(port: number): Promise<number> {
   const showSite = site(fileURLToPath(new URL('../../dist', import.meta.url)));
   const server = createServer(async (request, response) => {
-    if (!(await answer(request, response))) await showSite(request, response);
+    if (!(await handleRequest(request, response))) await showSite(request, response);
   });
   // A busy test would miss that its idle line was closed, and lose its next request.
   server.keepAliveTimeout = 0;

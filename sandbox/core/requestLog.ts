@@ -41,12 +41,12 @@ export type Fault = {
   /** Milliseconds before the answer, or until the test lets it go. */
   delay?: number | 'released';
   /** The connection breaks: before the server reads the request, or after it has done all. */
-  lose?: 'request' | 'reply';
+  drop?: 'request' | 'reply';
 };
 
 const faults: Fault[] = [];
 
-export const prepare = (fault: Fault) => void faults.push(fault);
+export const addFault = (fault: Fault) => void faults.push(fault);
 
 export function takeFault(names: string[], path: string): Partial<Fault> {
   const fault = faults.find((each) => names.includes(each.name) && isMeant(path, each.path));
@@ -67,7 +67,7 @@ export function faultReply({ status = 200, body }: Partial<Fault>): Reply {
 
 let held: { name: string; go: () => void }[] = [];
 
-export const hold = (name: string) => new Promise<void>((go) => held.push({ name, go }));
+export const untilReleased = (name: string) => new Promise<void>((go) => held.push({ name, go }));
 
 export function release(name: string) {
   const mine = held.filter((each) => each.name === name);

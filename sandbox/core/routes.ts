@@ -1,6 +1,6 @@
-import type { Takes, Values } from './kinds.ts';
 import type { Member } from './members.ts';
 import * as services from './services.ts';
+import type { Schema, SchemaValues } from './validators.ts';
 
 /** The named pieces of a path: ":kind" is one, ":kind+" reaches over slashes. */
 type Params<Path extends string> = Path extends `${string}:${infer Rest}`
@@ -12,30 +12,32 @@ type Named<Name extends string> = Name extends `${infer Bare}+`
   ? Record<Bare, string>
   : Record<Name, string>;
 
-type Asked<Path extends string, T extends Takes, Who> = {
+type RouteRequest<Path extends string, T extends Schema, Who> = {
   params: Params<Path>;
-  body: Values<T>;
+  body: SchemaValues<T>;
   member: Who;
   /** Where the caller reaches this server, for a reply that holds a whole address. */
   origin: string;
 };
 
-type Options<T extends Takes, Open> = {
+type Options<T extends Schema, Open> = {
   /** The request's own fields. A field that is missing, wrong or not named here is refused. */
-  takes?: T;
+  schema?: T;
   /** For people who are not logged in. */
-  open?: Open;
+  isPublic?: Open;
 };
 
 /** Gives the reply's data, or refuses. Synchronous, so that nothing comes between its steps. */
-type Handler<Path extends string, T extends Takes, Who> = (asked: Asked<Path, T, Who>) => unknown;
+type Handler<Path extends string, T extends Schema, Who> = (
+  asked: RouteRequest<Path, T, Who>,
+) => unknown;
 
 export type Route = services.Signing & {
   method: string;
   path: string;
   service: services.Service;
-  takes: Takes;
-  open: boolean;
+  schema: Schema;
+  isPublic: boolean;
   handle: (asked: { params: never; body: never; member: never; origin: string }) => unknown;
 };
 
@@ -45,16 +47,20 @@ const routesOf =
     method: string,
     prefix: string,
   ) =>
-  <const Path extends string, T extends Takes = Record<never, never>, Open extends boolean = false>(
+  <
+    const Path extends string,
+    T extends Schema = Record<never, never>,
+    Open extends boolean = false,
+  >(
     path: Path,
-    { takes, open, ...extra }: Options<T, Open> & Extra,
+    { schema, isPublic, ...extra }: Options<T, Open> & Extra,
     handle: Handler<Path, T, Open extends true ? undefined : Who>,
   ): Route => ({
     method,
     path: prefix + path,
     service,
-    takes: takes ?? {},
-    open: open ?? false,
+    schema: schema ?? {},
+    isPublic: isPublic ?? false,
     ...extra,
     handle,
   });
@@ -76,7 +82,7 @@ export const gatewayPost = routesOf<object, undefined>(services.gateway, 'POST',
 export const mapsGet = routesOf<object, undefined>(services.maps, 'GET', '/maps/api');
 
 /** Something for a browser to show: give it `picture(…)` or `page(…)`. */
-export const show = routesOf(services.json, 'GET', '');
+export const webGet = routesOf(services.json, 'GET', '');
 
 /** For tests and demonstrations only: what happens at the maker's office. */
-export const control = routesOf(services.control, 'POST', '/sandbox/');
+export const testControl = routesOf(services.control, 'POST', '/sandbox/');

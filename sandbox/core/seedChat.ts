@@ -1,4 +1,4 @@
-import { documentAt, keepDocument } from './documents.ts';
+import { getDocument, setDocument } from './documents.ts';
 import type { Member } from './members.ts';
 
 type Line = { by: Member; text: string; minutesAgo: number };
@@ -10,16 +10,16 @@ export function seedChat(sender: Member, receiver: Member, lines: Line[]) {
   const threadId = `${sender.regcode}-${receiver.regcode}`;
   for (const member of [sender, receiver]) {
     const { regcode } = member;
-    const known = documentAt(`Users/${regcode}`)?.thread ?? [];
+    const known = getDocument(`Users/${regcode}`)?.thread ?? [];
     const thread = [...(known as string[]), threadId];
-    keepDocument(`Users/${regcode}`, { regcode, name: nameOf(member), thread, unseen_msg: 0 });
+    setDocument(`Users/${regcode}`, { regcode, name: nameOf(member), thread, unseen_msg: 0 });
   }
   lines.forEach(({ by, text, minutesAgo }, index) => {
     const said = { sender_regcode: by.regcode, message: text, isHidden: 'false' };
     const date = Date.now() - minutesAgo * 60_000;
     const messageId = `${threadId}-${index}`;
-    keepDocument(`Thread/${threadId}/messages/${messageId}`, { ...said, messageId, date });
-    keepDocument(`Thread/${threadId}`, {
+    setDocument(`Thread/${threadId}/messages/${messageId}`, { ...said, messageId, date });
+    setDocument(`Thread/${threadId}`, {
       threadId,
       members: [sender.regcode, receiver.regcode],
       sender_regcode: sender.regcode,

@@ -1,4 +1,4 @@
-import { give, pay } from './ledger.ts';
+import { credit, debit } from './ledger.ts';
 import type { Member } from './members.ts';
 
 type Kind = {
@@ -43,7 +43,7 @@ export function seedHistory(member: Member, transactions: number) {
       charge: charge * 100,
       income: income * 100,
     };
-    const line = comesIn ? give(member, order) : pay(member, order);
+    const line = comesIn ? credit(member, order) : debit(member, order);
     line.createdAt = new Date(at).toISOString();
   });
 }

@@ -3,11 +3,17 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as sleep } from 'node:timers/promises';
 import './demo.ts';
 import { readBody } from './body.ts';
-import { NoNews } from './documents.ts';
+import { WaitForChange } from './documents.ts';
 import { Refusal } from './refusal.ts';
-import { faultReply, hold, type LoggedRequest, logRequest, takeFault } from './requestLog.ts';
+import {
+  faultReply,
+  type LoggedRequest,
+  logRequest,
+  takeFault,
+  untilReleased,
+} from './requestLog.ts';
 import type { Route } from './routes.ts';
-import { run } from './run.ts';
+import { runRoute } from './runRoute.ts';
 import type { Fields, Reply, Request } from './services.ts';
 
 type Place = { route: Route; pattern: RegExp };
@@ -86,7 +92,10 @@ function breakOff(response: ServerResponse) {
 const isControl = (path: string) => path.startsWith('/sandbox/');
 
 /** Answers what belongs to the maker's servers; false leaves the request to the page's own files. */
-export async function answer(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+export async function handleRequest(
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<boolean> {
   const { url = '/', headers } = request;
   const method = request.method === 'HEAD' ? 'GET' : String(request.method);
   const isPortal = url.startsWith('/webportal?');
@@ -100,13 +109,13 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
     fields =
       method === 'GET'
         ? Object.fromEntries(new URLSearchParams(query))
-        : await readBody(request, found?.route.service.verbatim);
+        : await readBody(request, found?.route.service.allowsAnyText);
     const names = namesOf(headers, fields);
     const logged = isControl(path) ? undefined : logRequest({ names, method, path, fields });
     const fault = isControl(path) ? {} : takeFault(names, path);
-    if (fault.delay === 'released') await hold(fault.name ?? '');
+    if (fault.delay === 'released') await untilReleased(fault.name ?? '');
     else if (fault.delay) await sleep(fault.delay);
-    if (fault.lose === 'request') return breakOff(response);
+    if (fault.drop === 'request') return breakOff(response);
 
     const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
     const reply =
@@ -120,7 +129,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
       logged.status = reply.status;
       logged.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
     }
-    if (fault.lose === 'reply') return breakOff(response);
+    if (fault.drop === 'reply') return breakOff(response);
     send(response, reply);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);
@@ -142,9 +151,9 @@ async function runWhenDue(
 ): Promise<Reply | undefined> {
   do {
     try {
-      return run(route, request, params);
+      return runRoute(route, request, params);
     } catch (error) {
-      if (!(error instanceof NoNews)) throw error;
+      if (!(error instanceof WaitForChange)) throw error;
       if (logged) logged.status = 200;
       await error.change;
     }

@@ -20,18 +20,18 @@ export type Signing = {
   password?: string;
 };
 
-type Rules = Signing & { open: boolean };
+type Rules = Signing & { isPublic: boolean };
 
 /** How one of the maker's services knows its callers and words its replies. */
 export type Service = {
   /** Fields that any request may carry besides its own. */
-  known: string[];
+  commonFields: string[];
   /** Its texts are people's own words. */
-  verbatim?: boolean;
+  allowsAnyText?: boolean;
   /** Finds out who asks, and refuses whoever is not what he says. */
-  identify: (request: Request, rules: Rules) => Member | undefined;
-  accept: (data: unknown) => unknown;
-  refuse: (refusal: Refusal) => { status: number; body: unknown };
+  authenticate: (request: Request, rules: Rules) => Member | undefined;
+  successBody: (data: unknown) => unknown;
+  errorReply: (refusal: Refusal) => { status: number; body: unknown };
 };
 
 export const outOfSync = 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.';
@@ -88,9 +88,9 @@ function checkSignature(request: Request, sign: Signature, password?: string): M
 }
 
 export const action: Service = {
-  known: ['actionId', 'dev_id', 'regcode', 'ip', 'ip_address'],
-  identify(request, rules) {
-    const { open, sign } = rules;
+  commonFields: ['actionId', 'dev_id', 'regcode', 'ip', 'ip_address'],
+  authenticate(request, rules) {
+    const { isPublic, sign } = rules;
     const { headers, type, fields, path } = request;
     if (headers.authorization !== `Basic ${settings.basicCredential}`) {
       refuse('Unauthorized', 401, { status: 401 });
@@ -101,18 +101,18 @@ export const action: Service = {
     if (!path.endsWith(method)) refuse('actionId and address name two methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
     if (Object.keys(fields).some(isToken)) refuse('This method takes no digest.');
-    return open ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
+    return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
   },
-  accept: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
-  refuse: ({ message, more: { status } }) =>
+  successBody: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
+  errorReply: ({ message, more: { status } }) =>
     status ? { status, body: { message } } : { status: 200, body: { S: 0, M: message } },
 };
 
 export const json: Service = {
-  known: ['regcode', 'session', 'ip'],
-  identify(request, rules) {
-    const { open, sign } = rules;
-    if (open) return undefined;
+  commonFields: ['regcode', 'session', 'ip'],
+  authenticate(request, rules) {
+    const { isPublic, sign } = rules;
+    if (isPublic) return undefined;
     const session = completeSession(request.headers.skt);
     if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
     agree(request, session);
@@ -120,8 +120,8 @@ export const json: Service = {
     if (!(session.token in request.fields)) refuse('The request carries no digest.');
     return checkSignature(request, sign, passwordField(rules));
   },
-  accept: (data) => ({ code: 200, message: 'Success', data }),
-  refuse: ({ message, code, more: { status, data, fields } }) => ({
+  successBody: (data) => ({ code: 200, message: 'Success', data }),
+  errorReply: ({ message, code, more: { status, data, fields } }) => ({
     status: status ?? code,
     body: fields ?? { code, message, data },
   }),
@@ -130,13 +130,13 @@ export const json: Service = {
 /** The member's own call, whose field `regcode` may name anybody. */
 export const jsonNaming: Service = {
   ...json,
-  identify: (request, rules) => json.identify({ ...request, fields: {} }, rules),
+  authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
 
 /** A call about another account: the headers carry that account's code beside the member's token. */
 export const jsonAbout: Service = {
   ...json,
-  identify({ headers, fields }) {
+  authenticate({ headers, fields }) {
     const { member } = completeSession(headers.skt);
     if (fields.session !== headers.skt) refuse(outOfSync, 410);
     if (fields.regcode !== headers.regcode) refuse("The account code is not the headers' own.");
@@ -145,20 +145,20 @@ export const jsonAbout: Service = {
 };
 
 /** The cloud database of the member chat, which the app itself writes. */
-export const documents: Service = { ...json, known: [], verbatim: true };
+export const documents: Service = { ...json, commonFields: [], allowsAnyText: true };
 
 /** The ride service's merchant token, given out by its login. */
 export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassword}`);
 
 export const gateway: Service = {
-  known: [],
-  identify({ headers }, { open }) {
+  commonFields: [],
+  authenticate({ headers }, { isPublic }) {
     const known = headers.authorization === `Bearer ${gatewayToken}`;
-    if (!open && !known) refuse('Unauthenticated.', 401);
+    if (!isPublic && !known) refuse('Unauthenticated.', 401);
     return undefined;
   },
-  accept: (data) => data,
-  refuse: ({ message, code, more }) => ({
+  successBody: (data) => data,
+  errorReply: ({ message, code, more }) => ({
     status: code,
     body: { message, ...(more.data as object) },
   }),
@@ -166,20 +166,20 @@ export const gateway: Service = {
 
 /** The maps service knows its callers by a key among the fields, and refuses under HTTP 200. */
 export const maps: Service = {
-  known: [],
-  identify: () => undefined,
-  accept: (data) => data,
-  refuse: ({ message, code }) => ({
+  commonFields: [],
+  authenticate: () => undefined,
+  successBody: (data) => data,
+  errorReply: ({ message, code }) => ({
     status: 200,
     body: { status: code === 403 ? 'REQUEST_DENIED' : 'INVALID_REQUEST', error_message: message },
   }),
 };
 
 export const control: Service = {
-  known: ['regcode'],
-  identify({ fields }, { open }) {
-    return open ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
+  commonFields: ['regcode'],
+  authenticate({ fields }, { isPublic }) {
+    return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
   },
-  accept: (data) => data ?? {},
-  refuse: ({ message, code }) => ({ status: code, body: { message } }),
+  successBody: (data) => data ?? {},
+  errorReply: ({ message, code }) => ({ status: code, body: { message } }),
 };

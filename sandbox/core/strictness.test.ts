@@ -2,20 +2,20 @@ import { Readable } from 'node:stream';
 import { expect, test } from 'vitest';
 import { settings } from '../../src/core/settings.generated.ts';
 import { readBody } from './body.ts';
-import { acceptCode, oneTimeCode, sendCode } from './codes.ts';
-import { money, text, transpass } from './kinds.ts';
-import { pay } from './ledger.ts';
+import { debit } from './ledger.ts';
 import { addMember, endSessions, md5, openSession } from './members.ts';
+import { sendOtp, testOtp, verifyOtp } from './otp.ts';
 import { refuse } from './refusal.ts';
 import { action, jsonPost, type Route } from './routes.ts';
-import { run } from './run.ts';
+import { runRoute } from './runRoute.ts';
 import type { Fields } from './services.ts';
+import { money, text, transpass } from './validators.ts';
 
 const form = 'application/x-www-form-urlencoded';
 const authorization = `Basic ${settings.basicCredential}`;
 
 function ask(route: Route, fields: Fields, headers: Record<string, string> = { authorization }) {
-  const reply = run(route, { path: route.path, headers, type: form, fields }, {});
+  const reply = runRoute(route, { path: route.path, headers, type: form, fields }, {});
   return { status: reply.status, ...JSON.parse(String(reply.body)) };
 }
 
@@ -40,7 +40,7 @@ test('each method takes its own digest and no other', () => {
     [(own: { regcode: string }) => own.regcode, regcode],
   ] as const;
   for (const [sign] of kinds) {
-    const route = action('kzr_test/do', { sign, takes: known }, () => ({ TN: 1 }));
+    const route = action('kzr_test/do', { sign, schema: known }, () => ({ TN: 1 }));
     const accepted = kinds.filter(([, signed]) => {
       const body = { actionId: 'kzr_test/do', regcode, ...extra, [token]: md5(signed) };
       return ask(route, body).S === 1;
@@ -90,7 +90,7 @@ test('a JSON body can be signed, over a password of another name', () => {
 
 test('the JSON service wants a completed session and names every wrong field', () => {
   const { regcode, token, member } = login();
-  const route = jsonPost('/test', { takes: { amount: money, note: text } }, ({ body }) => body);
+  const route = jsonPost('/test', { schema: { amount: money, note: text } }, ({ body }) => body);
   const headers = { regcode, skt: token };
   expect(ask(route, { amount: '12.50', note: 'Hi' }, headers)).toMatchObject({
     code: 200,
@@ -118,15 +118,15 @@ test('a code pays once, for its member and purpose; a refusal leaves no trace', 
   const headers = { regcode, skt: token };
   const buy = (amount: number, purpose = 'bills payment', fails = false) =>
     jsonPost('/buy', {}, () => {
-      const line = pay(member, { type: 'Load', amount, charge: 100, code: purpose });
+      const line = debit(member, { type: 'Load', amount, charge: 100, code: purpose });
       return fails ? refuse('Sold out.') : line;
     });
-  const { id } = sendCode(regcode, 'bills payment');
+  const { id } = sendOtp(regcode, 'bills payment');
 
-  expect(() => acceptCode(regcode, { id, inputCode: '000000' })).toThrow('Code does not match.');
-  expect(() => acceptCode('F999999', { id, inputCode: oneTimeCode })).toThrow();
+  expect(() => verifyOtp(regcode, { id, inputCode: '000000' })).toThrow('Code does not match.');
+  expect(() => verifyOtp('F999999', { id, inputCode: testOtp })).toThrow();
   expect(ask(buy(2000), {}, headers).status).toBe(400);
-  acceptCode(regcode, { id, inputCode: oneTimeCode });
+  verifyOtp(regcode, { id, inputCode: testOtp });
   expect(ask(buy(2000, 'Bank to bank'), {}, headers).status).toBe(400);
   expect(ask(buy(10_000), {}, headers)).toMatchObject({ message: 'Insufficient balance.' });
   expect(ask(buy(2000, 'bills payment', true), {}, headers).message).toBe('Sold out.');

@@ -1,21 +1,21 @@
 import { randomBytes } from 'node:crypto';
-import { pesoText, stamp } from '../core/formats.ts';
+import { formatPesos, manilaDateTime } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
+import { type Member, memberByCode, perMember } from '../core/members.ts';
+import { page, picture, rawReply } from '../core/rawReply.ts';
+import { refuse } from '../core/refusal.ts';
+import { action, webGet } from '../core/routes.ts';
 import {
-  address,
   email,
+  ipAddress,
   matching,
   mobile,
   number,
   oneOf,
+  type SchemaValues,
   text,
   transpass,
-  type Values,
-} from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
-import { type Member, memberByCode, perMember } from '../core/members.ts';
-import { page, picture, rawReply } from '../core/rawReply.ts';
-import { refuse } from '../core/refusal.ts';
-import { action, show } from '../core/routes.ts';
+} from '../core/validators.ts';
 import { drawing } from './drawings.ts';
 
 /** Amounts are pesos. */
@@ -79,11 +79,11 @@ const orderFields = {
   variant: text,
   quantity: matching(/^[1-9]\d?$/, 'must be a number from 1 to 99'),
   upline: text,
-  ip_address: address,
+  ip_address: ipAddress,
   discount: number,
 };
 
-function checked(member: Member, order: Values<typeof orderFields>) {
+function checked(member: Member, order: SchemaValues<typeof orderFields>) {
   const offer = packages.find(
     ({ id, package_code }) =>
       package_code === order.package_code && variantOf(id) === order.variant,
@@ -98,7 +98,7 @@ function checked(member: Member, order: Values<typeof orderFields>) {
 }
 
 export default [
-  action('kzr_buycodes/fetch_kzr_packages', { takes: { ...phone, country } }, ({ origin }) =>
+  action('kzr_buycodes/fetch_kzr_packages', { schema: { ...phone, country } }, ({ origin }) =>
     rawReply({
       S: 1,
       M: packages.map(({ colour: _, ...offer }) => ({
@@ -108,32 +108,32 @@ export default [
       })),
     }),
   ),
-  show('/assets/images/packages/:id', { open: true }, ({ params }) => {
+  webGet('/assets/images/packages/:id', { isPublic: true }, ({ params }) => {
     const { colour } =
       packages.find(({ id }) => id === params.id) ?? refuse('No such picture.', 404);
     return picture(drawing('box', colour, 'CORVANE'));
   }),
 
-  action('kzr_buycodes/new_buycodes_get_transaction', { takes: phone }, ({ member }) =>
+  action('kzr_buycodes/new_buycodes_get_transaction', { schema: phone }, ({ member }) =>
     found(purchasesOf(member).recent),
   ),
   action(
     'kzr_buycodes/buykits_transaction_records',
-    { sign: 'session', takes: { ...phone, packagetype: oneOf(0) } },
+    { sign: 'session', schema: { ...phone, packagetype: oneOf(0) } },
     ({ member }) => found(purchasesOf(member).old),
   ),
 
   action(
     'kzr_buycodes/buycodes_validate',
-    { sign: 'session', takes: orderFields },
+    { sign: 'session', schema: orderFields },
     ({ member, body }) => void checked(member, body),
   ),
   action(
     'kzr_buycodes/buycodes_transaction',
-    { sign: 'session', takes: { ...orderFields, transpass } },
+    { sign: 'session', schema: { ...orderFields, transpass } },
     ({ member, body }) => {
       const { offer, quantity, total } = checked(member, body);
-      const { trackingNumber } = pay(member, {
+      const { trackingNumber } = debit(member, {
         type: 'buy codes',
         amount: total,
         trackingNumber: newTrackingNumber(),
@@ -142,16 +142,16 @@ export default [
         trackno: issue(trackingNumber, quantity),
         payment_type: body.payment_type,
         package_code: offer.package_code,
-        amount: pesoText(offer.amount * 100),
+        amount: formatPesos(offer.amount * 100),
         discount: offer.discount,
         quantity,
-        createdAT: stamp(),
+        createdAT: manilaDateTime(),
       });
     },
   ),
 
   // In place of the e-mail: the codes as a registration takes them.
-  show('/portal/new_buycode_receipt/:trackno', { open: true }, ({ params }) => {
+  webGet('/portal/new_buycode_receipt/:trackno', { isPublic: true }, ({ params }) => {
     const codes = receipts.get(params.trackno) ?? refuse('No such receipt.', 404);
     const lines = codes.map(
       (digits) => `<li>Registration code CV${digits}, PIN 123456, tracking number OR${digits}`,

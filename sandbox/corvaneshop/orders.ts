@@ -1,11 +1,19 @@
-import { pesoText, stamp } from '../core/formats.ts';
-import { digits, matching, maybe, number, oneOf, text, type Values } from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { formatPesos, manilaDateTime } from '../core/formats.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
+import { action, testControl } from '../core/routes.ts';
+import {
+  digits,
+  matching,
+  number,
+  oneOf,
+  optional,
+  type SchemaValues,
+  text,
+} from '../core/validators.ts';
 import { feeTo, outlets } from './places.ts';
-import { ip_address, shelf } from './products.ts';
+import { ip_address, productsByCode } from './products.ts';
 
 type Wallet = 'WENZO' | 'GC';
 
@@ -30,7 +38,7 @@ const accountOf = perMember(() => ({
 function linesOf(member: Member, cart: string, wallet: Wallet) {
   const parts = cart.split(',').map((part) => part.split('|'));
   return parts.map(([code = '', count]) => {
-    const product = shelf.get(code) ?? refuse(`${code} is not for sale.`);
+    const product = productsByCode.get(code) ?? refuse(`${code} is not for sale.`);
     const quantity = Number(count);
     if (quantity > product.stock) refuse(`Only ${product.stock} of ${product.name} are in stock.`);
     const price = member.userLevel === 6 ? product.dealerPrice : product.price;
@@ -60,13 +68,13 @@ function book(member: Member, wallet: Wallet, change: number, transaction_desc: 
   const { trackingNumber, balanceBefore, balanceAfter } =
     wallet === 'GC'
       ? bookGiftChecks(member, change)
-      : (change < 0 ? pay : give)(member, { type: 'corvane shop', amount: Math.abs(change) });
+      : (change < 0 ? debit : credit)(member, { type: 'corvane shop', amount: Math.abs(change) });
   accountOf(member).records.unshift({
     wallet,
-    Date: stamp(),
+    Date: manilaDateTime(),
     trackingNo: trackingNumber,
     transaction_desc,
-    amount: pesoText(change),
+    amount: formatPesos(change),
     balanceBefore,
     balanceAfter,
   });
@@ -81,13 +89,13 @@ const orderFields = {
   delivery_address: text,
   payment: oneOf('WENZO', 'GC'),
   cart: matching(/^[^|,]+\|[1-9]\d*(,[^|,]+\|[1-9]\d*)*$/, 'must be codes with quantities'),
-  shippingrates: maybe(number),
+  shippingrates: optional(number),
 };
 
 /** An order for pickup names its outlet by code and area; one for delivery has this in their place. */
 const noOutlet = 'REG123';
 
-function shippingOf({ outlet, delivery_address, shippingrates }: Values<typeof orderFields>) {
+function shippingOf({ outlet, delivery_address, shippingrates }: SchemaValues<typeof orderFields>) {
   const isAtOutlet = outlets.some(
     ({ Area, Regcode }) => Area === delivery_address && Regcode === outlet,
   );
@@ -108,16 +116,16 @@ const purchaseOf = ({ trackingNo, remarks, date, cart, lines }: Order) => ({
     product_code: code,
     product_name: product.name,
     product_desc: product.description,
-    price: pesoText(price),
+    price: formatPesos(price),
     quantity,
-    discountedprice: pesoText(amount),
+    discountedprice: formatPesos(amount),
   })),
 });
 
 const tasks = {
   GetOutlet: () => outlets,
   getwallet: (member: Member) => [
-    { Wenzo: pesoText(member.wallets.Wallet), GC: pesoText(accountOf(member).giftChecks) },
+    { Wenzo: formatPesos(member.wallets.Wallet), GC: formatPesos(accountOf(member).giftChecks) },
   ],
   GetPurchases: (member: Member) => accountOf(member).orders.map(purchaseOf),
   TRANSACTION: (member: Member) => accountOf(member).records,
@@ -128,35 +136,39 @@ const task = oneOf(...(Object.keys(tasks) as (keyof typeof tasks)[]));
 export default [
   action(
     'kzr_mlm_test/mlm_get_purchase',
-    { sign: 'session', takes: { ip_address, task, trackingno: maybe(text) } },
+    { sign: 'session', schema: { ip_address, task, trackingno: optional(text) } },
     ({ member, body }) => ({
       Data: tasks[body.task](member),
     }),
   ),
 
-  action('kzr_mlm_test/mlm_payout', { sign: 'session', takes: orderFields }, ({ member, body }) => {
-    const { payment: wallet, cart } = body;
-    const lines = linesOf(member, cart, wallet);
-    const total = lines.reduce((sum, { amount }) => sum + amount, shippingOf(body));
-    const trackingNo = book(member, wallet, -total, 'Product purchase');
-    for (const { product, quantity } of lines) product.stock -= quantity;
-    const remarks = body.outlet === noOutlet ? 'FOR DELIVERY' : 'FOR PICKUP';
-    accountOf(member).orders.unshift({
-      trackingNo,
-      wallet,
-      total,
-      remarks,
-      date: stamp(),
-      cart,
-      lines,
-    });
-    return { TN: trackingNo };
-  }),
+  action(
+    'kzr_mlm_test/mlm_payout',
+    { sign: 'session', schema: orderFields },
+    ({ member, body }) => {
+      const { payment: wallet, cart } = body;
+      const lines = linesOf(member, cart, wallet);
+      const total = lines.reduce((sum, { amount }) => sum + amount, shippingOf(body));
+      const trackingNo = book(member, wallet, -total, 'Product purchase');
+      for (const { product, quantity } of lines) product.stock -= quantity;
+      const remarks = body.outlet === noOutlet ? 'FOR DELIVERY' : 'FOR PICKUP';
+      accountOf(member).orders.unshift({
+        trackingNo,
+        wallet,
+        total,
+        remarks,
+        date: manilaDateTime(),
+        cart,
+        lines,
+      });
+      return { TN: trackingNo };
+    },
+  ),
 
   // Ends an open order, without a number the newest. A cancelled one is paid back.
-  control(
+  testControl(
     'shop/order',
-    { takes: { trackingNo: maybe(text), remarks: oneOf('CLAIMED', 'CANCELLED') } },
+    { schema: { trackingNo: optional(text), remarks: oneOf('CLAIMED', 'CANCELLED') } },
     ({ member, body }) => {
       const open = accountOf(member).orders.filter(({ remarks }) => remarks.startsWith('FOR '));
       const order =

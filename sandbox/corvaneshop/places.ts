@@ -1,6 +1,6 @@
-import { maybe, number, oneOf } from '../core/kinds.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { action } from '../core/routes.ts';
+import { number, oneOf, optional } from '../core/validators.ts';
 
 /** One name begins like another, here as among the provinces. */
 export const outlets = [
@@ -77,7 +77,7 @@ export default [
   ),
   action(
     'kzr_mlm_location/MLMProvince',
-    { takes: { location_id: maybe(oneOf(1, 2, 3, 4, 5)) } },
+    { schema: { location_id: optional(oneOf(1, 2, 3, 4, 5)) } },
     ({ body }) =>
       rawReply(
         provinces
@@ -85,7 +85,7 @@ export default [
           .map(({ id, name }) => ({ province_id: String(id), province_name: name })),
       ),
   ),
-  action('kzr_mlm_location/MLMCity', { takes: { province_id: maybe(number) } }, ({ body }) => {
+  action('kzr_mlm_location/MLMCity', { schema: { province_id: optional(number) } }, ({ body }) => {
     const { cities = [] } = provinces.find(({ id }) => id === body.province_id) ?? {};
     return rawReply(cities.map((city_name) => ({ city_name })));
   }),

@@ -1,9 +1,9 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { pesoText } from '../core/formats.ts';
-import { oneOf } from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import { picture, type RawReply, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, show } from '../core/routes.ts';
+import { action, webGet } from '../core/routes.ts';
+import { oneOf } from '../core/validators.ts';
 import { drawing } from './drawings.ts';
 
 /** Prices are centavos. Without `giftPrice` gift checks cannot pay for it. */
@@ -43,7 +43,7 @@ const range = [
 const withoutGiftChecks = ['P300', 'P500'];
 
 /** What is for sale, by its code. */
-export const shelf = new Map<string, Product>(
+export const productsByCode = new Map<string, Product>(
   range.map(([code, name, pesos, stock, weight, shape, colour, word, description]) => [
     code,
     {
@@ -70,18 +70,18 @@ export default [
     'kzr_mlm_test/fetch_product_list',
     {
       sign: 'session',
-      takes: { ip_address, product_code: empty, product_type: empty, product_category: empty },
+      schema: { ip_address, product_code: empty, product_type: empty, product_category: empty },
     },
     () =>
       rawReply(
-        [...shelf].map(([product_code, product]) => ({
+        [...productsByCode].map(([product_code, product]) => ({
           product_code,
           product_name: product.name,
           product_desc: product.description,
-          price: pesoText(product.price),
-          dealer_price: pesoText(product.dealerPrice),
+          price: formatPesos(product.price),
+          dealer_price: formatPesos(product.dealerPrice),
           gc_allow: product.giftPrice ? '1' : '0',
-          gc_price: pesoText(product.giftPrice ?? 0),
+          gc_price: formatPesos(product.giftPrice ?? 0),
           pv: product.points,
           weight: product.weight,
           inventory: String(product.stock),
@@ -89,8 +89,8 @@ export default [
         })),
       ),
   ),
-  show('/assets/images/MLMProducts/:file', { open: true }, ({ params }) => {
+  webGet('/assets/images/MLMProducts/:file', { isPublic: true }, ({ params }) => {
     const [, code = ''] = /^(.+)\.jpg$/.exec(params.file) ?? [];
-    return shelf.get(code)?.picture ?? refuse('No such picture.', 404);
+    return productsByCode.get(code)?.picture ?? refuse('No such picture.', 404);
   }),
 ];

@@ -1,21 +1,21 @@
-import { pesoText } from '../core/formats.ts';
-import {
-  type Kind,
-  matching,
-  maybe,
-  money,
-  number,
-  oneOf,
-  text,
-  type Values,
-} from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import { type Member, memberByName } from '../core/members.ts';
 import { picture, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { control, jsonPost } from '../core/routes.ts';
-import { keptPicture } from '../shared/files.ts';
+import { jsonPost, testControl } from '../core/routes.ts';
+import {
+  matching,
+  money,
+  number,
+  oneOf,
+  optional,
+  type SchemaValues,
+  text,
+  type Validator,
+} from '../core/validators.ts';
+import { uploadedPicture } from '../shared/files.ts';
 import { drawing } from './drawings.ts';
-import { type Product, shelf } from './products.ts';
+import { type Product, productsByCode } from './products.ts';
 
 type Offer = { seller: string; code: string; category: string; product: Product };
 
@@ -28,7 +28,7 @@ function approve(offer: Offer) {
   // Open orders give their stock back to the very record that they took it from.
   const product = Object.assign(former?.product ?? {}, offer.product);
   approved.set(offer.code, { ...offer, product });
-  if (!former) shelf.set(offer.code, product);
+  if (!former) productsByCode.set(offer.code, product);
 }
 
 const terms = (price: number) => ({ price, dealerPrice: price, points: 0 });
@@ -60,11 +60,11 @@ const recordOf = (offer: Offer & { remarks?: string; comment?: string }, origin:
   product_name: offer.product.name,
   product_desc: offer.product.description,
   product_image: imageOf(offer, origin),
-  price: pesoText(offer.product.price),
+  price: formatPesos(offer.product.price),
   weight: offer.product.weight,
   inventory: offer.product.stock,
   category: offer.category,
-  status: shelf.has(offer.code) ? 1 : 0,
+  status: productsByCode.has(offer.code) ? 1 : 0,
   remarks: offer.remarks ?? 'APPROVED',
   comment: offer.comment ?? null,
 });
@@ -75,7 +75,7 @@ const own = <Kept extends Offer>(offers: Map<string, Kept>, member: Member) =>
 const ownApproved = (member: Member, wanted: string) =>
   own(approved, member).find(({ code }) => code === wanted) ?? refuse('No such product.');
 
-const ownCode: Kind<string> = (value, member) =>
+const ownCode: Validator<string> = (value, member) =>
   value === member?.regcode ? text(value) : refuse('This is not your account.');
 
 const productFields = {
@@ -90,17 +90,17 @@ const productFields = {
   product_image: text,
 };
 
-type Submission = { member: Member; body: Values<typeof productFields>; origin: string };
+type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
 /** Puts it under review, in place of the `former` one whose code and picture it may keep. */
 function submit({ member, body, origin }: Submission, former?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This account may not sell.');
-  const isTaken = [shelf, approved, submitted].some((codes) => codes.has(code));
+  const isTaken = [productsByCode, approved, submitted].some((codes) => codes.has(code));
   if (isTaken && code !== former?.code) refuse('Product code already exists.');
   if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number');
   const photo =
-    former && image === imageOf(former, origin) ? former.product.picture : keptPicture(image);
+    former && image === imageOf(former, origin) ? former.product.picture : uploadedPicture(image);
   const product = {
     name: body.product_name,
     description: body.product_desc,
@@ -114,18 +114,18 @@ function submit({ member, body, origin }: Submission, former?: Offer) {
   submitted.set(code, { seller: member.regcode, code, category, product, remarks: 'PENDING' });
 }
 
-const takes = { regcode: ownCode };
+const schema = { regcode: ownCode };
 
 export default [
-  jsonPost('/v2-buyer-portal/fetch_products', { takes }, ({ origin }) =>
+  jsonPost('/v2-buyer-portal/fetch_products', { schema }, ({ origin }) =>
     [...approved.values()]
-      .filter(({ code }) => shelf.has(code))
+      .filter(({ code }) => productsByCode.has(code))
       .map((offer) => recordOf(offer, origin)),
   ),
-  jsonPost('/v2-seller-portal/fetch_products', { takes }, ({ member, origin }) =>
+  jsonPost('/v2-seller-portal/fetch_products', { schema }, ({ member, origin }) =>
     own(approved, member).map((offer) => recordOf(offer, origin)),
   ),
-  jsonPost('/v2-seller-portal/fetch_uploads', { takes }, ({ member, origin }) => {
+  jsonPost('/v2-seller-portal/fetch_uploads', { schema }, ({ member, origin }) => {
     const records = [...own(submitted, member), ...own(approved, member)].map((offer) =>
       recordOf(offer, origin),
     );
@@ -136,13 +136,13 @@ export default [
     return { PENDING: under('PENDING'), APPROVED: under('APPROVED'), DENIED: under('DENIED') };
   }),
 
-  jsonPost('/v2-seller-portal/add_products', { takes: productFields }, (asked) => submit(asked)),
-  jsonPost('/v2-seller-portal/update_product', { takes: productFields }, (asked) =>
+  jsonPost('/v2-seller-portal/add_products', { schema: productFields }, (asked) => submit(asked)),
+  jsonPost('/v2-seller-portal/update_product', { schema: productFields }, (asked) =>
     submit(asked, ownApproved(asked.member, asked.body.product_code)),
   ),
   jsonPost(
     '/v2-seller-portal/resubmit_product',
-    { takes: { old_product: text, ...productFields } },
+    { schema: { old_product: text, ...productFields } },
     (asked) => {
       const denied = own(submitted, asked.member).find(
         ({ code, remarks }) => code === asked.body.old_product && remarks === 'DENIED',
@@ -152,23 +152,23 @@ export default [
   ),
   jsonPost(
     '/v2-seller-portal/edit_status',
-    { takes: { ...takes, product_status: oneOf(0, 1), productCode: text } },
+    { schema: { ...schema, product_status: oneOf(0, 1), productCode: text } },
     ({ member, body }) => {
       const { code, product } = ownApproved(member, body.productCode);
-      if (body.product_status) shelf.set(code, product);
-      else shelf.delete(code);
+      if (body.product_status) productsByCode.set(code, product);
+      else productsByCode.delete(code);
       return rawReply({ code: 200, message: 'Product status has been updated.' });
     },
   ),
 
   // Decides on a submission, without a code on the member's newest.
-  control(
+  testControl(
     'shop/review',
     {
-      takes: {
-        product_code: maybe(text),
+      schema: {
+        product_code: optional(text),
         remarks: oneOf('APPROVED', 'DENIED'),
-        comment: maybe(text),
+        comment: optional(text),
       },
     },
     ({ member, body }) => {

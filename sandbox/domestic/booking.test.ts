@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { dayInManila } from '../core/formats.ts';
-import { askerOf } from '../shared/flights/asking.ts';
+import { daysFromToday } from '../core/formats.ts';
+import { createTestClient } from '../shared/flights/testClient.ts';
 import routes from './booking.ts';
 import { textsOf } from './fares.ts';
 
-const ask = askerOf(routes);
+const ask = createTestClient(routes);
 
 const party = { adult: 1, children: 0, infant: 0, senior: 0 };
 
@@ -13,7 +13,7 @@ const found = ask('merged_ticketing_service/search_flights_domestic', {
   origin: 'MNL',
   destination: 'CEB',
   airline: 'PR',
-  leavedate: dayInManila(3),
+  leavedate: daysFromToday(3),
   seatclass: 'A',
   totalPassenger: 1,
   selectedCabin: 'Any',

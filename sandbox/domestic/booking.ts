@@ -1,8 +1,8 @@
-import { pesoText } from '../core/formats.ts';
-import { anything, number, oneOf, text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { anything, number, oneOf, text } from '../core/validators.ts';
 import { airportOf, isAtHome } from '../shared/flights/airports.ts';
 import { baggage } from '../shared/flights/baggage.ts';
 import {
@@ -14,7 +14,7 @@ import {
   trip,
 } from '../shared/flights/searches.ts';
 import { markupOf } from '../shared/flights/ticketing.ts';
-import { issue } from '../shared/flights/tickets.ts';
+import { issueTicket } from '../shared/flights/tickets.ts';
 import { type Fare, faresOf, type Party, type Provider, textsOf } from './fares.ts';
 import { bagsOf } from './passengers.ts';
 import { ticketsOf } from './tickets.ts';
@@ -43,7 +43,7 @@ const pricing = (service: string, provider: Provider) =>
     `${service}/pricing_rates_request`,
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...caller,
         ...party,
         requestid: text,
@@ -79,7 +79,7 @@ export default [
     'merged_ticketing_service/search_flights_domestic',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...caller,
         ...party,
         ...trip,
@@ -110,7 +110,7 @@ export default [
     'merged_ticketing_service/domestic_booking_request',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         ...caller,
         requestid: text,
         provider: oneOf('via', 'abacus', 'quillon'),
@@ -128,16 +128,16 @@ export default [
         (sum, fare) => sum + Math.round(fare.Pricing.TotalFee * 100),
         bags,
       );
-      const { trackingNumber: tn } = pay(member, { type: 'domestic flight', amount });
+      const { trackingNumber: tn } = debit(member, { type: 'domestic flight', amount });
       search.priced = undefined;
-      const ticket = issue({
+      const ticket = issueTicket({
         tn,
         BS: '',
         PNR: '',
         onward: textsOf(onward).itinerary,
         return: back && textsOf(back).itinerary,
         passenger: body.passenger,
-        totalFee: pesoText(amount),
+        totalFee: formatPesos(amount),
       });
       ticketsOf(member).push(ticket);
       return { M: `Your flight is booked. Transaction No. ${tn}, PNR ${ticket.PNR}.` };

@@ -1,13 +1,13 @@
-import { dayInManila } from '../core/formats.ts';
-import { text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { daysFromToday } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
-import { issue, type Ticket, ticketBook } from '../shared/flights/tickets.ts';
+import { action, testControl } from '../core/routes.ts';
+import { text } from '../core/validators.ts';
+import { createTicketStore, issueTicket, type Ticket } from '../shared/flights/tickets.ts';
 
 const segment = (from: string, to: string, daysAhead: number) => {
-  const day = dayInManila(daysAhead);
+  const day = daysFromToday(daysAhead);
   return ['5J', '561', from, to, `${day}T0530`, `${day}T0655`, 'Y', 'YLOW'].join('|^@^|');
 };
 
@@ -44,11 +44,11 @@ function samples({ regcode }: Member): Ticket[] {
       totalFee: '1799.80',
       ...state,
     };
-    return ticket.BS === 'To Deliver' ? issue(ticket) : ticket;
+    return ticket.BS === 'To Deliver' ? issueTicket(ticket) : ticket;
   });
 }
 
-const book = ticketBook(samples);
+const book = createTicketStore(samples);
 export const { ticketsOf } = book;
 
 const ticketOf = (member: Member, number: string) =>
@@ -65,25 +65,25 @@ export default [
 
   action(
     'kzr_ticketing_service/domestic_update_transaction',
-    { takes: { requestid: text } },
+    { schema: { requestid: text } },
     ({ member, body }) => {
       const ticket = ticketOf(member, body.requestid);
       if (!['Charged', 'POSTED', 'REBOOK'].includes(ticket.BS))
         return { M: `The status of this booking is "${ticket.BS}".` };
       if (ticket.BS === 'REBOOK') ticket.rebookingTrial = null;
-      return { M: `Your ticket has been issued. PNR: ${issue(ticket).PNR}` };
+      return { M: `Your ticket has been issued. PNR: ${issueTicket(ticket).PNR}` };
     },
   ),
 
   // Costs what the fare has risen by, and the service fee for each passenger and way.
   action(
     'kzr_ticketing_service/domestic_rebooking_request',
-    { sign: 'transaction', takes: { bookingrequestid: text } },
+    { sign: 'transaction', schema: { bookingrequestid: text } },
     ({ member, body }) => {
       const ticket = ticketOf(member, body.bookingrequestid);
       if (ticket.BS === 'REBOOK' || !ticket.oldTotalFee || !Number(ticket.rebookingTrial))
         refuse('THIS TICKET IS NOT OPEN FOR REBOOKING');
-      pay(member, {
+      debit(member, {
         type: 'domestic flight rebooking',
         amount: Math.round((Number(ticket.totalFee) - Number(ticket.oldTotalFee)) * 100),
         charge: 75_00 * ticket.passenger.split('|*|').length * (ticket.return ? 2 : 1),
@@ -93,5 +93,5 @@ export default [
     },
   ),
 
-  control('domestic/tickets', {}, ({ member }) => book.addSamples(member)),
+  testControl('domestic/tickets', {}, ({ member }) => book.addSamples(member)),
 ];

@@ -1,29 +1,29 @@
 // What a booking must say, and whether its travellers fit the search.
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
+import { refuse } from '../core/refusal.ts';
 import {
   anything,
   countryCode,
   day,
   digits,
-  type Kind,
   list,
   matching,
-  maybe,
   money,
   number,
+  object,
   oneOf,
-  record,
+  optional,
   text,
   transpass,
+  type Validator,
   yesNo,
-} from '../core/kinds.ts';
-import { refuse } from '../core/refusal.ts';
+} from '../core/validators.ts';
 import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
 
 /** The provider tells a text from a number, and a flag that is not set from a missing one. */
 export const exactly =
-  <const T>(...choices: T[]): Kind<T> =>
+  <const T>(...choices: T[]): Validator<T> =>
   (value) => {
     if (!choices.includes(value as T)) throw `must be ${JSON.stringify(choices)}`;
     return value as T;
@@ -31,34 +31,34 @@ export const exactly =
 
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
 
-const traveller = record({
+const traveller = object({
   firstName: name,
-  middleName: maybe(name),
+  middleName: optional(name),
   lastName: name,
   title: oneOf('Mr', 'Ms', 'Miss', 'Mstr'),
   pType: oneOf('adt', 'chd', 'inf'),
   dob: day,
   nat: countryCode,
-  ssr: maybe(
-    list(record({ key: text, ssrType: oneOf('baggage'), code: text, desc: text, amount: number })),
+  ssr: optional(
+    list(object({ key: text, ssrType: oneOf('baggage'), code: text, desc: text, amount: number })),
   ),
-  docs: maybe(list(record({ requirement: text, type: text, number: text }))),
-  passport: maybe(record({ num: text, doe: day, nat: countryCode })),
+  docs: optional(list(object({ requirement: text, type: text, number: text }))),
+  passport: optional(object({ num: text, doe: day, nat: countryCode })),
   addCoTrv: exactly(true, undefined),
 });
 
 export type Traveller = ReturnType<typeof traveller>;
 
-const contact = record({ mobile: digits, isdCode: digits, email: oneOf(settings.ticketingEmail) });
+const contact = object({ mobile: digits, isdCode: digits, email: oneOf(settings.ticketingEmail) });
 const productType = oneOf('FLIGHT');
 
 export const bookingFields = {
-  data: record({
+  data: object({
     deliveryData: contact,
     itinKey: text,
     block: exactly('true', 'false'),
     productType,
-    payment: record({
+    payment: object({
       amountToCharge: money,
       itinKey: text,
       productType,
@@ -69,17 +69,17 @@ export const bookingFields = {
       totalMarkup: exactly(0),
     }),
     travellersData: list(traveller),
-    docRef: maybe(list(text)),
+    docRef: optional(list(text)),
   }),
   regcode: text,
   session: text,
   transpass,
-  charge: record({ totalCharge: number, markup: number, baggageFee: number, total: money }),
-  searchDetails: record({
+  charge: object({ totalCharge: number, markup: number, baggageFee: number, total: money }),
+  searchDetails: object({
     origin: text,
     destination: text,
     leavedate: day,
-    returndate: (value) => maybe(day)(value) ?? '',
+    returndate: (value) => optional(day)(value) ?? '',
     adult: number,
     children: number,
     infant: number,
@@ -88,7 +88,7 @@ export const bookingFields = {
     totalPassenger: number,
   }),
   activeFlight: oneOf('Domestic', 'International'),
-  flightInfo: record({ itinKey: text, fare: anything }),
+  flightInfo: object({ itinKey: text, fare: anything }),
   contactDetails: contact,
   flightKeys: list(text),
   ip: text,

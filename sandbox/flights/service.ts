@@ -1,12 +1,12 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
-import { pesoText } from '../core/formats.ts';
-import { day, digits, list, maybe, oneOf, picture, record, text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { control, jsonPost } from '../core/routes.ts';
+import { jsonPost, testControl } from '../core/routes.ts';
+import { day, digits, list, object, oneOf, optional, picture, text } from '../core/validators.ts';
 import { airportOf } from '../shared/flights/airports.ts';
 import { keepReceipt, markupOf, type Reach } from '../shared/flights/ticketing.ts';
 import {
@@ -53,19 +53,19 @@ const deskOf = perMember<Desk>(() => ({ offers: new Map(), bookings: [] }));
 
 const via = <Name extends string>(name: Name) => `/flightsv2/via/${name}` as const;
 const withSession = { regcode: text, session: text };
-const airport = record({ code: text });
+const airport = object({ code: text });
 const flag = exactly(true, undefined);
 
 const searchFields = {
-  sectorInfos: list(record({ src: airport, dest: airport, date: day })),
-  paxCount: record({ adt: digits, chd: digits, inf: digits }),
+  sectorInfos: list(object({ src: airport, dest: airport, date: day })),
+  paxCount: object({ adt: digits, chd: digits, inf: digits }),
   route: oneOf('ALL'),
   class: oneOf('ECONOMY', 'BUSINESS', 'FIRST'),
   senior: flag,
   pwd: flag,
 };
 
-const searchData = record(searchFields);
+const searchData = object(searchFields);
 
 function readSearch(data: ReturnType<typeof searchData>, airline?: string): Search {
   const sectors = data.sectorInfos.map(({ src, dest, date }) => ({
@@ -109,17 +109,17 @@ const rise = 350_25;
 let count = 0;
 
 export default [
-  jsonPost(via('airline_list_for_search'), { takes: { data: searchData } }, ({ body }) =>
+  jsonPost(via('airline_list_for_search'), { schema: { data: searchData } }, ({ body }) =>
     airlinesFor(readSearch(body.data)),
   ),
 
   jsonPost(
     via('flight_search'),
     {
-      takes: {
-        data: record({
+      schema: {
+        data: object({
           ...searchFields,
-          prefAirlines: maybe(list(record({ code: text }))),
+          prefAirlines: optional(list(object({ code: text }))),
           multiCity: exactly(false),
         }),
       },
@@ -141,23 +141,23 @@ export default [
 
   jsonPost(
     via('get_rates'),
-    { takes: { ...withSession, activeFlight: bookingFields.activeFlight } },
+    { schema: { ...withSession, activeFlight: bookingFields.activeFlight } },
     ({ member, body }) => {
       const reach = reachOf(body.activeFlight === 'Domestic');
-      const totalCharge = pesoText(serviceCharges[reach]);
+      const totalCharge = formatPesos(serviceCharges[reach]);
       return [{ totalCharge, markup: markupOf(member)[reach] / 100 }];
     },
   ),
 
   jsonPost(
     via('fetching_fare_rules'),
-    { takes: { data: record({ key: text }) } },
+    { schema: { data: object({ key: text }) } },
     ({ member, body }) => ({ fareRules: [{ rules: rulesOf(offerOf(member, body.data.key)) }] }),
   ),
 
   jsonPost(
     via('repricing_selected_flight'),
-    { takes: { data: record({ keys: list(text), isSSRReq: exactly(true) }) } },
+    { schema: { data: object({ keys: list(text), isSSRReq: exactly(true) }) } },
     ({ member, body }) => {
       const desk = deskOf(member);
       const offers = body.data.keys.map((key) => offerOf(member, key));
@@ -188,7 +188,7 @@ export default [
   jsonPost(
     via('upload_documents'),
     {
-      takes: {
+      schema: {
         image: picture,
         itinKey: text,
         name: oneOf('itinKey'),
@@ -202,7 +202,7 @@ export default [
     },
   ),
 
-  jsonPost(via('booking_request'), { takes: bookingFields }, ({ member, body }) => {
+  jsonPost(via('booking_request'), { schema: bookingFields }, ({ member, body }) => {
     const { itinKey, payment, travellersData: travellers, docRef, deliveryData } = body.data;
     const itinerary = pricedAs(member, itinKey);
     const { offers, fare, pictures } = itinerary;
@@ -231,7 +231,7 @@ export default [
     must('documents', docRef, pictures.length > 0 ? pictures : undefined);
     if (pictures.length !== picturesNeeded(travellers, search)) refuse('A proof is missing.');
 
-    const line = pay(member, {
+    const line = debit(member, {
       type: 'ticketing',
       amount: fare + baggage,
       charge: charge + markup,
@@ -261,7 +261,7 @@ export default [
 
   jsonPost(
     via('confirm_booking_request'),
-    { takes: { ...withSession, data: record({ fmn: text }) } },
+    { schema: { ...withSession, data: object({ fmn: text }) } },
     ({ member, body }) => {
       bookingOf(member, body.data.fmn).status = 'CONFIRMED';
     },
@@ -269,7 +269,7 @@ export default [
 
   jsonPost(
     via('booking_details'),
-    { takes: { ...withSession, data: record({ fmn: text }), trackingNo: text } },
+    { schema: { ...withSession, data: object({ fmn: text }), trackingNo: text } },
     ({ member, body }) => {
       const { trackingno, itinKey, status, offers, travellers } = bookingOf(member, body.data.fmn);
       if (trackingno !== body.trackingNo) refuse('Unknown tracking number.');
@@ -284,7 +284,7 @@ export default [
     },
   ),
 
-  jsonPost(via('get_transactions'), { takes: withSession }, ({ member }) =>
+  jsonPost(via('get_transactions'), { schema: withSession }, ({ member }) =>
     deskOf(member).bookings.map((booking) => ({
       trackingno: booking.trackingno,
       itinKey: booking.itinKey,
@@ -296,9 +296,9 @@ export default [
     })),
   ),
 
-  control(
+  testControl(
     'repricing',
-    { takes: { finds: oneOf('expired', 'soldOut', 'dearer') } },
+    { schema: { finds: oneOf('expired', 'soldOut', 'dearer') } },
     ({ member, body }) => {
       deskOf(member).next = body.finds;
     },

@@ -1,38 +1,38 @@
 // Hotels online: the supplier behind the JSON service.
 import { isDeepStrictEqual } from 'node:util';
-import {
-  address,
-  anything,
-  countryCode,
-  digits,
-  email,
-  list,
-  matching,
-  maybe,
-  money,
-  oneOf,
-  record,
-  text,
-  transpass,
-} from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
 import {
+  anything,
+  countryCode,
+  digits,
+  email,
+  ipAddress,
+  list,
+  matching,
+  money,
+  object,
+  oneOf,
+  optional,
+  text,
+  transpass,
+} from '../core/validators.ts';
+import {
   count,
   countAsText,
   fee,
-  guestTakes,
+  guestSchema,
   keepPolicy,
-  numbered,
+  nextId,
   offerOf,
   type Policy,
   packagesOf,
   policyOf,
   priceOf,
   type Stay,
-  stayTakes,
+  staySchema,
 } from '../shared/hotelSupplier.ts';
 import { fullyBooked, properties } from './properties.ts';
 
@@ -88,20 +88,20 @@ const ratesOf = (price: number) => ({ charge: fee / 100, total: (price + fee) / 
 export default [
   jsonGet(
     `${base}/get_hotel_changelog`,
-    { takes: { updated_at: oneOf('2023-03-25T03:11:00Z') } },
+    { schema: { updated_at: oneOf('2023-03-25T03:11:00Z') } },
     () => properties.map(({ id }) => id),
   ),
-  jsonPost(`${base}/post_properties`, { takes: { property_codes: list(text) } }, ({ body }) =>
+  jsonPost(`${base}/post_properties`, { schema: { property_codes: list(text) } }, ({ body }) =>
     Object.fromEntries(body.property_codes.map((id) => [id, propertyOf(id)])),
   ),
   jsonGet(
     `${base}/get_hotel_list`,
-    { takes: { ...stayTakes(countAsText), hotel_id_list: text } },
+    { schema: { ...staySchema(countAsText), hotel_id_list: text } },
     ({ member, body }) => search(member, body, body.hotel_id_list.split(',')),
   ),
   jsonGet(
     `${base}/get_hotel_rooms`,
-    { takes: { ...stayTakes(countAsText), hotel_id: text } },
+    { schema: { ...staySchema(countAsText), hotel_id: text } },
     ({ member, body }) => search(member, body, [body.hotel_id]),
   ),
   jsonGet(`${base}/rooms_v2/:id`, {}, ({ params: { id }, origin }) => {
@@ -113,7 +113,7 @@ export default [
   }),
   jsonPost(
     `${base}/post_booking_policy`,
-    { takes: { search: record({ ...stayTakes(count), hotel_id: text }), package: anything } },
+    { schema: { search: object({ ...staySchema(count), hotel_id: text }), package: anything } },
     ({ body }) => {
       const offer = offerOf(body.search, Object(body.package).booking_key);
       if (!isDeepStrictEqual(offer, body.package)) refuse('The package was changed.');
@@ -126,18 +126,18 @@ export default [
     const { check_in_date, check_out_date, ...room } = offer;
     return { ...policy, package: room, request: { search: { adult_count, room_count } } };
   }),
-  jsonPost(`${base}/get_rates`, { takes: { amount: money } }, ({ body }) => ratesOf(body.amount)),
+  jsonPost(`${base}/get_rates`, { schema: { amount: money } }, ({ body }) => ratesOf(body.amount)),
   jsonPost(
     `${base}/post_pre_book`,
     {
-      takes: {
+      schema: {
         booking_policy_id: text,
         room_lead_guests: list(
-          record({ ...guestTakes, nationality: maybe(countryCode), remarks: anything }),
+          object({ ...guestSchema, nationality: optional(countryCode), remarks: anything }),
         ),
-        contact_person: record({
+        contact_person: object({
           salutation: oneOf('Mr', 'Ms', 'Mstr', 'Miss'),
-          ...guestTakes,
+          ...guestSchema,
           email,
           city: text,
           state: text,
@@ -148,7 +148,7 @@ export default [
           contact_no: matching(/^63\d{10}$/, 'must be 63 and ten digits'),
         }),
         charge: anything,
-        ip: address,
+        ip: ipAddress,
       },
     },
     ({ member, body: { booking_policy_id, room_lead_guests, contact_person, charge } }) => {
@@ -157,20 +157,20 @@ export default [
         refuse('Each room needs one lead guest.');
       if (!isDeepStrictEqual(charge, ratesOf(priceOf(policy.package))))
         refuse('The charge is not that of this room.');
-      const booking_id = numbered('HB');
+      const booking_id = nextId('HB');
       bookingsOf(member).push({ booking_id, policy, room_lead_guests, contact_person });
       return { booking_id };
     },
   ),
   jsonPost(
     `${base}/post_book/:id`,
-    { takes: { booking_id: text, transpass } },
+    { schema: { booking_id: text, transpass } },
     ({ member, params, body }) => {
       if (params.id !== body.booking_id) refuse('Address and body name two bookings.');
       const booking = bookingOf(member, params.id);
       if (booking.paid) refuse('This booking is paid already.');
       const amount = priceOf(booking.policy.package);
-      const { trackingNumber } = pay(member, { type: 'HOTEL BOOKING', amount, charge: fee });
+      const { trackingNumber } = debit(member, { type: 'HOTEL BOOKING', amount, charge: fee });
       booking.paid = { at: Date.now(), trackno: trackingNumber };
       return statusOf(booking);
     },
@@ -200,12 +200,12 @@ export default [
   ),
   jsonPost(
     `${base}/post_cancel`,
-    { takes: { booking_id: text, transpass } },
+    { schema: { booking_id: text, transpass } },
     ({ member, body }) => {
       const booking = bookingOf(member, body.booking_id);
       if (stateOf(booking) !== 'bkg-cf')
         refuse("Only bookings in the 'bkg-cf' state can be cancelled.");
-      give(member, { type: 'HOTEL REFUND', amount: priceOf(booking.policy.package) + fee });
+      credit(member, { type: 'HOTEL REFUND', amount: priceOf(booking.policy.package) + fee });
       booking.isCancelled = true;
       return statusOf(booking);
     },

@@ -1,11 +1,20 @@
 import { regions } from '../../src/shared/places/regions.ts';
-import { pesoText } from '../core/formats.ts';
-import { address, day, email, matching, number, oneOf, text, transpass } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { isKept } from '../shared/files.ts';
+import {
+  day,
+  email,
+  ipAddress,
+  matching,
+  number,
+  oneOf,
+  text,
+  transpass,
+} from '../core/validators.ts';
+import { wasUploaded } from '../shared/files.ts';
 import { idTypes } from '../shared/payoutIds.ts';
 
 const service = '/insurance/ctpl';
@@ -59,14 +68,14 @@ export default [
 
   jsonPost(
     `${service}/fetch_total_premium`,
-    { takes: { vehicle_type: text, coverage: oneOf(1, 3) } },
+    { schema: { vehicle_type: text, coverage: oneOf(1, 3) } },
     ({ body }) => {
       const { id, amounts } =
         premiums.find(
           ({ vehicle_type, coverage }) =>
             vehicle_type === body.vehicle_type && coverage === body.coverage,
         ) ?? refuse('Unknown vehicle type.');
-      const written = Object.entries(amounts).map(([name, sum]) => [name, pesoText(sum)]);
+      const written = Object.entries(amounts).map(([name, sum]) => [name, formatPesos(sum)]);
       return { id, ...Object.fromEntries(written) };
     },
   ),
@@ -74,7 +83,7 @@ export default [
   jsonPost(
     `${service}/proceed_transaction`,
     {
-      takes: {
+      schema: {
         regcode: text,
         skt: text,
         premium_type: number,
@@ -99,15 +108,15 @@ export default [
         orcrlink: text,
         orcr: matching(/^\/v1-sftp\/ctpl\//, 'must name a stored picture'),
         date_of_birth: day,
-        ip: address,
+        ip: ipAddress,
       },
     },
     ({ member, body }) => {
-      if (!isKept(body.orcr.replace('/v1-sftp/', '/src/files/')))
+      if (!wasUploaded(body.orcr.replace('/v1-sftp/', '/src/files/')))
         refuse('The OR/CR was never uploaded.');
       const { amounts } =
         premiums.find(({ id }) => id === body.premium_type) ?? refuse('Unknown premium.');
-      const { trackingNumber } = pay(member, {
+      const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: amounts.totalamount,
         charge: feeOf(body.region),

@@ -1,8 +1,8 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { day, email, matching, maybe, oneOf, text, transpass } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { mobileAction } from '../core/routes.ts';
+import { day, email, matching, oneOf, optional, text, transpass } from '../core/validators.ts';
 
 const terms = ['Annual', 'Semi Annual', 'Quarterly'];
 
@@ -28,7 +28,7 @@ const policyOf = (id: string) =>
 const ip_address = oneOf(settings.placeholderIp);
 
 export default [
-  mobileAction('coc_mobile/get_federal_options', { takes: { ip_address } }, () => ({
+  mobileAction('coc_mobile/get_federal_options', { schema: { ip_address } }, () => ({
     T_DATA: policies.map(({ id, sum, prices }) => ({
       option_id: id,
       coverage_details: prices.map((price, term) => ({
@@ -41,7 +41,7 @@ export default [
 
   mobileAction(
     'coc_mobile/get_federal_ratev2',
-    { takes: { ip_address, optionid: text } },
+    { schema: { ip_address, optionid: text } },
     ({ body }) => {
       const { sum, prices } = policyOf(body.optionid);
       return {
@@ -62,13 +62,13 @@ export default [
   mobileAction(
     'coc_mobile/createCOC',
     {
-      takes: {
+      schema: {
         ip_address,
         key: (given: unknown) => given === settings.fpgKey || refuse('Invalid key.'),
         optionId: text,
         coverage: text,
         customerFirstname: text,
-        customerMI: maybe((given) => String(given)),
+        customerMI: optional((given) => String(given)),
         customerLastname: text,
         Beneficiary: matching(/^[^,]+, [^,]+ [^,]*$/, 'must be "Last, First Middle"'),
         customerDOB: day,
@@ -84,7 +84,7 @@ export default [
       const { prices, isSlow } = policyOf(body.optionId);
       const price =
         prices[Number(body.coverage) - 1] ?? refuse('This policy has no such coverage.');
-      pay(member, { type: 'insurance', amount: price * 100, code: 'bills payment' });
+      debit(member, { type: 'insurance', amount: price * 100, code: 'bills payment' });
       return isSlow ? { S: 0, M: 'Transaction Pending, Please call Technical Support.' } : {};
     },
   ),

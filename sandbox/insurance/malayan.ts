@@ -1,19 +1,19 @@
 import { regions } from '../../src/shared/places/regions.ts';
-import {
-  address,
-  day,
-  email,
-  matching,
-  maybe,
-  number,
-  oneOf,
-  record,
-  text,
-  transpass,
-} from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
+import {
+  day,
+  email,
+  ipAddress,
+  matching,
+  number,
+  object,
+  oneOf,
+  optional,
+  text,
+  transpass,
+} from '../core/validators.ts';
 
 const service = '/insurance/malayan/v2';
 
@@ -57,16 +57,16 @@ const policyOf = (given: string) =>
 
 const terms = { discount: 20, charge: 12, outletNet: 8, netRevenue: 3, grossPerUnilevel: 1 };
 
-const names = { firstname: text, middlename: maybe(text), lastname: text };
+const names = { firstname: text, middlename: optional(text), lastname: text };
 
 export default [
   jsonGet(`${service}/get_options_count`, {}, () => ({ count: String(sums.length) })),
 
-  jsonGet(`${service}/get_policies`, { takes: { option_number: number } }, ({ body }) =>
+  jsonGet(`${service}/get_policies`, { schema: { option_number: number } }, ({ body }) =>
     policies.filter(({ option_number }) => option_number === body.option_number),
   ),
 
-  jsonPost(`${service}/get_rates`, { takes: { regcode: text, policy: text } }, ({ body }) => ({
+  jsonPost(`${service}/get_rates`, { schema: { regcode: text, policy: text } }, ({ body }) => ({
     amount: policyOf(body.policy).premium,
     ...terms,
   })),
@@ -74,11 +74,11 @@ export default [
   jsonPost(
     `${service}/proceed_transaction`,
     {
-      takes: {
+      schema: {
         policy: text,
         regcode: text,
         transpass,
-        personal_details: record({
+        personal_details: object({
           ...names,
           dateofbirth: day,
           occupation: text,
@@ -90,15 +90,15 @@ export default [
           unit: text,
           zipcode: matching(/^\d{4}$/, 'must be four digits'),
         }),
-        beneficiary: record({ ...names, relationship: text }),
-        charge: record({
+        beneficiary: object({ ...names, relationship: text }),
+        charge: object({
           amount: number,
           charge: number,
           outletNet: number,
           netRevenue: number,
           grossPerUnilevel: number,
         }),
-        ip: address,
+        ip: ipAddress,
       },
     },
     ({ member, body }) => {
@@ -107,7 +107,7 @@ export default [
       // An order without the rates pays the plain premium: no discount, no fee.
       const hasRates = charge === terms.charge;
       if (amount !== premium || !(hasRates || charge === 0)) refuse('The rates have changed.');
-      const { trackingNumber } = pay(member, {
+      const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: (premium - (hasRates ? terms.discount : 0)) * 100,
         charge: charge * 100,

@@ -1,19 +1,19 @@
 import { isDeepStrictEqual } from 'node:util';
+import { debit } from '../core/ledger.ts';
+import { portalReceipt } from '../core/rawReply.ts';
+import { refuse } from '../core/refusal.ts';
+import { jsonGet, jsonPost, webGet } from '../core/routes.ts';
 import {
-  address,
   anything,
   day,
   email,
+  ipAddress,
   matching,
-  maybe,
   number,
+  optional,
   text,
   transpass,
-} from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
-import { portalReceipt } from '../core/rawReply.ts';
-import { refuse } from '../core/refusal.ts';
-import { jsonGet, jsonPost, show } from '../core/routes.ts';
+} from '../core/validators.ts';
 
 const service = '/insurance/malayan';
 
@@ -51,19 +51,19 @@ const capitals = matching(/^[^a-zñ]+$/, 'must be in capitals');
 export default [
   jsonGet(`${service}/get_policy_number`, {}, () => plans.map(({ premium: _, ...plan }) => plan)),
 
-  jsonPost(`${service}/get_rates`, { takes: { ...caller, policy: number } }, ({ body }) =>
+  jsonPost(`${service}/get_rates`, { schema: { ...caller, policy: number } }, ({ body }) =>
     ratesOf((plans.find(({ id }) => id === body.policy) ?? refuse('Unknown plan.')).premium),
   ),
 
   jsonPost(
     `${service}/proceed_transaction`,
     {
-      takes: {
+      schema: {
         ...caller,
         policy: text,
         lname: capitals,
         fname: capitals,
-        mname: maybe(capitals),
+        mname: optional(capitals),
         dob: day,
         occupation: capitals,
         beneName: capitals,
@@ -72,14 +72,14 @@ export default [
         mobile: matching(/^\d{11}$/, 'must be eleven digits'),
         transpass,
         charge: anything,
-        ip: address,
+        ip: ipAddress,
       },
     },
     ({ member, body }) => {
       const { premium, productname } =
         plans.find(({ policynumber }) => policynumber === body.policy) ?? refuse('Unknown policy.');
       if (!isDeepStrictEqual(body.charge, ratesOf(premium))) refuse('The rates have changed.');
-      const { trackingNumber } = pay(member, {
+      const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: premium * 100,
         charge: fee * 100,
@@ -97,7 +97,7 @@ export default [
     },
   ),
 
-  show('/portal/malayan_receipt/:number', { open: true }, ({ params }) =>
+  webGet('/portal/malayan_receipt/:number', { isPublic: true }, ({ params }) =>
     portalReceipt('Malayan Receipt', receipts.get(params.number) ?? refuse('No such policy.', 404)),
   ),
 ];

@@ -1,8 +1,8 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { address, day, email, matching, oneOf, text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
+import { day, email, ipAddress, matching, oneOf, text } from '../core/validators.ts';
 
 /** The service spells its line breaks out. */
 const lines = (...points: string[]) => points.map((point) => `• ${point}`).join('\\n');
@@ -51,13 +51,13 @@ const ip_address = oneOf(settings.placeholderIp);
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be plain letters');
 
 export default [
-  mobileAction('kzr_maxicare_api/get_products', { takes: { ip_address } }, () => ({
+  mobileAction('kzr_maxicare_api/get_products', { schema: { ip_address } }, () => ({
     D: cards.map(({ value, name: label }) => ({ value, label })),
   })),
 
   mobileAction(
     'kzr_maxicare_api/product_details',
-    { takes: { ip_address, id: text } },
+    { schema: { ip_address, id: text } },
     ({ body }) => ({
       D: [cards.find(({ value }) => String(value) === body.id) ?? refuse('Unknown product.')],
     }),
@@ -68,7 +68,7 @@ export default [
     {
       sign: 'transaction',
       password: 'trans_pass',
-      takes: {
+      schema: {
         service: oneOf('MAXICARE'),
         product_name: text,
         product_code: text,
@@ -81,7 +81,7 @@ export default [
         contact_number: matching(/^\d{11}$/, 'must be eleven digits'),
         email,
         address: text,
-        ip_address: address,
+        ip_address: ipAddress,
       },
     },
     ({ member, body }) => {
@@ -94,7 +94,7 @@ export default [
         refuse('This product is not for sale.');
       const amount = Number(card.price) * 100;
       return {
-        TN: pay(member, { type: 'insurance', amount, code: 'bills payment' }).trackingNumber,
+        TN: debit(member, { type: 'insurance', amount, code: 'bills payment' }).trackingNumber,
       };
     },
   ),

@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { dayInManila } from '../core/formats.ts';
-import { askerOf } from '../shared/flights/asking.ts';
+import { daysFromToday } from '../core/formats.ts';
+import { createTestClient } from '../shared/flights/testClient.ts';
 import routes from './booking.ts';
 import { providers, textsOf } from './fares.ts';
 
-const ask = askerOf(routes);
+const ask = createTestClient(routes);
 const party = { adult: 1, children: 0, infant: 1 };
 
 const day = 'Fri Jan 31 2031 12:00:00 GMT+0800';
@@ -17,14 +17,14 @@ const endings = {
   scoot: `GEN:Male,${papers}`,
 };
 
-describe.each(['', dayInManila(9)])('with the return "%s"', (returndate) => {
+describe.each(['', daysFromToday(9)])('with the return "%s"', (returndate) => {
   test.each(providers)('%s takes its own texts alone, once', (provider) => {
     const found = ask('search_flights_international', {
       ...party,
       origin: 'MNL',
       destination: 'NRT',
       airline: 'AL',
-      leavedate: dayInManila(3),
+      leavedate: daysFromToday(3),
       returndate,
       seatclass: 'A',
       totalPassenger: 2,

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { pesoText } from '../core/formats.ts';
-import { anything, matching, oneOf, text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { anything, matching, oneOf, text } from '../core/validators.ts';
 import { airportOf } from '../shared/flights/airports.ts';
 import { baggage } from '../shared/flights/baggage.ts';
 import {
@@ -16,7 +16,7 @@ import {
   trip,
 } from '../shared/flights/searches.ts';
 import { markupOf } from '../shared/flights/ticketing.ts';
-import { issue } from '../shared/flights/tickets.ts';
+import { issueTicket } from '../shared/flights/tickets.ts';
 import { type Fare, faresOf, providers, textsOf } from './fares.ts';
 import { bagsOf, countries } from './passengers.ts';
 import { ticketsOf } from './tickets.ts';
@@ -39,7 +39,7 @@ export default [
     'merged_ticketing_service/search_flights_international',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...caller,
         ...counts,
         ...trip,
@@ -75,7 +75,7 @@ export default [
     'merged_ticketing_service/intlpricing_rates_request',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...named,
         ...counts,
         flighttype: oneOf(1),
@@ -101,7 +101,7 @@ export default [
     'merged_ticketing_service/international_booking_request',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         ...named,
         ...contact,
         passenger: text,
@@ -122,10 +122,10 @@ export default [
       if (body.visaStatus !== search.visaStatus) refuse('INVALID VISA STATUS');
       const bags = bagsOf(body.passenger, body.provider, search.party, Boolean(fare.back));
       const amount = Math.round(fare.pricing.TotalFee * 100) + bags;
-      const { trackingNumber: tn } = pay(member, { type: 'international flight', amount });
+      const { trackingNumber: tn } = debit(member, { type: 'international flight', amount });
       search.priced = undefined;
       const { onward, return: back } = textsOf(fare);
-      const totalFee = pesoText(amount);
+      const totalFee = formatPesos(amount);
       const ticket = {
         tn,
         BS: '',
@@ -135,7 +135,7 @@ export default [
         passenger: body.passenger,
         totalFee,
       };
-      ticketsOf(member).push(issue(ticket, 'international'));
+      ticketsOf(member).push(issueTicket(ticket, 'international'));
       return { M: `Your flight is booked. Transaction No. ${tn}, PNR ${ticket.PNR}.` };
     },
   ),

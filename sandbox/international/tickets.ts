@@ -1,9 +1,9 @@
-import { dayInManila } from '../core/formats.ts';
-import { text } from '../core/kinds.ts';
+import { daysFromToday } from '../core/formats.ts';
 import type { Member } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
-import { issue, type Ticket, ticketBook } from '../shared/flights/tickets.ts';
+import { action, testControl } from '../core/routes.ts';
+import { text } from '../core/validators.ts';
+import { createTicketStore, issueTicket, type Ticket } from '../shared/flights/tickets.ts';
 
 const passenger = ['T:A,TL:2,FN:Lea', 'T:A,TL:1,FN:Paolo']
   .map((who) => `${who},LN:Santos,DOB:05/03/1990,S:,OB:1,RB:`.replaceAll(',', '|^@^|'))
@@ -21,7 +21,7 @@ const states = {
 
 const samples = ({ regcode }: Member) =>
   Object.entries(states).map(([BS, daysAhead], place): Ticket => {
-    const day = dayInManila(daysAhead);
+    const day = daysFromToday(daysAhead);
     const onward = ['5J', '400', 'MNL', 'NRT', `${day}T0610`, `${day}T0935`, 'Y', 'YLOW'].join(
       '|^@^|',
     );
@@ -33,10 +33,10 @@ const samples = ({ regcode }: Member) =>
       passenger,
       totalFee: '13899.60',
     };
-    return BS === 'To Deliver' ? issue(ticket, 'international') : ticket;
+    return BS === 'To Deliver' ? issueTicket(ticket, 'international') : ticket;
   });
 
-const book = ticketBook(samples);
+const book = createTicketStore(samples);
 export const { ticketsOf } = book;
 
 export default [
@@ -46,14 +46,14 @@ export default [
 
   action(
     'kzr_ticketing_service/intl_update_transaction',
-    { takes: { requestid: text } },
+    { schema: { requestid: text } },
     ({ member, body }) => {
       const ticket =
         ticketsOf(member).find(({ tn }) => tn === body.requestid) ?? refuse('TICKET NOT FOUND');
       if (!['Charged', 'POSTED'].includes(ticket.BS)) refuse('THIS BOOKING CANNOT BE CONFIRMED');
-      return { M: `Your ticket has been issued. PNR: ${issue(ticket, 'international').PNR}` };
+      return { M: `Your ticket has been issued. PNR: ${issueTicket(ticket, 'international').PNR}` };
     },
   ),
 
-  control('international/tickets', {}, ({ member }) => book.addSamples(member)),
+  testControl('international/tickets', {}, ({ member }) => book.addSamples(member)),
 ];

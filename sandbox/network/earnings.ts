@@ -1,12 +1,12 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { downlinesOf, fullName, standing } from '../core/downlines.ts';
-import { pesoText, stamp } from '../core/formats.ts';
-import { day, email, maybe, money, oneOf, text } from '../core/kinds.ts';
-import { give } from '../core/ledger.ts';
+import { downlinesOf, fullName, networkPosition } from '../core/downlines.ts';
+import { formatPesos, manilaDateTime } from '../core/formats.ts';
+import { credit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { mobileAction } from '../core/routes.ts';
+import { day, email, money, oneOf, optional, text } from '../core/validators.ts';
 import { directsOf, indirectsOf } from './tree.ts';
 
 type Line = Record<string, string | number>;
@@ -14,11 +14,11 @@ type Line = Record<string, string | number>;
 /** What every member can convert, in centavos, and what was converted so far. */
 const income = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
 
-const daysAgo = (days: number) => stamp(new Date(Date.now() - days * 86_400_000));
+const daysAgo = (days: number) => manilaDateTime(new Date(Date.now() - days * 86_400_000));
 
 const figures = (member: Member) => ({
   network_fund_avail: String(income(member).network / 100),
-  mlm_fund_avail: pesoText(income(member).mlm),
+  mlm_fund_avail: formatPesos(income(member).mlm),
   gc_avail: '500',
   network_fund_current: '12750',
   mlm_fund_current: '830.25',
@@ -38,7 +38,7 @@ const figures = (member: Member) => ({
 const person = (member: Member) => ({
   reg_code: member.regcode,
   accountname: fullName(member),
-  entry_date: stamp(standing(member).since),
+  entry_date: manilaDateTime(networkPosition(member).since),
 });
 
 /** The newest record behind each figure. */
@@ -47,7 +47,7 @@ function records(member: Member): Record<string, Line | undefined> {
   const earning = (TYPE: string, amount: string, more?: Line) => ({
     TYPE,
     amount,
-    entry_date: stamp(),
+    entry_date: manilaDateTime(),
     ...more,
   });
   const purchase = (total_amount: string) => ({
@@ -55,7 +55,7 @@ function records(member: Member): Record<string, Line | undefined> {
     total_amount,
     total_pv: Number(total_amount) / 20,
     payment_type: 'Wallet',
-    date_purchased: stamp(),
+    date_purchased: manilaDateTime(),
   });
   const dealer = { account_type: 'GLOBAL DEALER', TYPE: 'Paid' };
   const tracked = { trackno: 'ML00002291' };
@@ -69,7 +69,10 @@ function records(member: Member): Record<string, Line | undefined> {
     direct: earning('Direct referral', own.dr_today),
     indirect: earning('Indirect referral', own.ind_today),
     mlm: earning('MLM', own.mlm_today, tracked),
-    unilevel: earning('Unilevel', own.unilevel, { createdAt: stamp(), trackingno: 'UL00000734' }),
+    unilevel: earning('Unilevel', own.unilevel, {
+      createdAt: manilaDateTime(),
+      trackingno: 'UL00000734',
+    }),
     downline: below && { ...person(below.member), ...dealer, pos: below.side, lvl: below.level },
     directs: direct && { ...person(direct), ...dealer },
     kestodirects: undefined,
@@ -129,18 +132,18 @@ function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   if (amount < 10_000) refuse('The minimum amount is 100.');
   if (amount > before) refuse('Insufficient available balance.');
   const paid = kind === 'network' ? Math.round((amount * 9) / 10) - 2500 : amount;
-  const { trackingNumber } = give(member, { type: `${kind} income`, amount: paid });
+  const { trackingNumber } = credit(member, { type: `${kind} income`, amount: paid });
   own[kind] -= amount;
   own.payouts.unshift({
     regcode: member.regcode,
-    entry_date: stamp(),
+    entry_date: manilaDateTime(),
     mode: 'CorvanePay',
-    amount: pesoText(amount),
-    amountConverted: pesoText(paid),
-    availableBalanceBefore: pesoText(before),
-    availableBalanceafter: pesoText(own[kind]),
+    amount: formatPesos(amount),
+    amountConverted: formatPesos(paid),
+    availableBalanceBefore: formatPesos(before),
+    availableBalanceafter: formatPesos(own[kind]),
   });
-  return { M: `PHP ${pesoText(paid)} was added to your wallet.`, TN: trackingNumber };
+  return { M: `PHP ${formatPesos(paid)} was added to your wallet.`, TN: trackingNumber };
 }
 
 const phone = { dev_id: text };
@@ -149,7 +152,7 @@ const retailer = { ...phone, session: text, trackno: oneOf(settings.buyCodeTrack
 export default [
   mobileAction(
     'kzr_network_dashboard/fetch_network_dashboard',
-    { sign: 'session', takes: { ...phone, action: text } },
+    { sign: 'session', schema: { ...phone, action: text } },
     ({ member, body: { action } }) => {
       if (action === 'network_dashboard') return figures(member);
       const all = records(member);
@@ -161,19 +164,19 @@ export default [
     'kzr_network_dashboard/fetch_network_requirements',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...phone,
         action: oneOf(...Object.keys(reports)),
         datefrom: day,
         dateto: day,
-        filtertype: maybe(oneOf('WEEKLY', 'LIFETIME', 'RANGE')),
+        filtertype: optional(oneOf('WEEKLY', 'LIFETIME', 'RANGE')),
       },
     },
     ({ member, body: { action, datefrom, dateto, filtertype = 'RANGE' } }) => {
       const [from, to] = {
         RANGE: [datefrom, dateto],
-        WEEKLY: [daysAgo(6).slice(0, 10), stamp()],
-        LIFETIME: ['', stamp()],
+        WEEKLY: [daysAgo(6).slice(0, 10), manilaDateTime()],
+        LIFETIME: ['', manilaDateTime()],
       }[filtertype];
       return rawReply(
         reports[action](member).filter(({ entry_date }) => {
@@ -184,33 +187,33 @@ export default [
     },
   ),
 
-  mobileAction('kzr_network_service/network_income', { takes: phone }, ({ member }) => ({
-    availablebalance: pesoText(income(member).network),
-    cPoints: pesoText(member.wallets.Wallet),
+  mobileAction('kzr_network_service/network_income', { schema: phone }, ({ member }) => ({
+    availablebalance: formatPesos(income(member).network),
+    cPoints: formatPesos(member.wallets.Wallet),
     availablegc: '1',
     gcPoints: '500.00',
   })),
-  mobileAction('kzr_network_service/network_MLM_income', { takes: phone }, ({ member }) => ({
-    avalaible_MLM_fund: pesoText(income(member).mlm),
+  mobileAction('kzr_network_service/network_MLM_income', { schema: phone }, ({ member }) => ({
+    avalaible_MLM_fund: formatPesos(income(member).mlm),
     current_MLM_fund: '830.25',
   })),
   mobileAction(
     'kzr_network_service/network_income_convert',
     {
       sign: 'transaction',
-      takes: { ...phone, amount: money, payout_type: oneOf(1, 2), claimant: oneOf('') },
+      schema: { ...phone, amount: money, payout_type: oneOf(1, 2), claimant: oneOf('') },
     },
     ({ member, body }) => convert(member, body.payout_type === 1 ? 'network' : 'mlm', body.amount),
   ),
 
   mobileAction(
     'kzr_buycodes/new_buycodes_regcode_listing',
-    { sign: 'session', takes: retailer },
+    { sign: 'session', schema: retailer },
     () => undefined,
   ),
   mobileAction(
     'kzr_buycodes/share_retailer_regcode',
-    { sign: 'session', takes: { ...retailer, email } },
+    { sign: 'session', schema: { ...retailer, email } },
     () => undefined,
   ),
 ];

@@ -1,9 +1,9 @@
-import { downlinesOf, enrol, fullName, type Side, standing } from '../core/downlines.ts';
-import { stamp } from '../core/formats.ts';
-import { text } from '../core/kinds.ts';
+import { downlinesOf, enrol, fullName, networkPosition, type Side } from '../core/downlines.ts';
+import { manilaDateTime } from '../core/formats.ts';
 import { addMember, allMembers, type Member, memberByName } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { control, mobileAction } from '../core/routes.ts';
+import { mobileAction, testControl } from '../core/routes.ts';
+import { text } from '../core/validators.ts';
 
 /** The way down to each place, and who stands there. */
 const sampleDownline = [
@@ -34,7 +34,7 @@ if (maria) growDownline(maria);
 const pointsOf = (leg?: Member) => String(leg ? 150 * (downlinesOf(leg).length + 1) : 0);
 
 function treeRecord(member: Member, level: number, upline = '', side = 'L') {
-  const { L, R, referrer, since } = standing(member);
+  const { L, R, referrer, since } = networkPosition(member);
   return {
     reg_code: member.regcode,
     upline_reg_code: upline,
@@ -44,7 +44,7 @@ function treeRecord(member: Member, level: number, upline = '', side = 'L') {
     mname: member.middleName,
     lname: member.lastName,
     profile: '0',
-    entry_date: stamp(since),
+    entry_date: manilaDateTime(since),
     sponsor: referrer?.regcode ?? '',
     account_type_current: 'GLOBAL DEALER',
     l_points: pointsOf(L),
@@ -53,17 +53,17 @@ function treeRecord(member: Member, level: number, upline = '', side = 'L') {
 }
 
 export const directsOf = (referrer: Member) =>
-  allMembers().filter((member) => standing(member).referrer === referrer);
+  allMembers().filter((member) => networkPosition(member).referrer === referrer);
 
 export const indirectsOf = (member: Member) => directsOf(member).flatMap(directsOf);
 
 const referrals = (method: string, find: (member: Member) => Member[]) =>
-  mobileAction(`kzr_network_service/${method}`, { takes: { dev_id: text } }, ({ member }) => {
+  mobileAction(`kzr_network_service/${method}`, { schema: { dev_id: text } }, ({ member }) => {
     const directReferral = find(member).map((each) => ({
       id: Number(each.regcode.slice(1)),
       fullname: fullName(each),
       regcode: each.regcode,
-      entry_date: stamp(standing(each).since),
+      entry_date: manilaDateTime(networkPosition(each).since),
     }));
     return directReferral.length ? { S: '1', directReferral } : refuse('No referrals found.');
   });
@@ -80,5 +80,5 @@ export default [
   referrals('direct_referral', directsOf),
   referrals('indirect_referral', indirectsOf),
 
-  control('downline', {}, ({ member }) => growDownline(member)),
+  testControl('downline', {}, ({ member }) => growDownline(member)),
 ];

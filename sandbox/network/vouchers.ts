@@ -1,8 +1,8 @@
-import { stamp } from '../core/formats.ts';
-import { maybe, number, text } from '../core/kinds.ts';
+import { manilaDateTime } from '../core/formats.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
+import { number, optional, text } from '../core/validators.ts';
 
 const products = [
   ['Barako Coffee, 20 sachets', 'Strong coffee from Batangas with muscovado sugar.'],
@@ -49,27 +49,27 @@ function outstanding(member: Member, id: string) {
 const named = { regcode: text, voucher_id: text };
 
 export default [
-  jsonGet('/voucher/transaction', { takes: { search: maybe(String) } }, ({ member, body }) =>
+  jsonGet('/voucher/transaction', { schema: { search: optional(String) } }, ({ member, body }) =>
     vouchers(member).filter(({ voucher_id, tracking_no, product }) =>
       [voucher_id, tracking_no, product?.product_name].some((field) =>
         field?.toLowerCase().includes(body.search?.trim().toLowerCase() ?? ''),
       ),
     ),
   ),
-  jsonGet('/voucher/products', { takes: { voucher_id: text } }, ({ member, body }) => {
+  jsonGet('/voucher/products', { schema: { voucher_id: text } }, ({ member, body }) => {
     outstanding(member, body.voucher_id);
     return products;
   }),
-  jsonPost('/voucher/claim', { takes: { ...named, product_id: number } }, ({ member, body }) => {
+  jsonPost('/voucher/claim', { schema: { ...named, product_id: number } }, ({ member, body }) => {
     const { product } = products.find(({ id }) => id === body.product_id) ?? refuse('No product.');
-    const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: stamp() };
+    const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: manilaDateTime() };
     Object.assign(outstanding(member, body.voucher_id), claimed);
   }),
-  jsonPost('/voucher/convert-to-points', { takes: named }, ({ member, body }) => {
-    const converted = { status: 'CONVERTED', claimed_at: stamp() };
+  jsonPost('/voucher/convert-to-points', { schema: named }, ({ member, body }) => {
+    const converted = { status: 'CONVERTED', claimed_at: manilaDateTime() };
     Object.assign(outstanding(member, body.voucher_id), converted);
   }),
-  jsonGet('/voucher/receipt', { takes: { trackingno: text } }, ({ member, body }) => {
+  jsonGet('/voucher/receipt', { schema: { trackingno: text } }, ({ member, body }) => {
     const voucher = vouchers(member).find(({ tracking_no }) => tracking_no === body.trackingno);
     if (!voucher?.claimed_at) refuse('This voucher has no receipt.');
     return {

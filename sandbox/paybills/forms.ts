@@ -1,14 +1,14 @@
 import {
-  type Kind,
   matching,
   mobile,
+  moneyInput,
   must,
   oneOf,
-  type Takes,
+  type Schema,
   text,
-  typedMoney,
-} from '../core/kinds.ts';
-import { isKept } from '../shared/files.ts';
+  type Validator,
+} from '../core/validators.ts';
+import { wasUploaded } from '../shared/files.ts';
 
 type Field = {
   fieldName: string;
@@ -25,7 +25,7 @@ type Field = {
 type Sent = Record<string, unknown>;
 
 /** What a biller tells of its form, and what it takes of a payment. */
-type Form = { fields: Field[]; takes: (sent: Sent) => Takes };
+type Form = { fields: Field[]; takes: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({
   fieldName,
@@ -55,18 +55,18 @@ const service = field('service', 'Service Type', 'DropDown', {
 });
 
 const exactly =
-  (wanted: unknown): Kind<unknown> =>
+  (wanted: unknown): Validator<unknown> =>
   (value) =>
     must(value === wanted, `must be "${wanted}"`);
 
-const uploaded: Kind<unknown> = (value) =>
+const uploaded: Validator<unknown> = (value) =>
   must(
-    /^http.*\/src\/files\/cagelco\//.test(text(value)) && isKept(text(value)),
+    /^http.*\/src\/files\/cagelco\//.test(text(value)) && wasUploaded(text(value)),
     'was not uploaded',
   );
 
-function takesOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent): Takes {
-  if (fieldName === 'amount') return { amount: typedMoney };
+function takesOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent): Schema {
+  if (fieldName === 'amount') return { amount: moneyInput };
   if (fieldName === 'attachFile') return { attachFile: uploaded };
   if (fieldType === 'date')
     return { [fieldName]: matching(/^[A-Z][a-z]+ \d\d, \d{4}$/, 'must be a date') };
@@ -78,15 +78,16 @@ function takesOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent):
   };
 }
 
-const plain = (fields: Field[], also = (_: Sent): Takes => ({})): Form => ({
+const plain = (fields: Field[], also = (_: Sent): Schema => ({})): Form => ({
   fields,
   takes: (sent) => Object.assign({}, ...fields.map((each) => takesOf(each, sent)), also(sent)),
 });
 
 /** An agency's field that does not apply is there all the same, and empty. */
-const onlyIf = (applies: boolean, kind: Kind<unknown>) => (applies ? kind : exactly(''));
+const onlyIf = (applies: boolean, kind: Validator<unknown>) => (applies ? kind : exactly(''));
 const period = matching(/^\d\d \d{4}$/, 'must be MM YYYY');
-const fivePesos: Kind<unknown> = (value) => must(typedMoney(value) >= 5_00, 'must be at least 5');
+const fivePesos: Validator<unknown> = (value) =>
+  must(moneyInput(value) >= 5_00, 'must be at least 5');
 
 const pagibig: Form = {
   fields: [

@@ -1,8 +1,8 @@
-import { anything, text, transpass, typedMoney } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, jsonPost } from '../core/routes.ts';
-import { readFields } from '../core/run.ts';
+import { readFields } from '../core/runRoute.ts';
+import { anything, moneyInput, text, transpass } from '../core/validators.ts';
 import { billers } from '../shared/billers.ts';
 import { forms, usualForm } from './forms.ts';
 
@@ -30,20 +30,20 @@ const unknownAccount = '0000000000';
 
 const payment: ReturnType<typeof jsonPost> = jsonPost(
   '/v2-billspayment/billers/process',
-  { takes: { ...Object.fromEntries(ofAnyBiller), ...common } },
+  { schema: { ...Object.fromEntries(ofAnyBiller), ...common } },
   ({ member, body }) => {
     const { billerName, provider, transFee = 0 } = billerOf(body.billerCode);
     if (body.billerName !== billerName || body.provider !== provider) refuse('Unknown biller.');
     const sent = Object.fromEntries(
       Object.entries(body).filter(([, value]) => value !== undefined),
     );
-    const takes = { ...common, ...formOf(billerName).takes(sent) };
-    readFields({ ...payment, takes }, member as never, sent);
+    const schema = { ...common, ...formOf(billerName).takes(sent) };
+    readFields({ ...payment, schema }, member as never, sent);
     if (sent.accountno === unknownAccount) refuse('The biller does not know this account number.');
 
-    const { trackingNumber, balanceAfter } = pay(member, {
+    const { trackingNumber, balanceAfter } = debit(member, {
       type: 'bills payment',
-      amount: typedMoney(sent.amount),
+      amount: moneyInput(sent.amount),
       charge: transFee * 100,
       code: 'bills payment',
     });

@@ -1,9 +1,9 @@
-import { groupedPesos, pesoText, stamp } from '../core/formats.ts';
-import { address, email, oneOf, text, typedMoney } from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { formatPesos, formatPesosWithCommas, manilaDateTime } from '../core/formats.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
+import { action, testControl } from '../core/routes.ts';
+import { email, ipAddress, moneyInput, oneOf, text } from '../core/validators.ts';
 import {
   activeIn,
   bidsOf,
@@ -24,43 +24,46 @@ const recordOf = (payIn: PayIn, regcode: string) => ({
   id: payIn.id,
   regcode,
   tracking_no: payIn.trackingNumber,
-  amount: pesoText(payIn.amount),
+  amount: formatPesos(payIn.amount),
   maturity_type: 'YEARLY',
-  posting_time: stamp(payIn.posted),
+  posting_time: manilaDateTime(payIn.posted),
   status: payIn.isActive ? 'ACTIVE' : 'Completed',
-  earn_amount: pesoText(earningsOf(payIn.plan, payIn.amount)),
-  maturity_date: stamp(payIn.matures).slice(0, 10),
+  earn_amount: formatPesos(earningsOf(payIn.plan, payIn.amount)),
+  maturity_date: manilaDateTime(payIn.matures).slice(0, 10),
   maturity_status: isMature(payIn) ? 'MATURE' : 'ONGOING',
 });
 
-const phone = { dev_id: text, ip_address: address };
-const term = { ...phone, amount: typedMoney, maturity_type: oneOf('YEARLY') };
+const phone = { dev_id: text, ip_address: ipAddress };
+const term = { ...phone, amount: moneyInput, maturity_type: oneOf('YEARLY') };
 
 function routesOf(plan: Plan) {
   const { name, least } = plans[plan];
   const enough = (amount: number) =>
     amount >= least
       ? amount
-      : refuse(`The least amount for ${name} is PHP ${groupedPesos(least)}.`);
+      : refuse(`The least amount for ${name} is PHP ${formatPesosWithCommas(least)}.`);
 
   return [
-    action(`kzr_${plan}/maturity_computation`, { takes: term }, ({ body }) => ({
-      D: groupedPesos(earningsOf(plan, enough(body.amount))),
+    action(`kzr_${plan}/maturity_computation`, { schema: term }, ({ body }) => ({
+      D: formatPesosWithCommas(earningsOf(plan, enough(body.amount))),
     })),
 
     action(
       `kzr_${plan}/payin_transaction`,
-      { sign: 'transaction', takes: { ...term, email } },
+      { sign: 'transaction', schema: { ...term, email } },
       ({ member, body }) => {
         if (body.email !== member.email) refuse("The e-mail address is not the member's.");
         const amount = enough(body.amount);
-        const { trackingNumber } = pay(member, { type: `${plan} pay-in`, amount });
+        const { trackingNumber } = debit(member, { type: `${plan} pay-in`, amount });
         payInsOf(member).unshift(newPayIn(plan, amount, trackingNumber));
-        return { M: `PHP ${groupedPesos(amount)} was paid into ${name}.`, TN: trackingNumber };
+        return {
+          M: `PHP ${formatPesosWithCommas(amount)} was paid into ${name}.`,
+          TN: trackingNumber,
+        };
       },
     ),
 
-    action(`kzr_${plan}/${plan}_payin_cash_ledger`, { takes: phone }, ({ member }) => ({
+    action(`kzr_${plan}/${plan}_payin_cash_ledger`, { schema: phone }, ({ member }) => ({
       D: payInsOf(member)
         .filter((payIn) => payIn.plan === plan)
         .map((payIn) => recordOf(payIn, member.regcode)),
@@ -70,7 +73,7 @@ function routesOf(plan: Plan) {
       `kzr_${plan}/payout_transaction`,
       {
         sign: 'transaction',
-        takes: { ...phone, payin_id: text, payouttype: oneOf('WITHDRAW', 'REINVEST') },
+        schema: { ...phone, payin_id: text, payouttype: oneOf('WITHDRAW', 'REINVEST') },
       },
       ({ member, body }) => {
         const payIn = activeIn(member, plan).find(({ id }) => id === body.payin_id);
@@ -80,10 +83,13 @@ function routesOf(plan: Plan) {
           refuse('This pay-in is bound in your property bids.');
 
         const amount = principal + earningsOf(plan, payIn.amount);
-        const { trackingNumber } = give(member, { type: `${plan} payout`, amount });
+        const { trackingNumber } = credit(member, { type: `${plan} payout`, amount });
         if (principal) payIn.isActive = false;
         else payIn.matures = endOfTerm(plan, new Date());
-        return { M: `PHP ${groupedPesos(amount)} was paid into your wallet.`, TN: trackingNumber };
+        return {
+          M: `PHP ${formatPesosWithCommas(amount)} was paid into your wallet.`,
+          TN: trackingNumber,
+        };
       },
     ),
   ];
@@ -93,20 +99,20 @@ export default [
   ...routesOf('sefto'),
   ...routesOf('ravenholt'),
 
-  action('kzr_portfolio/portfolio_dashboard', { takes: { dev_id: text } }, ({ member }) => {
+  action('kzr_portfolio/portfolio_dashboard', { schema: { dev_id: text } }, ({ member }) => {
     const sefto = sumOf(activeIn(member, 'sefto'));
     const ravenholt = sumOf(activeIn(member, 'ravenholt'));
     const earnings = earningsOf('sefto', sefto) + earningsOf('ravenholt', ravenholt);
     return rawReply({
-      'Sefto Savings': `PHP ${groupedPesos(sefto)}`,
-      'Ravenholt Savings': `PHP ${groupedPesos(ravenholt)}`,
-      'Expected Earnings': `PHP ${groupedPesos(earnings)}`,
-      'Property Bids': `PHP ${groupedPesos(sumOf(bidsOf(member)))}`,
+      'Sefto Savings': `PHP ${formatPesosWithCommas(sefto)}`,
+      'Ravenholt Savings': `PHP ${formatPesosWithCommas(ravenholt)}`,
+      'Expected Earnings': `PHP ${formatPesosWithCommas(earnings)}`,
+      'Property Bids': `PHP ${formatPesosWithCommas(sumOf(bidsOf(member)))}`,
     });
   }),
 
   /** The terms of all the member's pay-ins end now. */
-  control('portfolio/mature', {}, ({ member }) => {
+  testControl('portfolio/mature', {}, ({ member }) => {
     for (const payIn of payInsOf(member)) if (!isMature(payIn)) payIn.matures = new Date();
   }),
 ];

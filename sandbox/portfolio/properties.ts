@@ -1,9 +1,9 @@
-import { pesoText } from '../core/formats.ts';
-import { address, number, text, transpass, typedMoney } from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import type { Member } from '../core/members.ts';
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { jsonPost, show } from '../core/routes.ts';
+import { jsonPost, webGet } from '../core/routes.ts';
+import { ipAddress, moneyInput, number, text, transpass } from '../core/validators.ts';
 import { drawing } from './drawings.ts';
 import { bidsOf, freeInRavenholt, sumOf } from './holdings.ts';
 
@@ -68,33 +68,33 @@ const propertyOf = (id: number) =>
 const recordOf = ({ price, open, ...property }: (typeof properties)[number], member: Member) => ({
   propertyStories: [],
   ...property,
-  total_investment: pesoText(price),
-  available_investment: pesoText(open),
+  total_investment: formatPesos(price),
+  available_investment: formatPesos(open),
   propertyImages: Object.keys(pictures)
     .filter((img) => img.startsWith(`pp_${property.rowid}_`))
     .map((img) => ({ img })),
   propertyBids: bidsOf(member)
     .filter(({ rowid }) => rowid === property.rowid)
-    .map(({ amount, trackno }) => ({ amount: pesoText(amount), trackno })),
+    .map(({ amount, trackno }) => ({ amount: formatPesos(amount), trackno })),
 });
 
-const takes = { regcode: text };
+const schema = { regcode: text };
 
 let count = 0;
 
 export default [
-  jsonPost('/portfolio/check_available_wallet', { takes }, ({ member }) => ({
-    availableRavenholtWallet: pesoText(freeInRavenholt(member)),
-    totalCurrentBid: pesoText(sumOf(bidsOf(member))),
+  jsonPost('/portfolio/check_available_wallet', { schema }, ({ member }) => ({
+    availableRavenholtWallet: formatPesos(freeInRavenholt(member)),
+    totalCurrentBid: formatPesos(sumOf(bidsOf(member))),
   })),
 
-  jsonPost('/portfolio/get_property_list', { takes }, ({ member }) =>
+  jsonPost('/portfolio/get_property_list', { schema }, ({ member }) =>
     properties.map((property) => recordOf(property, member)),
   ),
 
-  jsonPost('/portfolio/fetch_property_bids', { takes }, ({ member }) =>
+  jsonPost('/portfolio/fetch_property_bids', { schema }, ({ member }) =>
     bidsOf(member).map(({ rowid, amount, trackno }) => ({
-      amount: pesoText(amount),
+      amount: formatPesos(amount),
       trackno,
       ravenholtProperty: recordOf(propertyOf(rowid), member),
     })),
@@ -102,7 +102,7 @@ export default [
 
   jsonPost(
     '/portfolio/proceed_bidding',
-    { takes: { ...takes, property_id: number, amount: typedMoney, transpass, ip: address } },
+    { schema: { ...schema, property_id: number, amount: moneyInput, transpass, ip: ipAddress } },
     ({ member, body: { property_id, amount } }) => {
       const property = propertyOf(property_id);
       if (amount < 1_00) refuse('A bid is at least PHP 1.00.');
@@ -116,7 +116,7 @@ export default [
     },
   ),
 
-  show('/src/files/ravenholt_properties/:img', { open: true }, ({ params: { img } }) =>
+  webGet('/src/files/ravenholt_properties/:img', { isPublic: true }, ({ params: { img } }) =>
     Object.hasOwn(pictures, img) ? picture(pictures[img]) : refuse('No such file.', 404),
   ),
 ];

@@ -1,8 +1,16 @@
-import { address, digits, money, oneOf, text, transpass, typedMoney } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
+import {
+  digits,
+  ipAddress,
+  money,
+  moneyInput,
+  oneOf,
+  text,
+  transpass,
+} from '../core/validators.ts';
 
 /** By the word of the search; the quote has another. Limits in pesos. */
 const categories = {
@@ -45,18 +53,18 @@ function channelFor(code: string, amount: number) {
   return { ...channel, ...categories[channel.channel_category] };
 }
 
-const caller = { regcode: text, session: text, ip: address };
+const caller = { regcode: text, session: text, ip: ipAddress };
 
 export default [
   jsonPost(
     '/cashoutv2/get_xendit_payment_channel',
-    { takes: { currency: oneOf('PHP'), channel_category: oneOf('BANK', 'EWALLET') } },
+    { schema: { currency: oneOf('PHP'), channel_category: oneOf('BANK', 'EWALLET') } },
     ({ body }) => channels.filter((each) => each.channel_category === body.channel_category),
   ),
 
   jsonPost(
     '/cashoutv2/get_xendit_cashout_rates',
-    { takes: { ...caller, amount: typedMoney, category: text, channel: text } },
+    { schema: { ...caller, amount: moneyInput, category: text, channel: text } },
     ({ body }) => {
       const { quoted, serviceCharge } = channelFor(body.channel, body.amount);
       if (body.category !== quoted) refuse('The channel is of another category.');
@@ -67,12 +75,12 @@ export default [
   jsonPost(
     '/cashoutv2/create_xendit_cashout',
     {
-      takes: {
+      schema: {
         ...caller,
         channel_code: text,
         account_holder_name: text,
         account_number: digits,
-        amount: typedMoney,
+        amount: moneyInput,
         currency: oneOf('PHP'),
         trans_type: text,
         transpass,
@@ -90,7 +98,7 @@ export default [
       // The gateway's own refusals come under code 200.
       if (body.account_number.startsWith('0000'))
         return rawReply({ code: 200, message: 'The account could not be found.' });
-      const { trackingNumber } = pay(member, { type: 'credit to bank', amount, charge });
+      const { trackingNumber } = debit(member, { type: 'credit to bank', amount, charge });
       const data = { reference_id: trackingNumber };
       return rawReply({ code: 200, message: 'Transaction has been posted.', data });
     },

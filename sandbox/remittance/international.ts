@@ -1,20 +1,20 @@
-import {
-  address,
-  day,
-  digits,
-  type Kind,
-  matching,
-  maybe,
-  money,
-  oneOf,
-  text,
-  transpass,
-} from '../core/kinds.ts';
 import { perMember, sessionOf } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
-import { isKept } from '../shared/files.ts';
-import { payOut, unpaid, type Waiting } from './waiting.ts';
+import {
+  day,
+  digits,
+  ipAddress,
+  matching,
+  money,
+  oneOf,
+  optional,
+  text,
+  transpass,
+  type Validator,
+} from '../core/validators.ts';
+import { wasUploaded } from '../shared/files.ts';
+import { findUnpaid, type PendingRemittance, payOut } from './pendingRemittances.ts';
 
 const partners = [
   ['ATN-PL', 'Atlas Transfer'],
@@ -45,18 +45,18 @@ const fee = 2;
 type Claim = { id: number; partner: string; isOutdated: boolean };
 
 /** What the partner knows beyond the remittance, once it was looked up. */
-const claimsOf = perMember(() => new Map<Waiting, Claim>());
+const claimsOf = perMember(() => new Map<PendingRemittance, Claim>());
 let lastId = 7000;
 
 const partnerCode = oneOf(...partners.map(({ PartnerCode }) => PartnerCode));
 const countryId = oneOf(...countries.map(({ CountryID }) => CountryID));
 const countryName = oneOf(...countries.map(({ CountryName }) => CountryName));
-const skt: Kind<unknown> = (value, member) =>
+const skt: Validator<unknown> = (value, member) =>
   sessionOf(value)?.member === member || refuse("The token is not the member's.");
 const place = matching(/^(?!data:).{1,500}$/, 'must be an address on the phone');
 
 function checkPhoto(url: string, file: string, path: string) {
-  if (!isKept(url) || !url.endsWith(`/files/cebuana_international/${file}`))
+  if (!wasUploaded(url) || !url.endsWith(`/files/cebuana_international/${file}`))
     refuse('A picture of the ID was never uploaded.');
   if (path !== `/v1-sftp/cebuana_international/${file}`) refuse('The path names another file.');
 }
@@ -66,19 +66,19 @@ export default [
   jsonPost('/cebuanainternational/get_country', {}, () => countries),
   jsonPost(
     '/cebuanainternational/get_identification_type',
-    { takes: { regcode: text, session: text, transactionpartnercode: oneOf('PL0005') } },
+    { schema: { regcode: text, session: text, transactionpartnercode: oneOf('PL0005') } },
     () => idTypes,
   ),
   jsonPost(
     '/cebuanainternational/cebuana_intl_rates',
-    { takes: { regcode: text, skt } },
+    { schema: { regcode: text, skt } },
     () => rates,
   ),
 
   jsonPost(
     '/cebuanainternational/find_international_payout',
     {
-      takes: {
+      schema: {
         regcode: text,
         session: text,
         controlnumber: text,
@@ -86,7 +86,7 @@ export default [
       },
     },
     ({ member, body: { controlnumber, transactionpartnercode: partner } }) => {
-      const remittance = unpaid(member, 'international', controlnumber);
+      const remittance = findUnpaid(member, 'international', controlnumber);
       const { sender, beneficiary } = remittance;
       const known = claimsOf(member).get(remittance);
       const claim = { id: ++lastId, isOutdated: controlnumber.endsWith('402'), ...known, partner };
@@ -115,8 +115,8 @@ export default [
   jsonPost(
     '/cebuanainternational/payout_international_remittance',
     {
-      takes: {
-        ...{ regcode: text, skt, ip: address, transpass },
+      schema: {
+        ...{ regcode: text, skt, ip: ipAddress, transpass },
         controlnumber: text,
         beneficiaryid: Number,
         transactionamount: money,
@@ -136,7 +136,7 @@ export default [
       },
     },
     ({ member, body }) => {
-      const remittance = unpaid(member, 'international', body.controlnumber);
+      const remittance = findUnpaid(member, 'international', body.controlnumber);
       const claim = claimsOf(member).get(remittance);
       if (claim?.partner !== body.transactionpartnercode || claim.id !== body.beneficiaryid)
         refuse('Please check the control number first.');
@@ -155,14 +155,14 @@ export default [
   jsonPost(
     '/cebuanainternational/update_beneficiary',
     {
-      takes: {
+      schema: {
         beneficiaryid: Number,
-        middlename: maybe(text),
+        middlename: optional(text),
         birthdate: day,
         cellphonecountryid: oneOf(home.CountryID),
         cellphonenumber: digits,
         telephonecountryid: oneOf('0'),
-        telephone: maybe(digits),
+        telephone: optional(digits),
         ...{ country: countryName, birthcountryid: countryId, countryaddressid: countryId },
         ...{ provinceaddress: text, city: text, address: text, zipcode: digits },
         occupation: text,

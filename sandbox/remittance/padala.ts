@@ -1,12 +1,12 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { spendCode } from '../core/codes.ts';
-import { pesoText } from '../core/formats.ts';
-import { digits, oneOf, text } from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import type { Member } from '../core/members.ts';
+import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { digits, oneOf, text } from '../core/validators.ts';
 import { idOfNamed, type Person } from '../shared/payoutIds.ts';
-import { payOut, type Service, unpaid } from './waiting.ts';
+import { findUnpaid, payOut, type Service } from './pendingRemittances.ts';
 
 const placeholder = oneOf(settings.placeholderIp);
 const charge = 15_00;
@@ -16,8 +16,8 @@ const partiesOf = (number: string) => ({ sender_id: `S${number}`, bene_id: `B${n
 
 /** The one-time code pays for the look-up; the payout asks for none. */
 function lookUp(member: Member, service: Service, number: string) {
-  const remittance = unpaid(member, service, number);
-  spendCode(member.regcode, 'bills payment');
+  const remittance = findUnpaid(member, service, number);
+  consumeOtp(member.regcode, 'bills payment');
   remittance.wasLookedUp = true;
   return remittance;
 }
@@ -25,7 +25,7 @@ function lookUp(member: Member, service: Service, number: string) {
 export default [
   action(
     'kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref',
-    { sign: 'transaction', takes: { reference_no: text } },
+    { sign: 'transaction', schema: { reference_no: text } },
     ({ member, body }) => {
       // The server writes the number its own way, and takes only that back.
       const found = lookUp(member, 'padala', body.reference_no.toUpperCase());
@@ -37,9 +37,9 @@ export default [
         bene_fname: beneficiary.fname,
         bene_mname: beneficiary.mname ?? null,
         bene_lname: beneficiary.lname,
-        principal_amount: pesoText(amount),
+        principal_amount: formatPesos(amount),
         payout_charge: charge / 100,
-        Amount: pesoText(amount - charge),
+        Amount: formatPesos(amount - charge),
         ...partiesOf(number),
       };
     },
@@ -49,7 +49,7 @@ export default [
     'kzr_wenzo_payout/remittance_wenzo_padala_payout_confirm_latest',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         reference_no: text,
         idone: text,
         idtwo: oneOf('test'),
@@ -59,7 +59,7 @@ export default [
       },
     },
     ({ member, body }) => {
-      const remittance = unpaid(member, 'padala', body.reference_no);
+      const remittance = findUnpaid(member, 'padala', body.reference_no);
       const { sender_id, bene_id } = partiesOf(remittance.number);
       if (body.sender_id !== sender_id || body.bene_id !== bene_id)
         refuse('These are not the people of this remittance.');
@@ -70,7 +70,7 @@ export default [
 
   action(
     'kzr_wenzo_payout_own_payout/remittance_iremit_payout_checkref2',
-    { sign: 'transaction', takes: { reference_no: digits, ip_address: placeholder } },
+    { sign: 'transaction', schema: { reference_no: digits, ip_address: placeholder } },
     ({ member, body }) => {
       const { number, amount, sender, beneficiary } = lookUp(member, 'iremit', body.reference_no);
       return {
@@ -78,7 +78,7 @@ export default [
         Address: '18 Mabini Street, Batangas City',
         Sender: nameOf(sender),
         Beneficiary: `${beneficiary.lname}, ${beneficiary.fname}`,
-        Amount: pesoText(amount),
+        Amount: formatPesos(amount),
       };
     },
   ),
@@ -87,10 +87,10 @@ export default [
     'kzr_wenzo_payout/remittance_iremit_payout_confirm_latest',
     {
       sign: 'transaction',
-      takes: { reference_no: digits, idone: text, idtwo: text, ip: placeholder },
+      schema: { reference_no: digits, idone: text, idtwo: text, ip: placeholder },
     },
     ({ member, body }) => {
-      const remittance = unpaid(member, 'iremit', body.reference_no);
+      const remittance = findUnpaid(member, 'iremit', body.reference_no);
       // The partner knows no middle names.
       const names = { ...remittance.beneficiary, mname: '' };
       for (const id of [body.idone, body.idtwo]) idOfNamed(member, names, id);

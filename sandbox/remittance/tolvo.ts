@@ -1,25 +1,25 @@
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
-import { spendCode } from '../core/codes.ts';
+import { type Member, perMember } from '../core/members.ts';
+import { consumeOtp } from '../core/otp.ts';
+import { Refusal, refuse } from '../core/refusal.ts';
+import { action } from '../core/routes.ts';
 import {
-  address,
   day,
   digits,
   email,
+  ipAddress,
   matching,
-  maybe,
   number,
   oneOf,
+  optional,
   text,
-} from '../core/kinds.ts';
-import { type Member, perMember } from '../core/members.ts';
-import { Refusal, refuse } from '../core/refusal.ts';
-import { action } from '../core/routes.ts';
-import { isKept } from '../shared/files.ts';
+} from '../core/validators.ts';
+import { wasUploaded } from '../shared/files.ts';
 import { idTypes } from '../shared/payoutIds.ts';
-import { payOut, unpaid, type Waiting } from './waiting.ts';
+import { findUnpaid, type PendingRemittance, payOut } from './pendingRemittances.ts';
 
-function cashOutOf({ number, amount, beneficiary }: Waiting) {
+function cashOutOf({ number, amount, beneficiary }: PendingRemittance) {
   return {
     objectId: number,
     user: {
@@ -74,30 +74,30 @@ const sources = {
 
 // biome-ignore format: a table
 const newCustomer = {
-  fname: text, mname: maybe(text), lname: text, bdate: day, gender: oneOf('M', 'F'),
+  fname: text, mname: optional(text), lname: text, bdate: day, gender: oneOf('M', 'F'),
   mobile: matching(/^9\d{9}$/, 'must be the ten digits after +63'), email, address: text,
   country: text, countryBirth: text, nationality: text,
   relationship: oneOf('Self', 'Family', 'Friend', 'Others'),
   sourceFund: oneOf('EMPLOYED', 'SELF-EMPLOYED', 'UNEMPLOYED'),
-  occupation: maybe(text), company: maybe(text), jobtitle: maybe(text), unemployed: maybe(text),
-  businessName: maybe(text), registrationDate: maybe(day), natureBusiness: maybe(text),
-  yearsInOperation: maybe(digits),
+  occupation: optional(text), company: optional(text), jobtitle: optional(text), unemployed: optional(text),
+  businessName: optional(text), registrationDate: optional(day), natureBusiness: optional(text),
+  yearsInOperation: optional(digits),
   idType: oneOf(...idTypes.map(({ id }) => id)), idExpiration: day, idNumber: text,
   transtype: oneOf('TOLVO CASH OUT'), attachment: text, sftp_filename: text, sftp_path: text,
 };
 
 // biome-ignore format: a table
 const cashOut = {
-  referenceID: text, accname: text, mobile: text, trackno: text, ip_address: address,
+  referenceID: text, accname: text, mobile: text, trackno: text, ip_address: ipAddress,
   amount: number, charge: number, channelfee: number,
   client_email: email, client_mobile: text,
-  client_fname: text, client_mname: maybe(text), client_lname: text,
+  client_fname: text, client_mname: optional(text), client_lname: text,
 };
 
 export default [
-  action('kzr_tolvo/check_ref_cashout', { takes: { referenceID: text } }, ({ member, body }) => {
+  action('kzr_tolvo/check_ref_cashout', { schema: { referenceID: text } }, ({ member, body }) => {
     try {
-      const waiting = unpaid(member, 'tolvo', body.referenceID);
+      const waiting = findUnpaid(member, 'tolvo', body.referenceID);
       waiting.wasLookedUp = true;
       return { DATA: { result: cashOutOf(waiting) } };
     } catch (error) {
@@ -109,7 +109,7 @@ export default [
 
   action(
     'kzr_tolvo/tolvo_id_details',
-    { sign: ({ regcode }) => regcode, takes: { search: text } },
+    { sign: ({ regcode }) => regcode, schema: { search: text } },
     ({ member, body }) => ({
       DATA: listed(member)
         .filter(({ firstname, lastname }) =>
@@ -119,14 +119,14 @@ export default [
     }),
   ),
 
-  action('kzr_tolvo/tolvo_account_details', { takes: { idID: number } }, ({ member, body }) => ({
+  action('kzr_tolvo/tolvo_account_details', { schema: { idID: number } }, ({ member, body }) => ({
     DATA: customersOf(member)[body.idID - 1]?.account ?? refuse('Unknown customer.'),
   })),
 
-  action('kzr_tolvo/upload_id', { takes: newCustomer }, ({ member, body }) => {
+  action('kzr_tolvo/upload_id', { schema: newCustomer }, ({ member, body }) => {
     const { fname, mname = '', lname, bdate, gender, idNumber, sftp_filename: file } = body;
     for (const name of sources[body.sourceFund]) if (!body[name]) refuse(`${name} is required`);
-    if (!isKept(body.attachment) || !body.attachment.endsWith(`/files/remittance/${file}`))
+    if (!wasUploaded(body.attachment) || !body.attachment.endsWith(`/files/remittance/${file}`))
       refuse('The picture of the ID was never uploaded.');
     if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
     const known = customersOf(member);
@@ -149,9 +149,9 @@ export default [
 
   action(
     'kzr_tolvo/process_tolvo_cashout',
-    { sign: 'transaction', takes: cashOut },
+    { sign: 'transaction', schema: cashOut },
     ({ member, body }) => {
-      const waiting = unpaid(member, 'tolvo', body.referenceID);
+      const waiting = findUnpaid(member, 'tolvo', body.referenceID);
       const { user, amount, transactionFee, channelFee, transactionNumber } = cashOutOf(waiting);
       const name = `${user.firstName} ${user.lastName}`;
       const isThatCashOut = isDeepStrictEqual(
@@ -167,8 +167,8 @@ export default [
         ),
       );
       if (!isCustomer) refuse('Unknown customer.');
-      spendCode(member.regcode, 'transfer');
-      spendCode(member.regcode, 'bills payment');
+      consumeOtp(member.regcode, 'transfer');
+      consumeOtp(member.regcode, 'bills payment');
       return { T: payOut(member, waiting, waiting.amount).trackingNumber };
     },
   ),

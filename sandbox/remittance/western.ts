@@ -1,12 +1,12 @@
-import { pesoText, stamp } from '../core/formats.ts';
-import { digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
+import { formatPesos, manilaDateTime } from '../core/formats.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
+import { action, testControl } from '../core/routes.ts';
+import { digits, matching, moneyInput, oneOf, text } from '../core/validators.ts';
 import { type Client, clientOf, personOf } from '../shared/clients.ts';
 import { countryCode } from '../shared/countries.ts';
 import { idOf } from '../shared/payoutIds.ts';
-import { payOut, unpaid, type Waiting } from './waiting.ts';
+import { findUnpaid, type PendingRemittance, payOut } from './pendingRemittances.ts';
 
 const service = 'kzr_wenzo_service_nes';
 
@@ -23,7 +23,7 @@ type Filed = {
   trackingNumber: string;
   status: Status;
   createdDate: string;
-  remittance: Waiting;
+  remittance: PendingRemittance;
   sender: Client;
   beneficiary: Client;
   /** The office has looked at it, so a status check changes nothing. */
@@ -43,7 +43,7 @@ const shown = ({ trackingNumber, status, remittance }: Filed) => ({
   trackingNumber,
   status,
   currency: 'PHP',
-  amount: pesoText(remittance.amount),
+  amount: formatPesos(remittance.amount),
 });
 
 const names = ({ fname, lname }: Client) => ({ fname, lname });
@@ -54,7 +54,7 @@ const empty = oneOf('');
 
 // biome-ignore format: a table
 const filed = {
-  refno: digits, sender_id: text, beneficiary_id: text, amount: typedMoney, currency: oneOf('PHP'),
+  refno: digits, sender_id: text, beneficiary_id: text, amount: moneyInput, currency: oneOf('PHP'),
   primaryId: text, secondaryId: text, tertiaryId: empty, branch_location: empty, country: countryCode,
   occupation: words, relationbene: words, empname: words, fundsrc: words,
   countrybirth: words, nationality: words,
@@ -63,9 +63,9 @@ const filed = {
 export default [
   action(
     `${service}/create_payout_western_request`,
-    { sign: 'transaction', takes: filed },
+    { sign: 'transaction', schema: filed },
     ({ member, body }) => {
-      const remittance = unpaid(member, 'western', body.refno);
+      const remittance = findUnpaid(member, 'western', body.refno);
       if (body.amount !== remittance.amount) refuse('This is not the amount of that remittance.');
       if (filedBy(member).some((each) => isOpen(each) && each.remittance === remittance))
         refuse('A request for this remittance is already pending.');
@@ -82,7 +82,7 @@ export default [
       remittance.wasLookedUp = true;
       count += 1;
       const trackingNumber = `WU${String(count).padStart(8, '0')}`;
-      const createdDate = stamp();
+      const createdDate = manilaDateTime();
       const parties = { remittance, sender, beneficiary };
       filedBy(member).unshift({ trackingNumber, status: 'PENDING', createdDate, ...parties });
       return { TN: trackingNumber };
@@ -91,7 +91,7 @@ export default [
 
   action(
     `${service}/fetch_pending_payout_western_request`,
-    { takes: { TYPE: oneOf(9) } },
+    { schema: { TYPE: oneOf(9) } },
     ({ member }) =>
       listOf(
         filedBy(member)
@@ -106,7 +106,7 @@ export default [
 
   action(
     `${service}/get_western_union_payout_donecancelled`,
-    { takes: { TYPE: oneOf(9, 10) } },
+    { schema: { TYPE: oneOf(9, 10) } },
     ({ member }) =>
       listOf(
         filedBy(member)
@@ -121,7 +121,7 @@ export default [
   ),
 
   /** Asking is what gets a request approved here. */
-  action(`${service}/get_pending_wu_txn_status`, { takes: { trackno: text } }, (asked) => {
+  action(`${service}/get_pending_wu_txn_status`, { schema: { trackno: text } }, (asked) => {
     const request =
       filedBy(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??
       refuse('Unknown tracking number.');
@@ -130,9 +130,9 @@ export default [
   }),
 
   /** The office decides on the agent's open requests. */
-  control(
+  testControl(
     'westernPayout',
-    { takes: { status: oneOf(...(Object.keys(answers) as Status[])) } },
+    { schema: { status: oneOf(...(Object.keys(answers) as Status[])) } },
     ({ member, body }) => {
       const open = filedBy(member).filter(isOpen);
       for (const request of open) decide(member, request, body.status);

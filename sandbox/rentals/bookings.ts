@@ -1,26 +1,26 @@
 import { randomUUID } from 'node:crypto';
-import { dayInManila, pesoText } from '../core/formats.ts';
-import {
-  day,
-  address as ip,
-  matching,
-  maybe,
-  money,
-  own,
-  text,
-  transpass,
-  wholeNumber,
-} from '../core/kinds.ts';
-import { give } from '../core/ledger.ts';
+import { daysFromToday, formatPesos } from '../core/formats.ts';
+import { credit } from '../core/ledger.ts';
 import { memberByCode, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
+import {
+  day,
+  ipAddress as ip,
+  matching,
+  membersOwn,
+  money,
+  optional,
+  text,
+  transpass,
+  wholeNumber,
+} from '../core/validators.ts';
 import { cardStatuses, type OutsidePayment, openPayment, pathOf } from '../shared/payPages.ts';
 import { type Booking, bookings, isTaken, propertyOf, roomOf, whole } from './homes.ts';
-import { exactly, self } from './kinds.ts';
+import { exactly, ownRegcode } from './validators.ts';
 
 const base = '/v2-hotels-transaction';
-const parties = { regcode: text, regcode_owner: text, regcode_client: self, ip };
+const parties = { regcode: text, regcode_owner: text, regcode_client: ownRegcode, ip };
 
 /** The booking that each registered card is to pay, by the card's id. */
 const cardsOf = perMember(() => new Map<string, Booking>());
@@ -38,17 +38,17 @@ export default [
   jsonPost(
     `${base}/book_hotel`,
     {
-      takes: {
+      schema: {
         actionId: exactly('ostrela/ostrela_transaction'),
         dev_id: text,
         ip_address: ip,
-        client_regcode: self,
+        client_regcode: ownRegcode,
         property_id: wholeNumber,
         room_id: matching(/^\d+(\|\^@\^\|\d+)*$/, 'must be the ids of rooms'),
         owner_regcode: text,
-        client_email: own('email'),
-        client_mobile: own('mobile'),
-        special_instruction: maybe(String),
+        client_email: membersOwn('email'),
+        client_mobile: membersOwn('mobile'),
+        special_instruction: optional(String),
         date_booked: matching(/^\d{4}-\d\d-\d\d (0[1-9]|1[0-2]):\d\d [AP]M$/, 'must be a time'),
         price: matching(/^\d{3,}\.\d\d$/, 'must have three digits and two decimals'),
         datetime_from: day,
@@ -74,7 +74,7 @@ export default [
         refuse('This booking number is used.');
       if (propertyOf(property_id).regcode_owner !== owner_regcode)
         refuse("The owner is not the property's.");
-      if (body.datetime_to < datetime_from || datetime_from < dayInManila(-1))
+      if (body.datetime_to < datetime_from || datetime_from < daysFromToday(-1))
         refuse('These dates cannot be booked.');
       if (adult === 0) refuse('A booking needs an adult.');
 
@@ -109,12 +109,12 @@ export default [
     },
   ),
 
-  jsonPost(`${base}/get_transaction_historyv2`, { takes: { regcode: text } }, ({ member }) =>
+  jsonPost(`${base}/get_transaction_historyv2`, { schema: { regcode: text } }, ({ member }) =>
     bookings
       .filter(({ client_regcode }) => client_regcode === member.regcode)
       .map(({ total, rooms, until, ...booking }) => ({
         ...booking,
-        price: pesoText(total),
+        price: formatPesos(total),
         property_details: { property_name: propertyOf(booking.property_id).property_name },
       })),
   ),
@@ -122,7 +122,7 @@ export default [
   jsonPost(
     `${base}/create-creditcard-info`,
     {
-      takes: {
+      schema: {
         ...parties,
         card_number: matching(/^[345]\d{14,15}$/, 'is not the number of a card'),
         expiry_month: matching(/^(0?[1-9]|1[0-2])$/, 'must be a month'),
@@ -130,7 +130,7 @@ export default [
         cvv: matching(/^\d{3,4}$/, 'must be three or four digits'),
         cardholder_name: text,
         price: money,
-        email: own('email'),
+        email: membersOwn('email'),
         transaction_no: text,
         transpass,
       },
@@ -142,7 +142,7 @@ export default [
             each.transaction_no === body.transaction_no && each.client_regcode === member.regcode,
         ) ?? refuse('Unknown booking.');
       checkOrder(booking, body.regcode_owner, body.price);
-      if (`${body.expiry_year}-${body.expiry_month.padStart(2, '0')}` < dayInManila().slice(0, 7))
+      if (`${body.expiry_year}-${body.expiry_month.padStart(2, '0')}` < daysFromToday().slice(0, 7))
         refuse('This card has expired.');
       const id = `pm-${randomUUID()}`;
       cardsOf(member).set(id, booking);
@@ -152,7 +152,7 @@ export default [
 
   jsonPost(
     `${base}/pay-via-creditcard`,
-    { takes: { ...parties, amount: money, payment_method_id: text } },
+    { schema: { ...parties, amount: money, payment_method_id: text } },
     ({ body, member, origin }) => {
       const booking = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
       checkOrder(booking, body.regcode_owner, body.amount);
@@ -162,7 +162,7 @@ export default [
         onPaid() {
           booking.status = 'PAID';
           const owner = memberByCode(booking.owner_regcode);
-          if (owner) give(owner, { type: 'Home Rental', amount: booking.total });
+          if (owner) credit(owner, { type: 'Home Rental', amount: booking.total });
         },
       });
       paymentsOf(member).set(payment.id, payment);
@@ -172,7 +172,7 @@ export default [
 
   jsonPost(
     `${base}/check-request-payment-creditcard`,
-    { takes: { request_payment_id: text } },
+    { schema: { request_payment_id: text } },
     ({ body, member }) => {
       const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
       return { status: cardStatuses[payment.state] };

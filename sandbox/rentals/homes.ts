@@ -1,10 +1,10 @@
 // What the hotels service keeps of home rentals.
 
-import { dayInManila } from '../core/formats.ts';
+import { daysFromToday } from '../core/formats.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { isKept } from '../shared/files.ts';
-import { amenityNames } from './kinds.ts';
+import { wasUploaded } from '../shared/files.ts';
+import { amenityNames } from './validators.ts';
 
 type Property = {
   id: number;
@@ -87,7 +87,7 @@ const addressOf = (picture: string, origin: string) =>
 
 /** An uploaded picture, or the one that the record has. */
 export function checkPicture(given: string, origin: string, before = '') {
-  const isUploaded = given.includes('/src/files/hotels/') && isKept(given);
+  const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
   if (!isUploaded && given !== addressOf(before, origin)) refuse('The picture was not uploaded.');
 }
 
@@ -105,7 +105,7 @@ export function propertyRecord(property: Property, origin: string) {
 export function roomRecord(room: Room, origin: string) {
   const { isOffered, ...record } = room;
   const stars = reviews.find(({ rooms_id }) => rooms_id === room.id)?.review_stars;
-  const status = isTaken(room, dayInManila(), dayInManila(1)) ? 2 : Number(isOffered);
+  const status = isTaken(room, daysFromToday(), daysFromToday(1)) ? 2 : Number(isOffered);
   return {
     ...record,
     room_image: addressOf(room.room_image, origin),

@@ -1,16 +1,16 @@
+import { refuse } from '../core/refusal.ts';
+import { jsonPost, jsonPostNaming, testControl } from '../core/routes.ts';
 import {
   digits,
-  type Kind,
   matching,
-  maybe,
+  moneyInput,
   number,
   oneOf,
+  optional,
   text,
-  typedMoney,
+  type Validator,
   wholeNumber,
-} from '../core/kinds.ts';
-import { refuse } from '../core/refusal.ts';
-import { control, jsonPost, jsonPostNaming } from '../core/routes.ts';
+} from '../core/validators.ts';
 import {
   add,
   bookings,
@@ -26,23 +26,23 @@ import {
   rooms,
   roomsOf,
 } from './homes.ts';
-import { amenities, exactly, self } from './kinds.ts';
+import { amenities, exactly, ownRegcode } from './validators.ts';
 
 const member = { regcode: text, session: text };
 const midnight = matching(/^\d{4}-\d\d-\d\dT00:00:00\.000Z$/, 'must be a day at 00:00 UTC');
 
-const price: Kind<string> = (value) => {
-  typedMoney(text(value).replaceAll(',', ''));
+const price: Validator<string> = (value) => {
+  moneyInput(text(value).replaceAll(',', ''));
   return text(value);
 };
 
 const propertyTakes = {
   ...member,
-  regcode_owner: self,
+  regcode_owner: ownRegcode,
   property_location: text,
   property_type: oneOf('Apartment', 'Hotel', 'Stay'),
   property_name: text,
-  property_landmark: maybe(text),
+  property_landmark: optional(text),
   property_ratings: exactly('0'),
   property_image: text,
   amenities,
@@ -73,7 +73,7 @@ export default [
   jsonPost(
     '/v2-hotels-search/search_properties',
     {
-      takes: {
+      schema: {
         ...member,
         property_location: text,
         occupancy_count: wholeNumber,
@@ -100,7 +100,7 @@ export default [
 
   jsonPost(
     '/v2-hotels-rooms/fetch_rooms',
-    { takes: { ...member, property_id: wholeNumber } },
+    { schema: { ...member, property_id: wholeNumber } },
     ({ body, origin }) => {
       const { id, regcode_owner } = propertyOf(body.property_id);
       views.set(regcode_owner, (views.get(regcode_owner) ?? 0) + 1);
@@ -111,19 +111,19 @@ export default [
   ),
   jsonPost(
     '/v2-hotels-rooms/fetch_rooms_owner',
-    { takes: { ...member, property_id: wholeNumber } },
+    { schema: { ...member, property_id: wholeNumber } },
     ({ body, member, origin }) =>
       roomsOf(ownProperty(body.property_id, member).id).map((room) => roomRecord(room, origin)),
   ),
   jsonPost(
     '/v2-hotels-review/fetch_review_on_room',
-    { takes: { ...member, rooms_id: wholeNumber } },
+    { schema: { ...member, rooms_id: wholeNumber } },
     ({ body }) => reviews.filter(({ rooms_id }) => rooms_id === roomOf(body.rooms_id).id),
   ),
 
   jsonPostNaming(
     '/v2-hotels-dashboard/dashboard',
-    { takes: { regcode: text } },
+    { schema: { regcode: text } },
     ({ body: { regcode }, origin }) => {
       const own = ownedBy(regcode);
       const ownRooms = own.flatMap(({ id }) => roomsOf(id));
@@ -143,12 +143,12 @@ export default [
 
   jsonPost(
     '/v2-hotels-property/fetch_properties',
-    { takes: { ...member, regcode_owner: self } },
+    { schema: { ...member, regcode_owner: ownRegcode } },
     ({ body, origin }) => ownedBy(body.regcode_owner).map((each) => propertyRecord(each, origin)),
   ),
   jsonPost(
     '/v2-hotels-property/add_property',
-    { takes: { ...propertyTakes, latitude: number, longitude: number } },
+    { schema: { ...propertyTakes, latitude: number, longitude: number } },
     ({ body, origin }) => {
       checkPicture(body.property_image, origin);
       return propertyRecord(add(properties, kept(body)), origin);
@@ -156,7 +156,7 @@ export default [
   ),
   jsonPost(
     '/v2-hotels-property/edit_property',
-    { takes: { ...propertyTakes, id: wholeNumber } },
+    { schema: { ...propertyTakes, id: wholeNumber } },
     ({ body, member, origin }) => {
       const property = ownProperty(body.id, member);
       checkPicture(body.property_image, origin, property.property_image);
@@ -167,7 +167,7 @@ export default [
   jsonPost(
     '/v2-hotels-rooms/add_room',
     {
-      takes: {
+      schema: {
         ...roomTakes,
         property_id: wholeNumber,
         room_availability: exactly(1),
@@ -183,7 +183,7 @@ export default [
   jsonPost(
     '/v2-hotels-rooms/edit_room',
     {
-      takes: {
+      schema: {
         ...roomTakes,
         id: wholeNumber,
         room_availability: digits,
@@ -203,7 +203,7 @@ export default [
   ),
 
   /** Gives the member a furnished home in a place of that name. */
-  control('rentals/home', { takes: { place: text } }, ({ member, body }) => {
+  testControl('rentals/home', { schema: { place: text } }, ({ member, body }) => {
     const { id } = furnish(
       member.regcode,
       'Casa Luntian',

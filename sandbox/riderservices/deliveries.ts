@@ -32,7 +32,7 @@ export function deliveryOf(id: unknown, partner?: Partner) {
   return isTheirs ? delivery : refuse('No such order.', 422, { data: { description: 'Order' } });
 }
 
-export function moveOn(delivery: Delivery, status: string) {
+export function setDeliveryStatus(delivery: Delivery, status: string) {
   delivery.status = status;
   if (status === 'active') delivery.rider = { id: 4107, name: 'Ramon Villanueva' };
 }

@@ -1,42 +1,42 @@
 // What the ride gateway passes on to the courier partners.
 import { isDeepStrictEqual } from 'node:util';
+import { refuse } from '../core/refusal.ts';
+import { gatewayPost } from '../core/routes.ts';
 import {
   digits,
-  type Kind,
   list,
   matching,
-  maybe,
   mobile,
   money,
   number,
+  object,
   oneOf,
-  record,
+  optional,
   text,
-} from '../core/kinds.ts';
-import { refuse } from '../core/refusal.ts';
-import { gatewayPost } from '../core/routes.ts';
+  type Validator,
+} from '../core/validators.ts';
 import { gatewayAction } from '../shared/gateway.ts';
 import {
   addDelivery,
   type Delivery,
   deliveryOf,
   isInReach,
-  moveOn,
   type Partner,
+  setDeliveryStatus,
 } from './deliveries.ts';
 
 const decline = (description: string, message: string) =>
   refuse(message, 422, { data: { description } });
 
 const exactly =
-  (wanted: unknown): Kind<unknown> =>
+  (wanted: unknown): Validator<unknown> =>
   (value) => {
     if (value !== wanted) throw `must be ${JSON.stringify(wanted)}`;
     return value;
   };
 
 const degrees = matching(/^-?\d+(\.\d+)?$/, 'must be degrees as text');
-const place = { address: text, coordinates: record({ lat: degrees, lng: degrees }) };
+const place = { address: text, coordinates: object({ lat: degrees, lng: degrees }) };
 const matter = oneOf('Documents', 'Personal Matters', 'Food');
 const party = {
   ...place,
@@ -52,17 +52,17 @@ let quoted = 0;
 export const quote = gatewayPost(
   '/api/courier/one/search',
   {
-    takes: {
+    schema: {
       cour_provider_entity: oneOf('Lalamove'),
       action: oneOf('Get Quotation'),
-      fields: record({
+      fields: object({
         serviceType: oneOf('MOTORCYCLE'),
         language: oneOf('en_PH'),
         sched_type: oneOf('now'),
         location_pickup: list(
-          record({ ...place, contact_person: record({ name: text, phone: mobile }) }),
+          object({ ...place, contact_person: object({ name: text, phone: mobile }) }),
         ),
-        item: record({
+        item: object({
           quantity: digits,
           weight: oneOf('LESS_THAN_3KG', 'GREATER_THAN_3KG'),
           categories: list(matter),
@@ -104,10 +104,10 @@ export const linkOf = (origin: string, { id }: Delivery) => `${origin}/partner/o
 export const book = gatewayPost(
   '/api/courier/one/book',
   {
-    takes: {
+    schema: {
       cour_provider_entity: oneOf('Lalamove'),
       action: oneOf('Place Order'),
-      fields: record({
+      fields: object({
         ship_amount: money,
         ship_fee: exactly(0),
         ship_insurance: exactly(0),
@@ -117,9 +117,9 @@ export const book = gatewayPost(
         matter,
         total_weight_kg: exactly(1),
         quotationId: text,
-        sender: record(party),
-        recipients: list(record({ ...party, remarks: maybe(text) })),
-        metadata: record({ restaurantOrderId: exactly(''), restaurantName: exactly('') }),
+        sender: object(party),
+        recipients: list(object({ ...party, remarks: optional(text) })),
+        metadata: object({ restaurantOrderId: exactly(''), restaurantName: exactly('') }),
       }),
     },
   },
@@ -153,7 +153,7 @@ function callOff(partner: Partner, id: unknown) {
   const delivery = deliveryOf(id, partner);
   if (delivery.status !== 'planned')
     decline('Cancellation refused', 'This order can no longer be cancelled.');
-  moveOn(delivery, 'canceled');
+  setDeliveryStatus(delivery, 'canceled');
   return { status: 200, body: { is_successful: true } };
 }
 

@@ -1,27 +1,27 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import {
-  anything,
-  type Kind,
-  maybe,
-  money,
-  number,
-  oneOf,
-  record,
-  text,
-  transpass,
-} from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember, sessionOf } from '../core/members.ts';
 import { page } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control, jsonPost, show } from '../core/routes.ts';
+import { action, jsonPost, testControl, webGet } from '../core/routes.ts';
 import { outOfSync } from '../core/services.ts';
+import {
+  anything,
+  money,
+  number,
+  object,
+  oneOf,
+  optional,
+  text,
+  transpass,
+  type Validator,
+} from '../core/validators.ts';
 import {
   addDelivery,
   type Delivery,
   deliveryOf,
-  moveOn,
   nextStatus,
+  setDeliveryStatus,
   trackingPage,
 } from './deliveries.ts';
 import { book, linkOf, quote } from './partners.ts';
@@ -40,7 +40,7 @@ const bookingOf = (member: Member, id: string) =>
   bookingsOf(member).find(({ delivery }) => delivery.id === id);
 
 function keep(member: Member, delivery: Delivery, written: Booking['written']) {
-  pay(member, { type: 'Courier', amount: written.amount * 100 });
+  debit(member, { type: 'Courier', amount: written.amount * 100 });
   const createdAt = new Date().toISOString();
   bookingsOf(member).unshift({ delivery, written: { ...written, createdAt } });
 }
@@ -53,7 +53,7 @@ const recordOf = ({ delivery: { status, rider }, written, isCancelled }: Booking
   courierName: rider?.name ?? null,
 });
 
-const session: Kind<string> = (token, member) => {
+const session: Validator<string> = (token, member) => {
   const found = sessionOf(token);
   return found?.complete && found.member === member ? found.token : refuse(outOfSync, 410);
 };
@@ -64,19 +64,20 @@ const caller = { dev_id: text, ip: text };
 export default [
   quote,
   book,
-  show(
+  webGet(
     '/partner/orders/:id',
-    { open: true, takes: { status: maybe(text) } },
+    { isPublic: true, schema: { status: optional(text) } },
     ({ params, body }) => {
       const delivery = deliveryOf(params.id);
-      if (body.status && body.status === nextStatus(delivery)) moveOn(delivery, body.status);
+      if (body.status && body.status === nextStatus(delivery))
+        setDeliveryStatus(delivery, body.status);
       return page(trackingPage(delivery));
     },
   ),
 
   jsonPost(
     '/v2-hotels-transaction/check-transaction-password',
-    { takes: { regcode: text, transpass, amount: money } },
+    { schema: { regcode: text, transpass, amount: money } },
     ({ member, body }) => {
       if (member.wallets.Wallet < body.amount) refuse('Insufficient balance.');
     },
@@ -84,7 +85,7 @@ export default [
   action(
     'courier/courier_transaction',
     {
-      takes: {
+      schema: {
         ...caller,
         session,
         status: oneOf('planned'),
@@ -111,25 +112,25 @@ export default [
   ),
   action(
     'courier/fetch_courier_transactions',
-    { takes: { dev_id: text, session: record({ session, regcode: text, fullname: text }) } },
+    { schema: { dev_id: text, session: object({ session, regcode: text, fullname: text }) } },
     ({ member }) => ({ T_DATA: bookingsOf(member).map(recordOf) }),
   ),
   action(
     'courier/cancelBooking',
-    { takes: { ...caller, orderid: text, status: oneOf('canceled') } },
+    { schema: { ...caller, orderid: text, status: oneOf('canceled') } },
     ({ member, body }) => {
       const booking = bookingOf(member, body.orderid) ?? refuse('No such booking.');
       if (recordOf(booking).status !== 'planned')
         refuse('This booking can no longer be cancelled.');
-      give(member, { type: 'Courier Refund', amount: booking.written.amount * 100 });
+      credit(member, { type: 'Courier Refund', amount: booking.written.amount * 100 });
       booking.isCancelled = true;
     },
   ),
 
   // A booking that was made earlier, with any partner and in any state.
-  control(
+  testControl(
     'courier',
-    { takes: { courier: partner, status: text, with: maybe(anything) } },
+    { schema: { courier: partner, status: text, with: optional(anything) } },
     ({ member, body: { courier, status, ...body }, origin }) => {
       const addresses = ['Rizal Park, Roxas Boulevard, Manila', 'Ortigas Center, Pasig'];
       const delivery = addDelivery({ partner: courier, price: 150_000, addresses });
@@ -144,12 +145,12 @@ export default [
         trackUrl: linkOf(origin, delivery),
         ...(body.with as object),
       });
-      moveOn(delivery, status);
+      setDeliveryStatus(delivery, status);
       if (status === 'canceled') bookingsOf(member)[0].isCancelled = true;
       return { orderid };
     },
   ),
-  control('rider', { takes: { orderid: anything, status: text } }, ({ body }) =>
-    moveOn(deliveryOf(body.orderid), body.status),
+  testControl('rider', { schema: { orderid: anything, status: text } }, ({ body }) =>
+    setDeliveryStatus(deliveryOf(body.orderid), body.status),
   ),
 ];

@@ -1,20 +1,20 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { oneTimeCode } from '../core/codes.ts';
-import { pesoText } from '../core/formats.ts';
-import {
-  address,
-  day,
-  digits,
-  maybe,
-  oneOf,
-  text,
-  typedMoney,
-  type Values,
-} from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
+import { testOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import {
+  day,
+  digits,
+  ipAddress,
+  moneyInput,
+  oneOf,
+  optional,
+  type SchemaValues,
+  text,
+} from '../core/validators.ts';
 import { type Known, type Person, peso, shownBeneficiary, shownSender } from '../shared/cebuana.ts';
 
 const service = 'kzr_cebuana_service';
@@ -61,14 +61,14 @@ const senderOf = (member: Member, id: string) =>
 
 const person = {
   fname: text,
-  mname: maybe(text),
+  mname: optional(text),
   lname: text,
   birthdate: day,
   mobile: digits,
-  ip: address,
+  ip: ipAddress,
 };
 
-function newPerson(member: Member, among: Known[], given: Values<typeof person>): Known {
+function newPerson(member: Member, among: Known[], given: SchemaValues<typeof person>): Known {
   const { fname, mname, lname, birthdate } = given;
   if (among.some((each) => isNamed(each, fname, mname, lname) && each.birthdate === birthdate))
     refuse('This person is already registered.');
@@ -78,7 +78,7 @@ function newPerson(member: Member, among: Known[], given: Values<typeof person>)
 const price = {
   currency_id: oneOf(peso.CUR_ID),
   amount(value: unknown) {
-    const amount = typedMoney(value);
+    const amount = moneyInput(value);
     return amount >= 1_00 && amount <= 40_000_00 ? amount : refuse('The amount is out of range.');
   },
 };
@@ -95,7 +95,7 @@ const pastSend = (member: Member, number: string) =>
 const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
   action(
     `${family}/resend_cebuana_OTP`,
-    { sign: 'session', takes: { trackno: text, ip } },
+    { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
       sendOnHold(member, body.trackno);
       return { M: 'The code was sent.' };
@@ -103,10 +103,10 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
   ),
   action(
     `${family}/unhold_cebuana_send_service`,
-    { sign: 'session', takes: { trackno: text, vcode: maybe(text), ip } },
+    { sign: 'session', schema: { trackno: text, vcode: optional(text), ip } },
     ({ member, body }) => {
       const send = sendOnHold(member, body.trackno);
-      if (body.vcode !== oneTimeCode) refuse('Invalid verification code.');
+      if (body.vcode !== testOtp) refuse('Invalid verification code.');
       send.state = 'sent';
       const { RF } = send;
       return { RF, M: family === later ? `Released under the reference number ${RF}.` : sentText };
@@ -117,10 +117,10 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
 const sentText = 'Remittance sent!';
 
 const takeBack = (method: string, state: 'cancelled' | 'refunded', type: string) =>
-  action(`${later}/${method}`, { sign: 'transaction', takes: { ctrl_no: text } }, (asked) => {
+  action(`${later}/${method}`, { sign: 'transaction', schema: { ctrl_no: text } }, (asked) => {
     const send = pastSend(asked.member, asked.body.ctrl_no);
     if (send.state !== 'sent') refuse(`This remittance was already ${send.state}.`);
-    give(asked.member, { type, amount: send.amount + chargeFor(send.amount) });
+    credit(asked.member, { type, amount: send.amount + chargeFor(send.amount) });
     send.state = state;
     return { M: `The remittance was ${state}.` };
   });
@@ -128,7 +128,7 @@ const takeBack = (method: string, state: 'cancelled' | 'refunded', type: string)
 export default [
   action(
     `${service}/search_sender`,
-    { takes: { fname: maybe(text), lname: maybe(text), client_no: maybe(text) } },
+    { schema: { fname: optional(text), lname: optional(text), client_no: optional(text) } },
     ({ member, body: { fname, lname, client_no } }) => {
       if (client_no ? fname || lname : !(fname && lname))
         refuse('Search by both names or by the client number.');
@@ -143,7 +143,7 @@ export default [
 
   action(
     `${service}/register_sender`,
-    { sign: 'transaction', takes: person },
+    { sign: 'transaction', schema: person },
     ({ member, body }) => {
       const { senders } = booksOf(member);
       senders.push({ ...newPerson(member, senders, body), beneficiaries: [] });
@@ -151,7 +151,7 @@ export default [
     },
   ),
 
-  action(`${service}/search_beneficiary`, { takes: { sender_id: text } }, ({ member, body }) => {
+  action(`${service}/search_beneficiary`, { schema: { sender_id: text } }, ({ member, body }) => {
     const { beneficiaries } = senderOf(member, body.sender_id);
     return beneficiaries.length
       ? { B_DATA: beneficiaries.map(shownBeneficiary) }
@@ -160,7 +160,7 @@ export default [
 
   action(
     `${service}/register_beneficiary`,
-    { sign: 'transaction', takes: { ...person, sender_id: text } },
+    { sign: 'transaction', schema: { ...person, sender_id: text } },
     ({ member, body }) => {
       const { beneficiaries } = senderOf(member, body.sender_id);
       beneficiaries.push(newPerson(member, beneficiaries, body));
@@ -170,23 +170,23 @@ export default [
 
   action(`${later}/fetch_available_currency`, {}, () => ({ C_DATA: [peso] })),
 
-  action(`${service}/get_domestic_rates`, { takes: price }, ({ body: { amount } }) => ({
+  action(`${service}/get_domestic_rates`, { schema: price }, ({ body: { amount } }) => ({
     SF: chargeFor(amount) / 100,
-    TA: pesoText(amount + chargeFor(amount)),
+    TA: formatPesos(amount + chargeFor(amount)),
   })),
 
   action(
     `${service}/send_domestic_remittance`,
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         ...price,
         sender_fname: text,
-        sender_mname: maybe(text),
+        sender_mname: optional(text),
         sender_lname: text,
         beneficiary_id: text,
         beneficiary_fname: text,
-        beneficiary_mname: maybe(text),
+        beneficiary_mname: optional(text),
         beneficiary_lname: text,
         ip: oneOf(settings.placeholderIp),
       },
@@ -209,7 +209,7 @@ export default [
         refuse('The names are not those of this beneficiary and its sender.');
 
       const { amount } = body;
-      const { trackingNumber: TN } = pay(member, {
+      const { trackingNumber: TN } = debit(member, {
         type: 'cebuana send',
         amount,
         charge: chargeFor(amount),
@@ -223,18 +223,18 @@ export default [
   ),
 
   ...codeRoutes(service, (value) => value === undefined || refuse('ip is not asked for')),
-  ...codeRoutes(later, address),
+  ...codeRoutes(later, ipAddress),
 
   action(
     `${later}/get_domestic_remittance_details_new_latest`,
-    { sign: 'control', takes: { ctrl_no: text } },
+    { sign: 'control', schema: { ctrl_no: text } },
     ({ member, body }) => {
       const { sender, beneficiary, amount } = pastSend(member, body.ctrl_no);
       return {
         T_DATA: {
           Sender: shownSender(sender),
           Beneficiary: shownBeneficiary(beneficiary),
-          Rates: { ...peso, PA: pesoText(amount), SF: pesoText(chargeFor(amount)) },
+          Rates: { ...peso, PA: formatPesos(amount), SF: formatPesos(chargeFor(amount)) },
         },
       };
     },
@@ -242,7 +242,7 @@ export default [
 
   action(
     `${later}/fetch_ammendment_fee`,
-    { sign: 'session', takes: { cur_id: price.currency_id, amount: price.amount } },
+    { sign: 'session', schema: { cur_id: price.currency_id, amount: price.amount } },
     () => ({ M: 'The amendment fee is PHP 15.00.' }),
   ),
 

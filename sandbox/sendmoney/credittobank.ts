@@ -1,14 +1,22 @@
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
-import { spendCode } from '../core/codes.ts';
-import { pesoText } from '../core/formats.ts';
-import { address, day, maybe, oneOf, text, typedMoney, type Values } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
+import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import {
+  day,
+  ipAddress,
+  moneyInput,
+  oneOf,
+  optional,
+  type SchemaValues,
+  text,
+} from '../core/validators.ts';
 import { clientOf, personOf, utcDay } from '../shared/clients.ts';
-import { isKept } from '../shared/files.ts';
+import { wasUploaded } from '../shared/files.ts';
 import { approvedIds, idTypes, type Person, person, registerId } from '../shared/payoutIds.ts';
 
 const special = 'ZIVIZUDORU';
@@ -24,8 +32,10 @@ const charge = 25_00;
 const commission = 5_00;
 const placeholder = oneOf(settings.placeholderIp);
 
-const order = { amount: typedMoney, bank_id: text, accountno: text, bene_name: text };
-const quotesOf = perMember(() => new Map<string, { order: Values<typeof order>; paid: boolean }>());
+const order = { amount: moneyInput, bank_id: text, accountno: text, bene_name: text };
+const quotesOf = perMember(
+  () => new Map<string, { order: SchemaValues<typeof order>; paid: boolean }>(),
+);
 let count = 0;
 
 function bankOf(id: string, isSpecial: boolean) {
@@ -36,16 +46,16 @@ function bankOf(id: string, isSpecial: boolean) {
 const quote = (method: string, isSpecial: boolean) =>
   action(
     `kzr_wenzo_service/${method}`,
-    { sign: 'transaction', takes: { ...order, bank_type: text, ip: address } },
+    { sign: 'transaction', schema: { ...order, bank_type: text, ip: ipAddress } },
     ({ member, body: { bank_type, ip, ...asked } }) => {
       if (bankOf(asked.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
       if (!/^\d{6,16}$/.test(asked.accountno)) refuse('An account number has 6 to 16 digits.');
       if (asked.amount + charge - commission > member.wallets.Wallet)
         refuse('Insufficient balance.');
-      spendCode(member.regcode, 'bills payment');
+      consumeOtp(member.regcode, 'bills payment');
       const TN = `CTB${String(++count).padStart(7, '0')}`;
       quotesOf(member).set(TN, { order: asked, paid: false });
-      return { TN, C: pesoText(charge), I: pesoText(commission) };
+      return { TN, C: formatPesos(charge), I: formatPesos(commission) };
     },
   );
 
@@ -57,7 +67,7 @@ const confirmation = {
   ip_address: placeholder,
 };
 
-function confirm(member: Member, body: Values<typeof confirmation>, isSpecial: boolean) {
+function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpecial: boolean) {
   const { transno, amount, bank_id, accountno, bene_name } = body;
   const quoted = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
   if (quoted.paid) refuse('This transaction was already confirmed.');
@@ -67,7 +77,7 @@ function confirm(member: Member, body: Values<typeof confirmation>, isSpecial: b
   const beneficiary = clientOf(member, body.bene_id);
   if (beneficiary.fullname !== bene_name) refuse("This is not the beneficiary's name.");
   if (clientOf(member, body.sender_id) === beneficiary) refuse('Sender and beneficiary are one.');
-  pay(member, {
+  debit(member, {
     type: 'credit to bank',
     amount,
     charge: charge - commission,
@@ -82,7 +92,7 @@ const none = (value: unknown) => value === '' || refuse('A second ID is not aske
 
 const details = {
   senderfname: text,
-  sendermname: maybe(text),
+  sendermname: optional(text),
   senderlname: text,
   senderBirthdate: day,
   sender_address: text,
@@ -92,7 +102,7 @@ const details = {
   sender_work: text,
   SourceofFund: text,
   benefname: text,
-  benemname: maybe(text),
+  benemname: optional(text),
   benelname: text,
   beneBirthdate: day,
   id1: text,
@@ -120,7 +130,7 @@ export default [
 
   action(
     'kzr_wenzo_service/fetch_available_ids',
-    { sign: 'session', takes: person },
+    { sign: 'session', schema: person },
     ({ member, body }) => {
       const T_DATA = idsAtBank(member, body);
       return T_DATA.length ? { T_DATA } : refuse('NO DATA');
@@ -131,7 +141,7 @@ export default [
     'kzr_wenzo_service/create_remitpayout_id3',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...person,
         idnumber: text,
         idtype: text,
@@ -143,7 +153,7 @@ export default [
     },
     ({ member, body }) => {
       const [before, file] = body.sftp_dir.split(settings.sftpFolder);
-      if (before || !isKept(`/src/files/remittance/${file}`))
+      if (before || !wasUploaded(`/src/files/remittance/${file}`))
         refuse('The picture of the ID was never uploaded.');
       registerId(member, body, { type: body.idtype, number: body.idnumber, expiry: body.expiry });
       return { M: 'The ID is registered.' };
@@ -155,13 +165,13 @@ export default [
 
   action(
     'kzr_wenzo_service/remittance_send_credit_bank_confirm_new',
-    { sign: 'transaction', takes: confirmation },
+    { sign: 'transaction', schema: confirmation },
     ({ member, body }) => confirm(member, body, false),
   ),
 
   action(
     'kzr_wenzo_service/remittance_send_sec_bank_confirm',
-    { sign: 'transaction', takes: { ...confirmation, ...details } },
+    { sign: 'transaction', schema: { ...confirmation, ...details } },
     ({ member, body }) => {
       const sender = personOf(clientOf(member, body.sender_id));
       const named = [

@@ -1,7 +1,7 @@
-import { address, mobile, money, oneOf, text, type Values } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { ipAddress, mobile, money, oneOf, type SchemaValues, text } from '../core/validators.ts';
 import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 /** Amounts in centavos. */
@@ -27,10 +27,10 @@ const order = {
   first_field: text,
   second_field: text,
   amount: money,
-  ip_address: address,
+  ip_address: ipAddress,
 };
 
-function serviceOf({ service, first_field, second_field, amount }: Values<typeof order>) {
+function serviceOf({ service, first_field, second_field, amount }: SchemaValues<typeof order>) {
   const { fields, takes } = services[service];
   if (!fields[0].test(first_field) || !fields[1].test(second_field)) refuse('Invalid account.');
   if (amount < 100_00 || !takes(amount)) refuse('Invalid amount.');
@@ -40,7 +40,7 @@ function serviceOf({ service, first_field, second_field, amount }: Values<typeof
 export default [
   action(
     'kzr_wenzo_ecpay/wenzo_get_charges',
-    { sign: 'session', takes: { ...order, session: text, mobile, nextScreen: text } },
+    { sign: 'session', schema: { ...order, session: text, mobile, nextScreen: text } },
     ({ member, body }) => {
       const { charge, screen } = serviceOf(body);
       if (body.mobile !== member.mobile || body.nextScreen !== screen) refuse('Invalid request.');
@@ -50,14 +50,14 @@ export default [
 
   action(
     'kzr_wenzo_ecpay/transact_wenzo',
-    { sign: 'transaction', takes: { ...order, total: money } },
+    { sign: 'transaction', schema: { ...order, total: money } },
     ({ member, body }) => {
       const { charge, code } = serviceOf(body);
       const { service, amount, total } = body;
       if (total !== amount + charge) refuse('The total is not the amount and its charge.');
       spendSmsCheck(member);
       const type = `send to ${service.toLowerCase()}`;
-      return { TN: pay(member, { type, amount, charge, code }).trackingNumber };
+      return { TN: debit(member, { type, amount, charge, code }).trackingNumber };
     },
   ),
 ];

@@ -1,9 +1,9 @@
-import { stamp } from '../core/formats.ts';
-import { address, type Kind, money, number, oneOf, text } from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { manilaDateTime } from '../core/formats.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { ipAddress, money, number, oneOf, text, type Validator } from '../core/validators.ts';
 import { forexRates } from '../shared/forexRates.ts';
 import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
@@ -26,7 +26,7 @@ const brackets = [
 ];
 
 /** Amounts come as they were typed, also "12." and ".5"; gives cents. */
-const amount: Kind<number> = (value) =>
+const amount: Validator<number> = (value) =>
   number(value) > 0 ? money(number(value)) : refuse('Invalid amount.');
 
 function receiverOf(regcode: string, sender: Member) {
@@ -37,13 +37,13 @@ function receiverOf(regcode: string, sender: Member) {
 const fundRequest = (name: string, wallet: Currency, asksSms: boolean) =>
   action(
     `kzr_funding_service/${name}_fundrequest`,
-    { sign: 'transaction', takes: { session: text, d_regcode: text, amount, ip: address } },
+    { sign: 'transaction', schema: { session: text, d_regcode: text, amount, ip: ipAddress } },
     ({ member, body }) => {
       const receiver = receiverOf(body.d_regcode, member);
       if (asksSms) spendSmsCheck(member);
       const order = { type: `${wallet} fund transfer`, amount: body.amount, wallet };
-      const { trackingNumber, balanceAfter } = pay(member, order);
-      give(receiver, { ...order, trackingNumber });
+      const { trackingNumber, balanceAfter } = debit(member, order);
+      credit(receiver, { ...order, trackingNumber });
       return { M: 'Fund transfer successful.', TN: trackingNumber, [wallet]: balanceAfter };
     },
   );
@@ -72,7 +72,7 @@ export default [
       ids: place + 1,
       currency: `${names[code as Currency]} (${code})`,
       rate: rate.toFixed(4),
-      datetime: stamp(),
+      datetime: manilaDateTime(),
     })),
   })),
 
@@ -84,29 +84,29 @@ export default [
 
   action(
     'kzr_wenzo_service/forexwenzo_currencyrates',
-    { sign: 'session', takes: { session: text, amount: number, currency: source } },
+    { sign: 'session', schema: { session: text, amount: number, currency: source } },
     ({ body }) => ({ R: forexRates[body.currency], INFO: brackets }),
   ),
   action(
     'kzr_wenzo_service/forexwenzo_rates',
-    { sign: 'session', takes: transfer },
+    { sign: 'session', schema: transfer },
     ({ body }) => transferOf(body).fees,
   ),
   action(
     'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
-    { sign: 'transaction', takes: { ...transfer, clientregcode: text, ip: address } },
+    { sign: 'transaction', schema: { ...transfer, clientregcode: text, ip: ipAddress } },
     ({ member, body }) => {
       const receiver = receiverOf(body.clientregcode, member);
       const order = { type: 'forex transfer', amount: transferOf(body).pesos };
-      const { trackingNumber } = pay(member, order);
-      give(receiver, { ...order, trackingNumber });
+      const { trackingNumber } = debit(member, order);
+      credit(receiver, { ...order, trackingNumber });
       return { TN: trackingNumber };
     },
   ),
 
   action(
     'kzr_wenzo_service/wenzo_to_forextrade_new',
-    { sign: 'session', takes: conversion },
+    { sign: 'session', schema: conversion },
     ({ member: { wallets }, body }) => {
       if (body.amount > wallets.Wallet) refuse('Insufficient balance.');
       return {
@@ -120,11 +120,15 @@ export default [
   ),
   action(
     'kzr_wenzo_service/wenzo_to_forextrade_confirm_new',
-    { sign: 'transaction', takes: { ...conversion, ip: address } },
+    { sign: 'transaction', schema: { ...conversion, ip: ipAddress } },
     ({ member, body }) => {
       const type = 'wenzo conversion';
-      const { trackingNumber } = pay(member, { type, amount: body.amount, code: 'bills payment' });
-      give(member, { type, amount: centsOf(body), wallet: body.currency, trackingNumber });
+      const { trackingNumber } = debit(member, {
+        type,
+        amount: body.amount,
+        code: 'bills payment',
+      });
+      credit(member, { type, amount: centsOf(body), wallet: body.currency, trackingNumber });
       return { M: 'Conversion successful.', TN: trackingNumber };
     },
   ),

@@ -1,10 +1,10 @@
-import { oneTimeCode } from '../core/codes.ts';
-import { pesoText } from '../core/formats.ts';
-import { day, digits, matching, maybe, oneOf, text, typedMoney } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { formatPesos } from '../core/formats.ts';
+import { debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
+import { testOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, jsonPost } from '../core/routes.ts';
+import { day, digits, matching, moneyInput, oneOf, optional, text } from '../core/validators.ts';
 import { countryName } from '../shared/countries.ts';
 import { giveIds, idOf } from '../shared/payoutIds.ts';
 
@@ -76,7 +76,7 @@ function held(member: Member, trackno: string) {
 
 function release(member: Member, trackingNumber: string, transfer: Transfer) {
   const { amount } = transfer;
-  pay(member, { type: 'corvane to maya', amount, charge: chargeOf(amount), trackingNumber });
+  debit(member, { type: 'corvane to maya', amount, charge: chargeOf(amount), trackingNumber });
   transfer.status = 'APPROVED';
 }
 
@@ -98,11 +98,11 @@ export default [
   jsonPost(
     `/${channel}/searchSmartpaymaya`,
     {
-      takes: {
+      schema: {
         dev_id: text,
         option: oneOf('0', '1', '2'),
-        name: maybe(String),
-        trackno: maybe(String),
+        name: optional(String),
+        trackno: optional(String),
       },
     },
     ({ member, body: { option, name, trackno = '' } }) => {
@@ -125,7 +125,7 @@ export default [
   jsonPost(
     `/${channel}/createSmartmoneySender`,
     {
-      takes: {
+      schema: {
         ...registration('createSmartmoneySender'),
         ...texts('nationality', 'sourceOfIncome', 'placeOfBirth'),
         ...texts('phouseNumber', 'pstreet', 'pbarangay', 'pcity', 'pprovince', 'pzipcode'),
@@ -155,7 +155,7 @@ export default [
   jsonPost(
     `/${channel}/createSmartmoneyBeneficiary`,
     {
-      takes: {
+      schema: {
         ...registration('createSmartmoneyBeneficiary'),
         ...texts('bHouseNumber', 'bStreet', 'bBarangay', 'bCity', 'bProvince', 'bZipcode'),
         bCountry: countryName,
@@ -171,8 +171,8 @@ export default [
 
   jsonPost(
     `/${channel}/smartpayamayaRates`,
-    { sign: 'session', takes: { dev_id: text, amount: typedMoney } },
-    ({ body }) => [{ service_charge: pesoText(chargeOf(body.amount)) }],
+    { sign: 'session', schema: { dev_id: text, amount: moneyInput } },
+    ({ body }) => [{ service_charge: formatPesos(chargeOf(body.amount)) }],
   ),
 
   jsonPost(
@@ -180,7 +180,7 @@ export default [
     {
       sign: 'transaction',
       password: 'transactionPassword',
-      takes: {
+      schema: {
         dev_id: text,
         session: text,
         id,
@@ -190,7 +190,7 @@ export default [
         idNumber: text,
         idExpiry: day,
         accountNumber: digits,
-        totalAmount: typedMoney,
+        totalAmount: moneyInput,
       },
     },
     ({ member, body }) => {
@@ -217,10 +217,10 @@ export default [
 
   jsonPost(
     `/${channel}/smartpayamayaUnhold`,
-    { takes: { session: text, verificationCode: text, trackno: text } },
+    { schema: { session: text, verificationCode: text, trackno: text } },
     ({ member, body: { verificationCode, trackno } }) => {
       const transfer = held(member, trackno);
-      if (verificationCode !== oneTimeCode) refuse('Invalid verification code.');
+      if (verificationCode !== testOtp) refuse('Invalid verification code.');
       release(member, trackno, transfer);
       return logOf(trackno, transfer);
     },
@@ -228,7 +228,7 @@ export default [
 
   action(
     'kzr_paymaya_service_rev2/wenzo_to_paymaya_otp_resend',
-    { sign: 'session', takes: { trackno: text } },
+    { sign: 'session', schema: { trackno: text } },
     ({ member, body }) => {
       held(member, body.trackno);
       return { M: 'A new code is on its way.' };

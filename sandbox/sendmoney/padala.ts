@@ -1,8 +1,8 @@
-import { address, text, typedMoney } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { ipAddress, moneyInput, text } from '../core/validators.ts';
 import { clientOf } from '../shared/clients.ts';
 import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
@@ -15,7 +15,7 @@ const quotesOf = perMember(() => new Set<number>());
 export default [
   action(
     'kzr_wenzo_service/remittance_send_wenzo_padala',
-    { sign: 'transaction', takes: { amount: typedMoney } },
+    { sign: 'transaction', schema: { amount: moneyInput } },
     ({ member, body: { amount } }) => {
       const total = amount + charge - commission;
       if (total > member.wallets.Wallet) refuse('Insufficient balance.');
@@ -28,13 +28,13 @@ export default [
     'kzr_wenzo_service/remittance_send_wenzo_padala_confirm',
     {
       sign: 'transaction',
-      takes: {
-        amount: typedMoney,
+      schema: {
+        amount: moneyInput,
         sender_id: text,
         bene_id: text,
         sender_mobile: text,
         bene_name: text,
-        ip_address: address,
+        ip_address: ipAddress,
       },
     },
     ({ member, body }) => {
@@ -46,7 +46,7 @@ export default [
       if (beneficiary.fullname !== body.bene_name) refuse("This is not the beneficiary's name.");
       if (!quotesOf(member).has(amount)) refuse('This amount was not quoted.');
       spendSmsCheck(member);
-      const { trackingNumber } = pay(member, {
+      const { trackingNumber } = debit(member, {
         type: 'corvane padala',
         amount,
         charge: charge - commission,

@@ -1,8 +1,8 @@
 import { isDeepStrictEqual } from 'node:util';
-import { address, mobile, number, text } from '../core/kinds.ts';
-import { pay } from '../core/ledger.ts';
+import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { ipAddress, mobile, number, text } from '../core/validators.ts';
 import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 const paid = new Set<string>();
@@ -25,7 +25,7 @@ const cashInOf = (objectId: string) => ({
 });
 
 export default [
-  action('kzr_tolvo/check_ref_cashin', { takes: { referenceID: text } }, ({ body }) => {
+  action('kzr_tolvo/check_ref_cashin', { schema: { referenceID: text } }, ({ body }) => {
     const error = problemOf(body.referenceID);
     return {
       DATA: error ? { code: 404, error } : { code: 200, result: cashInOf(body.referenceID) },
@@ -36,7 +36,7 @@ export default [
     'kzr_tolvo/process_tolvo_cashin',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         referenceID: text,
         accname: text,
         mobile,
@@ -44,7 +44,7 @@ export default [
         charge: number,
         channelfee: number,
         trackno: text,
-        ip_address: address,
+        ip_address: ipAddress,
       },
     },
     ({ member, body: { referenceID, ip_address, ...asked } }) => {
@@ -61,7 +61,7 @@ export default [
       };
       if (!isDeepStrictEqual(asked, waiting)) refuse('This is not the cash-in of that reference.');
       spendSmsCheck(member);
-      const { trackingNumber } = pay(member, {
+      const { trackingNumber } = debit(member, {
         type: 'tolvo cash in',
         amount: amount * 100,
         charge: (transactionFee + channelFee) * 100,

@@ -1,11 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
-import { groupedPesos } from '../core/formats.ts';
-import { anything, money, text, transpass } from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { formatPesosWithCommas } from '../core/formats.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
+import { anything, money, text, transpass } from '../core/validators.ts';
 
 type Transfer = { sender: Member; receiver: Member; amount: number };
 
@@ -24,12 +24,12 @@ const told = (trackingNo: string, { receiver, amount }: Transfer) => ({
   total: (amount + charge) / 100,
 });
 
-const written = (amount: number) => `PHP ${groupedPesos(amount)}`;
+const written = (amount: number) => `PHP ${formatPesosWithCommas(amount)}`;
 
 export default [
   jsonPost(
     '/v2-service/WenzoToWenzo-create',
-    { takes: { receiverRegcode: text, amount: anything, transPass: transpass } },
+    { schema: { receiverRegcode: text, amount: anything, transPass: transpass } },
     ({ member: sender, body }) => {
       if (typeof body.amount !== 'number' || body.amount <= 0) refuse('Invalid amount.');
       const amount = money(body.amount);
@@ -47,7 +47,7 @@ export default [
   jsonPost(
     '/v2-service/WenzoToWenzo-execute',
     {
-      takes: {
+      schema: {
         trackingno: text,
         receiverRegcode: text,
         amount: text,
@@ -73,8 +73,8 @@ export default [
       if (!isDeepStrictEqual(asked, checked)) refuse('This is not the transfer that was checked.');
 
       const order = { amount, trackingNumber: trackingno };
-      const sent = pay(member, { ...order, type: 'send money', charge, code: 'bills payment' });
-      give(receiver, { ...order, type: 'receive money' });
+      const sent = debit(member, { ...order, type: 'send money', charge, code: 'bills payment' });
+      credit(receiver, { ...order, type: 'receive money' });
       waiting.delete(trackingno);
       return rawReply({ code: 200, message: 'Success', balanceAfterSender: sent.balanceAfter });
     },

@@ -1,9 +1,9 @@
-import { pesoText, stamp } from '../core/formats.ts';
-import { address, digits, matching, oneOf, text, typedMoney } from '../core/kinds.ts';
-import { give, pay } from '../core/ledger.ts';
+import { formatPesos, manilaDateTime } from '../core/formats.ts';
+import { credit, debit } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
+import { action, testControl } from '../core/routes.ts';
+import { digits, ipAddress, matching, moneyInput, oneOf, text } from '../core/validators.ts';
 import { clientOf, personOf } from '../shared/clients.ts';
 import { countryCode, countryName } from '../shared/countries.ts';
 import { idOf } from '../shared/payoutIds.ts';
@@ -38,7 +38,7 @@ const sendsOf = perMember((): Send[] => []);
 const isOpen = ({ shown }: Send) => ['PENDING', 'ONGOING'].includes(shown.status);
 
 const list = (method: string, types: number[], open: boolean) =>
-  action(`${service}/${method}`, { takes: { TYPE: oneOf(...types) } }, ({ member }) => {
+  action(`${service}/${method}`, { schema: { TYPE: oneOf(...types) } }, ({ member }) => {
     const T_DATA = sendsOf(member)
       .filter((send) => isOpen(send) === open)
       .map(({ shown }) => shown);
@@ -49,7 +49,7 @@ const pesos = oneOf('PHP');
 
 // biome-ignore format: a table
 const sent = {
-  sender_id: text, beneficiary_id: text, amount: typedMoney, currency: pesos,
+  sender_id: text, beneficiary_id: text, amount: moneyInput, currency: pesos,
   primaryId: text, secondaryId: text, tertiaryId: text,
   id_country_issued: countryName, issue_date: matching(/^\d{8}$/, 'must be DDMMYYYY'),
   country: countryCode, countrybirth: countryName, nationality: countryName,
@@ -60,7 +60,7 @@ const sent = {
   fundsrc: oneOf('Salary', 'Savings', 'Borrowed Funds', 'Gift', 'Pension/Governemnt/Welfare', 'Inheritance', 'Charitable Donations'),
   branch_location: oneOf('VELMORA- VIDIDU AVE'), state_code: oneOf('PH'),
   destination_country_code: oneOf('Philippines'), destination_currency_code: pesos,
-  ip: address,
+  ip: ipAddress,
 };
 
 export default [
@@ -70,20 +70,20 @@ export default [
   action(
     `${service}/get_western_union_charge`,
     {
-      takes: {
-        amount: typedMoney,
+      schema: {
+        amount: moneyInput,
         country: countryName,
         currency: pesos,
         bb_country: oneOf('DOMESTIC'),
-        ip_address: address,
+        ip_address: ipAddress,
       },
     },
-    ({ body }) => ({ C: pesoText(chargeOf(body.amount)) }),
+    ({ body }) => ({ C: formatPesos(chargeOf(body.amount)) }),
   ),
 
   action(
     `${service}/wenzo_to_western`,
-    { sign: 'transaction', takes: sent },
+    { sign: 'transaction', schema: sent },
     ({ member, body }) => {
       const { amount, primaryId } = body;
       const sender = clientOf(member, body.sender_id);
@@ -96,7 +96,11 @@ export default [
       if (body.issue_date !== day + month + year) refuse('issue_date is not the date of this ID.');
       spendSmsCheck(member);
       const charge = chargeOf(amount);
-      const { trackingNumber, createdAt } = pay(member, { type: 'western union', amount, charge });
+      const { trackingNumber, createdAt } = debit(member, {
+        type: 'western union',
+        amount,
+        charge,
+      });
       sendsOf(member).unshift({
         paid: amount + charge,
         shown: {
@@ -105,8 +109,8 @@ export default [
           sender_name: sender.fullname,
           beneficiary_name: beneficiary.fullname,
           currency: 'PHP',
-          amount: pesoText(amount),
-          createdDate: stamp(new Date(createdAt)),
+          amount: formatPesos(amount),
+          createdDate: manilaDateTime(new Date(createdAt)),
         },
       });
       return { M: 'Your transaction is being processed.', TN: trackingNumber };
@@ -114,13 +118,13 @@ export default [
   ),
 
   /** The office moves the member's open sends on; a cancelled one is paid back. */
-  control(
+  testControl(
     'western',
-    { takes: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },
+    { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },
     ({ member, body: { status } }) => {
       const open = sendsOf(member).filter(isOpen);
       for (const { paid, shown } of open) {
-        if (status === 'CANCELLED') give(member, { type: 'western union refund', amount: paid });
+        if (status === 'CANCELLED') credit(member, { type: 'western union refund', amount: paid });
         shown.status = status;
       }
       return { sends: open.map(({ shown }) => shown) };

@@ -1,6 +1,6 @@
 import { picture, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { jsonGet, show } from '../core/routes.ts';
+import { jsonGet, webGet } from '../core/routes.ts';
 
 const fixedCodes: Record<string, number> = { PAYAPA: 851, PAGIBIG: 1245, SSS: 1260 };
 
@@ -60,7 +60,7 @@ export default [
     }),
   ),
 
-  show('/src/files/bills/:name', { open: true }, ({ params }) => {
+  webGet('/src/files/bills/:name', { isPublic: true }, ({ params }) => {
     const biller = billers.find(({ billerName }) => `${billerName}.png` === params.name);
     if (!biller?.colour) refuse('No such file.', 404);
     return picture(

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { beforeAll, describe, expect, test } from 'vitest';
-import type { Fields } from '../../src/platform/documents/documents.ts';
+import type { Fields } from '../../src/platform/documents/documentStore.ts';
 import { firestore } from '../../src/platform/documents/firestore.ts';
 import { standInDocuments } from '../../src/platform/documents/standIn.ts';
 import { messagesOf, threadsOf } from '../../src/shared/chat/records.ts';
@@ -83,11 +83,11 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
 
   async 'adds to a list what it lacks'({ documents, me }) {
     const path = `Users/${me}`;
-    await documents.add(path, 'thread', [], user(me));
+    await documents.addToList(path, 'thread', [], user(me));
     expect(await documents.read(path)).toEqual(user(me));
-    await documents.add(path, 'thread', ['a', 'b'], user(me));
-    await documents.add(path, 'thread', ['b', 'c'], user(me, { name: 'Eva' }));
-    await documents.add(path, 'thread', [], user(me));
+    await documents.addToList(path, 'thread', ['a', 'b'], user(me));
+    await documents.addToList(path, 'thread', ['b', 'c'], user(me, { name: 'Eva' }));
+    await documents.addToList(path, 'thread', [], user(me));
     expect(await documents.read(path)).toEqual(user(me, { thread: ['a', 'b', 'c'] }));
   },
 
@@ -118,7 +118,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
 
   async 'tells of threads newest first and of messages oldest first'({ documents, me }, other) {
     const [a, b, c] = [randomUUID(), randomUUID(), randomUUID()].sort() as [string, string, string];
-    const threads = follow<Fields[]>((tell) => documents.watchAll(threadsOf(me), tell));
+    const threads = follow<Fields[]>((tell) => documents.watchQuery(threadsOf(me), tell));
     await expect.poll(() => threads.told).toEqual([[]]);
     await documents.put(`Thread/${c}`, thread(c, me, other));
     await documents.put(`Thread/${a}`, thread(a, me, other, { last_chat_date: 2 }));
@@ -129,7 +129,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
 
     for (const [id, date] of Object.entries({ y: 2, z: 1, x: 2 }))
       await documents.put(`Thread/${a}/messages/${id}`, message(id, me, { date }));
-    const messages = follow<Fields[]>((tell) => documents.watchAll(messagesOf(a), tell));
+    const messages = follow<Fields[]>((tell) => documents.watchQuery(messagesOf(a), tell));
     const inOrder = () => messages.told.at(-1)?.map(({ messageId }) => messageId);
     await expect.poll(inOrder).toEqual(['z', 'x', 'y']);
     messages.end();
@@ -174,12 +174,12 @@ test('the stand-in keeps members apart', async () => {
   const id = randomUUID();
   const path = `Thread/${id}`;
   await ana.documents.put(`Users/${ana.me}`, user(ana.me));
-  await ana.documents.add(`Users/${ben.me}`, 'thread', [id], user(ben.me, { name: 'Ben' }));
+  await ana.documents.addToList(`Users/${ben.me}`, 'thread', [id], user(ben.me, { name: 'Ben' }));
   await ana.documents.put(path, thread(id, ana.me, ben.me));
   await ana.documents.put(`${path}/messages/a`, message('a', ana.me));
   await ben.documents.put(`${path}/messages/b`, message('b', ben.me));
   await ben.documents.update(path, { count: 0, receiver_delete: 'true' });
-  await ben.documents.add(`Users/${ana.me}`, 'thread', [id], user(ana.me));
+  await ben.documents.addToList(`Users/${ana.me}`, 'thread', [id], user(ana.me));
   expect(await ben.documents.read(`Users/${ana.me}`)).toEqual({ name: 'Ana' });
 
   const refused: Promise<unknown>[] = [

@@ -1,22 +1,28 @@
-import type { Query } from '../../src/platform/documents/documents.ts';
+import type { Query } from '../../src/platform/documents/documentStore.ts';
 import { messagesOf } from '../../src/shared/chat/records.ts';
 import { REMOVED } from '../../src/shared/chat/rules.ts';
-import { documentAt, findDocuments, keepDocument, markOf, NoNews } from '../core/documents.ts';
 import {
-  anything,
-  type Kind,
-  list,
-  maybe,
-  oneOf,
-  type Takes,
-  text,
-  wholeNumber,
-  yesNo,
-} from '../core/kinds.ts';
+  findDocuments,
+  getDocument,
+  setDocument,
+  versionOf,
+  WaitForChange,
+} from '../core/documents.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { control, documents, jsonPostAbout } from '../core/routes.ts';
+import { documents, jsonPostAbout, testControl } from '../core/routes.ts';
 import type { Fields } from '../core/services.ts';
+import {
+  anything,
+  list,
+  oneOf,
+  optional,
+  type Schema,
+  text,
+  type Validator,
+  wholeNumber,
+  yesNo,
+} from '../core/validators.ts';
 
 const flag = oneOf('true', 'false');
 
@@ -38,7 +44,7 @@ const hasSaid = (threadId: string, { last_message, last_message_by }: Fields) =>
 type Change = { member: string; id: string; before?: Fields; after: Fields };
 
 /** What each kind of document consists of, and who may bring it from one state to the next. */
-const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown }> = {
+const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknown }> = {
   Users: {
     fields: { regcode: text, name: text, thread: list(text), unseen_msg: wholeNumber },
     allows({ member, id, before, after }) {
@@ -61,8 +67,8 @@ const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown
       last_message_by: text,
       count: wholeNumber,
       notif: oneOf(1),
-      sender_delete: maybe(flag),
-      receiver_delete: maybe(flag),
+      sender_delete: optional(flag),
+      receiver_delete: optional(flag),
     },
     allows({ member, id, before, after }) {
       const { sender_regcode: sender, receiver_regcode: receiver, members } = after;
@@ -85,11 +91,11 @@ const kinds: Record<string, { fields: Takes; allows: (change: Change) => unknown
       date: wholeNumber,
       message: text,
       sender_regcode: text,
-      receiver_regcode: maybe(text),
-      receiver_name: maybe(text),
+      receiver_regcode: optional(text),
+      receiver_name: optional(text),
       isHidden: flag,
-      deleted_date: maybe(wholeNumber),
-      seen: maybe(yesNo),
+      deleted_date: optional(wholeNumber),
+      seen: optional(yesNo),
     },
     allows: ({ member, id, before, after }) =>
       after.messageId === id &&
@@ -109,14 +115,14 @@ function placeOf(path: string) {
 /** Threads and all that lies below them are for their two members. */
 function checkThread(path: string, { regcode }: Member) {
   const [top, id] = path.split('/');
-  const thread = top === 'Thread' && documentAt(`Thread/${id}`);
+  const thread = top === 'Thread' && getDocument(`Thread/${id}`);
   if (thread && !holds(thread.members, regcode)) forbidden();
 }
 
 function read(path: string, member: Member): Fields | undefined {
   placeOf(path);
   checkThread(path, member);
-  const found = documentAt(path);
+  const found = getDocument(path);
   const isStranger = path.startsWith('Users/') && path !== `Users/${member.regcode}`;
   return found && isStranger ? { name: found.name } : found;
 }
@@ -132,9 +138,9 @@ function write(path: string, after: Fields, member: Member) {
       refuse(`${path}: ${name} ${what}`);
     }
   }
-  const before = documentAt(path);
+  const before = getDocument(path);
   if (!kind.allows({ member: member.regcode, id, before, after })) forbidden();
-  if (!isSame(before, after)) keepDocument(path, after);
+  if (!isSame(before, after)) setDocument(path, after);
 }
 
 function search(query: Query, member: Member) {
@@ -147,47 +153,55 @@ function search(query: Query, member: Member) {
 
 type Watch = { id: number; what: string | Query; mark?: string };
 
-const record = anything as Kind<Fields>;
+const record = anything as Validator<Fields>;
 
 export default [
-  documents('read', { takes: { path: text } }, ({ body, member }) => read(body.path, member)),
-  documents('put', { takes: { path: text, fields: record } }, ({ body, member }) =>
+  documents('read', { schema: { path: text } }, ({ body, member }) => read(body.path, member)),
+  documents('put', { schema: { path: text, fields: record } }, ({ body, member }) =>
     write(body.path, body.fields, member),
   ),
-  documents('update', { takes: { path: text, fields: record } }, ({ body, member }) => {
-    const before = documentAt(body.path) ?? refuse('There is no such document.', 404);
+  documents('update', { schema: { path: text, fields: record } }, ({ body, member }) => {
+    const before = getDocument(body.path) ?? refuse('There is no such document.', 404);
     write(body.path, { ...before, ...body.fields }, member);
   }),
   documents(
     'add',
-    { takes: { path: text, list: text, values: list(text), first: record } },
+    { schema: { path: text, list: text, values: list(text), first: record } },
     ({ body, member }) => {
-      const before = documentAt(body.path) ?? { ...body.first, [body.list]: [] };
+      const before = getDocument(body.path) ?? { ...body.first, [body.list]: [] };
       const values = new Set([...(before[body.list] as string[]), ...body.values]);
       write(body.path, { ...before, [body.list]: [...values] }, member);
     },
   ),
-  documents('news', { takes: { watches: list(anything as Kind<Watch>) } }, ({ body, member }) => {
-    const news = body.watches.flatMap(({ id, what, mark: known }) => {
-      const found = typeof what === 'string' ? read(what, member) : search(what, member);
-      const mark = markOf(found);
-      return mark === known ? [] : [{ id, mark, found }];
-    });
-    if (news.length === 0) throw new NoNews();
-    return news;
-  }),
+  documents(
+    'news',
+    { schema: { watches: list(anything as Validator<Watch>) } },
+    ({ body, member }) => {
+      const news = body.watches.flatMap(({ id, what, mark: known }) => {
+        const found = typeof what === 'string' ? read(what, member) : search(what, member);
+        const mark = versionOf(found);
+        return mark === known ? [] : [{ id, mark, found }];
+      });
+      if (news.length === 0) throw new WaitForChange();
+      return news;
+    },
+  ),
 
   jsonPostAbout(
     '/user/check_regcode',
-    { takes: { dev_id: text, session: text, regcode: text } },
+    { schema: { dev_id: text, session: text, regcode: text } },
     ({ body }) => {
       if (!memberByCode(body.regcode)) refuse('There is no member with this regcode.');
     },
   ),
 
   /** Any document as it stands; with fields it is replaced. */
-  control('document', { open: true, takes: { path: text, fields: maybe(record) } }, ({ body }) => {
-    if (body.fields) keepDocument(body.path, body.fields);
-    return documentAt(body.path);
-  }),
+  testControl(
+    'document',
+    { isPublic: true, schema: { path: text, fields: optional(record) } },
+    ({ body }) => {
+      if (body.fields) setDocument(body.path, body.fields);
+      return getDocument(body.path);
+    },
+  ),
 ];

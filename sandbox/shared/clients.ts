@@ -1,7 +1,7 @@
-import { digits, email, matching, maybe, oneOf, text } from '../core/kinds.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
+import { digits, email, matching, oneOf, optional, text } from '../core/validators.ts';
 
 type Details = Record<
   'fname' | 'mname' | 'lname' | 'bdate' | 'address' | 'email' | 'mobileno' | 'sex' | 'nationality',
@@ -55,7 +55,7 @@ export default [
   action(
     'kzr_wenzo_service/remittance_search_user',
     {
-      takes: {
+      schema: {
         search_key: (value: unknown) => String(value ?? '') || refuse('search_key is required'),
       },
     },
@@ -72,9 +72,9 @@ export default [
     'kzr_wenzo_service/remittance_add_user',
     {
       sign: 'transaction',
-      takes: {
+      schema: {
         firstname: text,
-        middlename: maybe(text),
+        middlename: optional(text),
         lastname: text,
         mobileno: digits,
         gender: oneOf('Male', 'Female'),

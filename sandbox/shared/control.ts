@@ -1,4 +1,3 @@
-import { anything, maybe, number, oneOf, text } from '../core/kinds.ts';
 import {
   addMember,
   endSessions,
@@ -7,8 +6,9 @@ import {
   sessionRecord,
   walletList,
 } from '../core/members.ts';
-import { prepare, release, requestsOf } from '../core/requestLog.ts';
-import { control } from '../core/routes.ts';
+import { addFault, release, requestsOf } from '../core/requestLog.ts';
+import { testControl } from '../core/routes.ts';
+import { anything, number, oneOf, optional, text } from '../core/validators.ts';
 
 const view = (member: Member) => ({
   ...member,
@@ -17,37 +17,41 @@ const view = (member: Member) => ({
 
 /** How tests set the scene: every one of them has its own member and its own troubles. */
 export default [
-  control('members', { open: true, takes: { with: maybe(anything) } }, ({ body }) => {
+  testControl('members', { isPublic: true, schema: { with: optional(anything) } }, ({ body }) => {
     const member = addMember(body.with as Parameters<typeof addMember>[0]);
     return view(member);
   }),
-  control('member', {}, ({ member }) => view(member)),
-  control('login', { takes: { device: text } }, ({ member, body }) =>
+  testControl('member', {}, ({ member }) => view(member)),
+  testControl('login', { schema: { device: text } }, ({ member, body }) =>
     sessionRecord(openSession(member, body.device, true)),
   ),
-  control('logout', {}, ({ member }) => endSessions(member)),
+  testControl('logout', {}, ({ member }) => endSessions(member)),
 
-  control('requests', { open: true, takes: { of: text, path: maybe(text) } }, ({ body }) => ({
-    requests: requestsOf(body.of, body.path),
-  })),
-  control(
+  testControl(
+    'requests',
+    { isPublic: true, schema: { of: text, path: optional(text) } },
+    ({ body }) => ({
+      requests: requestsOf(body.of, body.path),
+    }),
+  ),
+  testControl(
     'next',
     {
-      open: true,
-      takes: {
+      isPublic: true,
+      schema: {
         of: text,
-        path: maybe(text),
-        times: maybe(number),
-        status: maybe(number),
+        path: optional(text),
+        times: optional(number),
+        status: optional(number),
         body: anything,
-        delay: maybe(anything),
-        lose: maybe(oneOf('request', 'reply')),
+        delay: optional(anything),
+        drop: optional(oneOf('request', 'reply')),
       },
     },
     ({ body: { of: name, times = 1, delay, ...fault } }) =>
-      prepare({ name, times, delay: delay as number | 'released' | undefined, ...fault }),
+      addFault({ name, times, delay: delay as number | 'released' | undefined, ...fault }),
   ),
-  control('release', { open: true, takes: { of: text } }, ({ body }) => ({
+  testControl('release', { isPublic: true, schema: { of: text } }, ({ body }) => ({
     released: release(body.of),
   })),
 ];

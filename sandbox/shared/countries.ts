@@ -1,5 +1,5 @@
-import { oneOf } from '../core/kinds.ts';
 import { action } from '../core/routes.ts';
+import { oneOf } from '../core/validators.ts';
 
 /** Western Union's list; the payouts and Maya's forms ask for it too. */
 const countries = Object.entries({

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Picture } from '../core/body.ts';
-import { maybe, picture, text } from '../core/kinds.ts';
 import { picture as pictureReply, plain } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { jsonPost, show } from '../core/routes.ts';
+import { jsonPost, webGet } from '../core/routes.ts';
+import { optional, picture, text } from '../core/validators.ts';
 
 const files = new Map<string, Picture>();
 
@@ -15,10 +15,10 @@ function keep(file: Picture, folder = '') {
 }
 
 /** Whether a file was uploaded to this address. */
-export const isKept = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
+export const wasUploaded = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
 
 /** The picture that was uploaded to this address, as a reply. */
-export function keptPicture(url: string) {
+export function uploadedPicture(url: string) {
   const file = files.get(url.split('/src/files/')[1] ?? '');
   return file && pictureReply(file.bytes, file.type);
 }
@@ -26,13 +26,13 @@ export function keptPicture(url: string) {
 export default [
   jsonPost(
     '/src/upload/:kind+',
-    { takes: { image: picture, uri: maybe(text) } },
+    { schema: { image: picture, uri: optional(text) } },
     ({ params, body }) => keep(body.image, `${params.kind}/`),
   ),
-  jsonPost('/src/upload', { open: true, takes: { image: picture } }, ({ body }) =>
+  jsonPost('/src/upload', { isPublic: true, schema: { image: picture } }, ({ body }) =>
     plain(keep(body.image).filename),
   ),
-  show('/src/files/:name+', { open: true }, ({ params }) => {
+  webGet('/src/files/:name+', { isPublic: true }, ({ params }) => {
     const file = files.get(params.name) ?? refuse('No such file.', 404);
     return pictureReply(file.bytes, file.type);
   }),

@@ -1,5 +1,5 @@
 import { picture } from '../core/rawReply.ts';
-import { show } from '../core/routes.ts';
+import { webGet } from '../core/routes.ts';
 import { disc } from '../core/shapes.ts';
 
 const across = (...colours: string[]) =>
@@ -44,8 +44,8 @@ const drawn = (shapes: string) =>
 const flagOf = (code: string) => drawn(flags[code.toLowerCase()] ?? unknown(code));
 
 export default [
-  show('/flags/png/:code', { open: true }, ({ params }) => flagOf(params.code)),
-  show('/flight-flags/:code/shiny/64.png', { open: true }, ({ params: { code } }) =>
+  webGet('/flags/png/:code', { isPublic: true }, ({ params }) => flagOf(params.code)),
+  webGet('/flight-flags/:code/shiny/64.png', { isPublic: true }, ({ params: { code } }) =>
     code === 'CT' ? drawn(world) : flagOf(code),
   ),
 ];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { text } from '../core/kinds.ts';
-import { run } from '../core/run.ts';
+import { runRoute } from '../core/runRoute.ts';
 import { gatewayToken } from '../core/services.ts';
+import { text } from '../core/validators.ts';
 import routes, { gatewayAction } from './gateway.ts';
 
 gatewayAction('Ferry', 'Find', { port: text }, ({ port }) => ({ found: port }));
@@ -16,6 +16,10 @@ test.each([
   const route = routes[1];
   const headers = { authorization: `Bearer ${token}` };
   const fields = { cour_provider_entity: partner, action: 'Find', fields: given };
-  const { body } = run(route, { path: route.path, headers, type: 'application/json', fields }, {});
+  const { body } = runRoute(
+    route,
+    { path: route.path, headers, type: 'application/json', fields },
+    {},
+  );
   expect(JSON.parse(String(body))).toEqual(reply);
 });

@@ -1,27 +1,27 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { oneOf, record, type Takes, text, type Values } from '../core/kinds.ts';
 import { refuse } from '../core/refusal.ts';
 import { gatewayPost, type Route } from '../core/routes.ts';
-import { readFields } from '../core/run.ts';
+import { readFields } from '../core/runRoute.ts';
 import { type Fields, gatewayToken } from '../core/services.ts';
+import { object, oneOf, type Schema, type SchemaValues, text } from '../core/validators.ts';
 
 /** Which fields belong in it is the action's to say. */
-const anyRecord = (value: unknown) => record({})(value) && (value as Fields);
+const anyRecord = (value: unknown) => object({})(value) && (value as Fields);
 
 const actions = new Map<string, Route>();
 
 /** A feature's file calls this for each partner's action that it answers under "/api/gateway/action"; `takes` is about `fields`. */
-export function gatewayAction<T extends Takes>(
+export function gatewayAction<T extends Schema>(
   partner: string,
   action: string,
-  takes: T,
-  handle: (fields: Values<T>) => unknown,
+  schema: T,
+  handle: (fields: SchemaValues<T>) => unknown,
 ) {
   const name = `${partner}: ${action}`;
   if (actions.has(name)) throw new Error(`${name} is answered twice`);
   actions.set(
     name,
-    gatewayPost(action, { takes }, ({ body }) => handle(body)),
+    gatewayPost(action, { schema }, ({ body }) => handle(body)),
   );
 }
 
@@ -29,15 +29,15 @@ export default [
   gatewayPost(
     '/api/login',
     {
-      open: true,
-      takes: { email: oneOf(settings.gatewayUser), password: oneOf(settings.gatewayPassword) },
+      isPublic: true,
+      schema: { email: oneOf(settings.gatewayUser), password: oneOf(settings.gatewayPassword) },
     },
     () => ({ token: gatewayToken }),
   ),
   gatewayPost(
     '/api/gateway/action',
     {
-      takes: {
+      schema: {
         cour_provider_entity: text,
         action: text,
         fields: anyRecord,

@@ -1,9 +1,9 @@
 // The hotel supplier, which both the JSON service and the gateway hand on.
 import { readFileSync } from 'node:fs';
-import { day, matching, oneOf, text } from '../core/kinds.ts';
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { show } from '../core/routes.ts';
+import { webGet } from '../core/routes.ts';
+import { day, matching, oneOf, text } from '../core/validators.ts';
 
 export type Stay = {
   check_in_date: string;
@@ -12,7 +12,7 @@ export type Stay = {
   adult_count: number;
 };
 
-export const stayTakes = <Count>(count: (value: unknown) => Count) => ({
+export const staySchema = <Count>(count: (value: unknown) => Count) => ({
   check_in_date: day,
   check_out_date: day,
   room_count: count,
@@ -30,8 +30,8 @@ export function count(value: unknown) {
 }
 
 const name = matching(/^[a-z][a-z ]*$/i, 'must be a name in plain letters');
-export const guestTakes = { first_name: name, last_name: name };
-export const personTakes = { first_name: text, last_name: text };
+export const guestSchema = { first_name: name, last_name: name };
+export const personSchema = { first_name: text, last_name: text };
 
 const dayLength = 86_400_000;
 
@@ -84,7 +84,7 @@ export type Offer = ReturnType<typeof packagesOf>[number];
 export type Policy = ReturnType<typeof makePolicy>;
 
 let numbers = 0;
-export const numbered = (prefix: string) => `${prefix}${String(++numbers).padStart(6, '0')}`;
+export const nextId = (prefix: string) => `${prefix}${String(++numbers).padStart(6, '0')}`;
 
 const policies = new Map<string, Policy>();
 
@@ -100,7 +100,7 @@ function makePolicy(search: Stay, offer: Offer) {
   const date_from = `${new Date().toISOString().slice(0, 10)}T00:00:00+08:00`;
   const isFinal = offer.room_details.non_refundable;
   return {
-    booking_policy_id: numbered('BP'),
+    booking_policy_id: nextId('BP'),
     package: offer,
     request: { search },
     hotel_fees: { 'optional service car': { currency: 'PHP', value: 800 } },
@@ -123,7 +123,7 @@ export const priceOf = (offer: Offer) => Math.round(offer.chargeable_rate * 100)
 
 export default [
   // The app's own drawings of houses and rooms stand in for photographs.
-  show('/hotel-gallery/:hotel/:file', { open: true }, ({ params: { file } }) => {
+  webGet('/hotel-gallery/:hotel/:file', { isPublic: true }, ({ params: { file } }) => {
     if (!/^([1-9]h|[1-6]r)\.svg$/.test(file)) refuse('No such picture.', 404);
     return picture(readFileSync(new URL(`../../public/pictures/${file}`, import.meta.url)));
   }),

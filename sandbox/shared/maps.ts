@@ -1,16 +1,16 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { type Kind, matching, maybe, oneOf, text } from '../core/kinds.ts';
 import { hasAddress, hasRoad, metresBetween, nearest, places, type Spot } from '../core/places.ts';
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { mapsGet, show } from '../core/routes.ts';
+import { mapsGet, webGet } from '../core/routes.ts';
+import { matching, oneOf, optional, text, type Validator } from '../core/validators.ts';
 
 const key =
-  (right: string): Kind<string> =>
+  (right: string): Validator<string> =>
   (given) =>
     given === right ? right : refuse('The provided API key is invalid.', 403);
 
-const spot: Kind<Spot> = (value) => {
+const spot: Validator<Spot> = (value) => {
   const pair = matching(/^-?\d+(\.\d+)?,-?\d+(\.\d+)?$/, 'must be latitude,longitude')(value);
   const [lat, lng] = pair.split(',').map(Number);
   return { lat, lng };
@@ -84,11 +84,11 @@ export default [
   mapsGet(
     '/place/autocomplete/json',
     {
-      takes: {
+      schema: {
         key: key(settings.placesKey),
         input: text,
         language,
-        components: maybe(oneOf('country:ph')),
+        components: optional(oneOf('country:ph')),
       },
     },
     ({ body }) => found('predictions', predictions(body.input)),
@@ -96,7 +96,7 @@ export default [
   mapsGet(
     '/place/details/json',
     {
-      takes: { key: key(settings.placesKey), place_id: text, language, fields: oneOf('geometry') },
+      schema: { key: key(settings.placesKey), place_id: text, language, fields: oneOf('geometry') },
     },
     ({ body }) => {
       const { lat, lng } =
@@ -106,13 +106,13 @@ export default [
   ),
   mapsGet(
     '/geocode/json',
-    { takes: { key: key(settings.geocodingKey), latlng: spot } },
+    { schema: { key: key(settings.geocodingKey), latlng: spot } },
     ({ body: { latlng } }) => found('results', hasAddress(latlng) ? [addressOf(latlng)] : []),
   ),
   mapsGet(
     '/directions/json',
     {
-      takes: {
+      schema: {
         key: key(settings.directionsKey),
         origin: spot,
         destination: spot,
@@ -125,7 +125,7 @@ export default [
         [origin, destination].every(hasRoad) ? [routeBetween(origin, destination)] : [],
       ),
   ),
-  show('/maps/tiles/:z/:x/:y', { open: true }, ({ params }) =>
+  webGet('/maps/tiles/:z/:x/:y', { isPublic: true }, ({ params }) =>
     picture(tile(Number(params.x), Number(params.y))),
   ),
 ];

@@ -1,10 +1,10 @@
 // The gateways' own pages, on which a member pays with money from outside the wallet.
 import { createHash, randomUUID } from 'node:crypto';
-import { pesoText } from '../core/formats.ts';
-import { money, text } from '../core/kinds.ts';
+import { formatPesos } from '../core/formats.ts';
 import { page } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { show } from '../core/routes.ts';
+import { webGet } from '../core/routes.ts';
+import { money, text } from '../core/validators.ts';
 
 const answers = { paid: 'Pay', failed: 'Fail', cancelled: 'Cancel' };
 const endings = {
@@ -46,7 +46,7 @@ const digestOf = ({ id, total }: OutsidePayment) =>
 
 /** The path of its page; a reply puts the request's `origin` before it. */
 export const pathOf = (payment: OutsidePayment, answer = '') =>
-  `/pay/${payment.id}${answer && `/${answer}`}?amount=${pesoText(payment.total)}&digest=${digestOf(payment)}`;
+  `/pay/${payment.id}${answer && `/${answer}`}?amount=${formatPesos(payment.total)}&digest=${digestOf(payment)}`;
 
 export function pageOf(payment: OutsidePayment) {
   const { gateway, total, state } = payment;
@@ -59,11 +59,11 @@ body { font: 16px/1.5 sans-serif; color: #1f354f; margin: 56px auto; max-width: 
 a { display: block; margin: 12px 0; padding: 14px; border: 1px solid #1f354f; border-radius: 12px; color: inherit; text-decoration: none }
 .paid { background: #1f354f; color: #fff }
 </style>
-<h2>${gateway}</h2><p>This page is a stand-in: no real money moves.</p><h1>PHP ${pesoText(total)}</h1>
+<h2>${gateway}</h2><p>This page is a stand-in: no real money moves.</p><h1>PHP ${formatPesos(total)}</h1>
 ${state === 'open' ? choices.join('') : `<h3>${endings[state]}</h3><p>You can return to the app.</p>`}`);
 }
 
-const signed = { open: true, takes: { amount: money, digest: text } } as const;
+const signed = { isPublic: true, schema: { amount: money, digest: text } } as const;
 
 function find(id: string, given: { amount: number; digest: string }) {
   const payment = payments.get(id) ?? refuse('No such payment.');
@@ -73,8 +73,8 @@ function find(id: string, given: { amount: number; digest: string }) {
 }
 
 export default [
-  show('/pay/:id', signed, ({ params, body }) => pageOf(find(params.id, body))),
-  show('/pay/:id/:answer', signed, ({ params: { id, answer }, body }) => {
+  webGet('/pay/:id', signed, ({ params, body }) => pageOf(find(params.id, body))),
+  webGet('/pay/:id/:answer', signed, ({ params: { id, answer }, body }) => {
     const payment = find(id, body);
     if (!Object.hasOwn(answers, answer)) refuse('No such answer.');
     if (payment.state === 'open') {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { settings } from '../../src/core/settings.generated.ts';
 import { addMember, md5, openSession } from '../core/members.ts';
-import { run } from '../core/run.ts';
+import { runRoute } from '../core/runRoute.ts';
 import files from './files.ts';
 import routes, { giveIds, idOf } from './payoutIds.ts';
 
@@ -16,7 +16,7 @@ function ask(method: string, given: object) {
   const fields = { actionId, regcode, ...given, [token]: md5(regcode + token) };
   const headers = { authorization: `Basic ${settings.basicCredential}` };
   const type = 'application/x-www-form-urlencoded';
-  return JSON.parse(String(run(route, { path: route.path, headers, type, fields }, {}).body));
+  return JSON.parse(String(runRoute(route, { path: route.path, headers, type, fields }, {}).body));
 }
 
 const { url, filename } = files[0].handle({

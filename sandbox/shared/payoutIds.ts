@@ -1,10 +1,10 @@
 import { settings } from '../../src/core/settings.generated.ts';
-import { dayOf } from '../core/formats.ts';
-import { day, list, matching, maybe, oneOf, record, text } from '../core/kinds.ts';
+import { manilaDate } from '../core/formats.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { action, control } from '../core/routes.ts';
-import { isKept } from './files.ts';
+import { action, testControl } from '../core/routes.ts';
+import { day, list, matching, object, oneOf, optional, text } from '../core/validators.ts';
+import { wasUploaded } from './files.ts';
 
 /** The documents that remittances, payouts, bank transfers and insurance accept. */
 export const idTypes = [
@@ -35,7 +35,7 @@ const newId = (paper: Paper, approved: boolean): Id => ({
 
 const typeOf = (id: string) => idTypes.find((type) => type.id === id) ?? refuse('Unknown ID type.');
 
-const inYears = (years: number) => dayOf(Date.now() + years * 365 * 86_400_000);
+const inYears = (years: number) => manilaDate(Date.now() + years * 365 * 86_400_000);
 
 const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
   [fname, mname, lname, birthdate].map((part) => part.trim().toUpperCase()).join('|');
@@ -60,7 +60,7 @@ const idsOf = (member: Member, person: Person) =>
 
 function shown({ id, type, number, expiry }: Id) {
   const { description, idtype } = typeOf(type);
-  const is_expired = expiry < dayOf(Date.now()) ? 'EXPIRED' : 'VALID';
+  const is_expired = expiry < manilaDate(Date.now()) ? 'EXPIRED' : 'VALID';
   return { id, description, idtype, number, expiry, is_expired };
 }
 
@@ -85,7 +85,7 @@ export const approvedIds = (member: Member, person: Person) =>
     .map(shown);
 
 export function registerId(member: Member, person: Person, paper: Paper, { waits = false } = {}) {
-  if (paper.expiry < dayOf(Date.now())) refuse('This ID has expired.');
+  if (paper.expiry < manilaDate(Date.now())) refuse('This ID has expired.');
   const id = newId({ ...paper, type: typeOf(paper.type).id }, !waits);
   idsOf(member, person).push(id);
   return id;
@@ -100,13 +100,13 @@ const flows = {
   'Corvane to Maya': { fileStore: true, trackno: false, waits: true },
 };
 
-export const person = { fname: text, mname: maybe(text), lname: text, birthdate: day };
+export const person = { fname: text, mname: optional(text), lname: text, birthdate: day };
 
 const fileStore = {
-  ftp_server: maybe(oneOf(settings.sftpServer)),
-  ftp_port: maybe(oneOf(settings.sftpPort)),
-  ftp_user: maybe(oneOf(settings.sftpUser)),
-  sftp_pass: maybe(
+  ftp_server: optional(oneOf(settings.sftpServer)),
+  ftp_port: optional(oneOf(settings.sftpPort)),
+  ftp_user: optional(oneOf(settings.sftpUser)),
+  sftp_pass: optional(
     (value) => value === settings.sftpPassword || refuse('The file store refused the login.'),
   ),
 };
@@ -118,7 +118,7 @@ export default [
 
   action(
     'kzr_wenzo_payout/fetch_available_remitpayout_ids',
-    { sign: 'session', takes: person },
+    { sign: 'session', schema: person },
     ({ member, body }) => {
       const approved = approvedIds(member, body);
       return approved.length ? { T_DATA: approved } : refuse('NO DATA');
@@ -129,7 +129,7 @@ export default [
     'kzr_wenzo_payout/create_remitpayout_id3',
     {
       sign: 'session',
-      takes: {
+      schema: {
         ...person,
         ...fileStore,
         idtype: text,
@@ -138,7 +138,7 @@ export default [
           /^\d{4}-\d\d-\d\d(T\d\d:\d\d:\d\d\.\d{3}Z)?$/,
           'must be a date in ISO 8601',
         ),
-        trackno: maybe(text),
+        trackno: optional(text),
         transtype: oneOf(...(Object.keys(flows) as (keyof typeof flows)[])),
         attachment: text,
         sftp_filename: text,
@@ -155,12 +155,12 @@ export default [
       carries('trackno', flow.trackno);
       for (const name of Object.keys(fileStore))
         carries(name as keyof typeof fileStore, flow.fileStore);
-      if (!isKept(attachment) || !attachment.endsWith(`/files/remittance/${file}`))
+      if (!wasUploaded(attachment) || !attachment.endsWith(`/files/remittance/${file}`))
         refuse('The picture of the ID was never uploaded.');
       if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
       if (transtype === 'CEBUANA PAYOUT' && body.expiry.includes('T'))
         refuse('expiry must be a date');
-      const expiry = dayOf(Date.parse(body.expiry) || refuse('expiry must be a date'));
+      const expiry = manilaDate(Date.parse(body.expiry) || refuse('expiry must be a date'));
       const paper = { type: body.idtype, number: body.idnumber, expiry };
       const id = registerId(member, body, paper, flow);
       return {
@@ -171,14 +171,14 @@ export default [
   ),
 
   /** They become the person's only IDs. */
-  control(
+  testControl(
     'payoutIds',
-    { takes: { ...person, ids: list(record({ type: text, number: text, expiry: day })) } },
+    { schema: { ...person, ids: list(object({ type: text, number: text, expiry: day })) } },
     ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
   ),
 
   /** The office approves the IDs of all the agent's customers. */
-  control('approveIds', {}, ({ member }) => {
+  testControl('approveIds', {}, ({ member }) => {
     const ids = [...peopleOf(member).values()].flat();
     for (const id of ids) id.approved = true;
     return { ids: ids.map(shown) };

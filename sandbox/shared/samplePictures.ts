@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
-import { show } from '../core/routes.ts';
+import { webGet } from '../core/routes.ts';
 
 export default [
-  show('/sample-pictures/:name', { open: true }, ({ params: { name } }) => {
+  webGet('/sample-pictures/:name', { isPublic: true }, ({ params: { name } }) => {
     if (!/^((hotel|room)-[1-3]|map|guest)$/.test(name)) refuse('No such picture.', 404);
     const file = { map: 'test_map', guest: 'test_profile' }[name] ?? `${name.at(-1)}${name[0]}`;
     return picture(readFileSync(new URL(`../../public/pictures/${file}.svg`, import.meta.url)));

@@ -6,7 +6,7 @@ import vm from 'node:vm';
 import { phoneBundles } from '../build.mjs';
 import { createClock } from './clock.mjs';
 import { createMaps } from './maps.mjs';
-import { nativeSide, open } from './native.mjs';
+import { mockMissing, nativeSide } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
@@ -165,8 +165,8 @@ export function launch(phone) {
     nativePerformanceNow: app.clock.now,
     __nativeComponentRegistry__hasComponent: () => true,
     nativeLoggingHook() {},
-    nativeRuntimeScheduler: open(scheduler, () => () => 0),
-    nativeFabricUIManager: open(screen.fabric, () => () => {}),
+    nativeRuntimeScheduler: mockMissing(scheduler, () => () => 0),
+    nativeFabricUIManager: mockMissing(screen.fabric, () => () => {}),
     // In place of the setting that names the stand-in server.
     location: { origin: phone.site },
   });

@@ -3,7 +3,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
 /** An object that makes up, once, whatever it lacks. */
-export const open = (own, other) =>
+export const mockMissing = (own, other) =>
   new Proxy(own, {
     get(_, name) {
       if (typeof name !== 'symbol' && name !== 'then') own[name] ??= other(name);
@@ -146,7 +146,7 @@ function nitro({ texts }, app) {
     getString: (key) => texts.get(key),
     remove: (key) => texts.delete(key),
   };
-  const factory = anything(app, { createMMKV: () => open(file, () => () => {}) });
+  const factory = anything(app, { createMMKV: () => mockMissing(file, () => () => {}) });
   return anything(app, {
     createHybridObject: (name) => (name === 'MMKVFactory' ? factory : anything(app)),
     isHybridObject: () => false,
@@ -299,13 +299,13 @@ export function nativeSide(phone, app) {
   const ofReactNative = reactNativeModules(phone, app);
   const ofExpo = expoModules(phone, app, Shared);
 
-  const modules = open({}, (name) =>
+  const modules = mockMissing({}, (name) =>
     absent.test(name)
       ? null
-      : open({ getConstants: () => ({}), ...ofReactNative[name] }, () => () => {}),
+      : mockMissing({ getConstants: () => ({}), ...ofReactNative[name] }, () => () => {}),
   );
   const expoModule = (name) =>
-    open(Object.assign(new Shared(), ofExpo[name]), (part) =>
+    mockMissing(Object.assign(new Shared(), ofExpo[name]), (part) =>
       /^[A-Z]/.test(part) ? class extends Shared {} : async () => {},
     );
 
@@ -317,7 +317,7 @@ export function nativeSide(phone, app) {
       SharedObject: Shared,
       SharedRef: Shared,
       NativeModule: Shared,
-      modules: open({}, (name) => (absent.test(name) ? null : expoModule(name))),
+      modules: mockMissing({}, (name) => (absent.test(name) ? null : expoModule(name))),
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     },
     __workletsModuleProxy: anything(app),

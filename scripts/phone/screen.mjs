@@ -157,7 +157,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       return Boolean(each);
     },
     /** The view and all that it stands in, from the inside out. */
-    around(view) {
+    withAncestors(view) {
       const chain = [];
       for (let each = view; each; each = parents.get(each.tag)) chain.push(each);
       return chain;
@@ -171,7 +171,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       });
     },
     /** Moves on in a long list, and from its end back to its start. */
-    leaf(view) {
+    scrollPage(view) {
       if (view.kind !== 'RCTScrollView' || !all(view.children).some(isRow)) return;
       const from = offsets.get(view.tag) ?? 0;
       scrollTo(view, 0, from + heights.list);

@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { ErrorReporter } from './errorReporter';
 import { ErrorScreen } from './navigation/ErrorScreen';
-import { FORGET_REPLIES } from './store/replies';
+import { FORGET_REPLIES } from './store/persistedFields';
 import { dispatch } from './store/store';
 
 /** Stands in for the screens after an error while drawing; trying again starts them afresh. */

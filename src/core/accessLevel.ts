@@ -1,7 +1,7 @@
 import type { AccessFlags } from './session';
 
 /** Services that open with their flag alone. */
-const closedWithout = {
+const closedByDefault = {
   buy_load: ['Buy Load'],
   regular_load: ['Regular Load'],
   special_load: ['Special'],
@@ -62,7 +62,7 @@ const closedWithout = {
 };
 
 /** Services that are open until the server sends something else. */
-const openWithout = {
+const openByDefault = {
   xendit_cashout: ['Credit to Bank'],
   npn_load: ['International/SGD', 'International/MYR'],
   tolvo_send: ['Tolvo Cash-In'],
@@ -104,12 +104,12 @@ type Rule = (flags: AccessFlags) => unknown;
 
 const rules = new Map<string, Rule>([
   ...alwaysOpen.map((name): [string, Rule] => [name, () => true]),
-  ...byName(closedWithout, false),
-  ...byName(openWithout, true),
+  ...rulesFrom(closedByDefault, false),
+  ...rulesFrom(openByDefault, true),
   ['Western Union', (flags) => flags.western_union_send || flags.western_union_payout || false],
 ]);
 
-function byName(table: Record<string, string[]>, fallback: boolean) {
+function rulesFrom(table: Record<string, string[]>, fallback: boolean) {
   return Object.entries(table).flatMap(([flag, names]) =>
     names.map((name): [string, Rule] => [name, (flags) => flags[flag] || fallback]),
   );
@@ -124,8 +124,9 @@ export function AccessLevel(name: string, flags: AccessFlags, category?: string)
   return rules.get(name)?.(flags) ?? false;
 }
 
-type Entry = { name: string; category?: string; hub?: string };
+type Entry = { name: string; category?: string; parentService?: string };
 
 /** The same for a tile or a search entry, which closes with the hub that it belongs to. */
-export const accessTo = ({ name, category, hub }: Entry, flags: AccessFlags) =>
-  (hub === undefined || AccessLevel(hub, flags)) && AccessLevel(name, flags, category);
+export const serviceAccess = ({ name, category, parentService }: Entry, flags: AccessFlags) =>
+  (parentService === undefined || AccessLevel(parentService, flags)) &&
+  AccessLevel(name, flags, category);

@@ -1,13 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import {
   ageOn,
-  dayOf,
   formatDate,
   formatDateTime,
-  placeTime,
-  readDate,
+  parseDate,
   shiftDay,
   timeAgo,
+  toIsoDay,
+  wallClockTime,
 } from './dates';
 
 const home = process.env.TZ;
@@ -19,13 +19,13 @@ test.each(['Asia/Manila', 'America/Los_Angeles', 'UTC', 'Pacific/Kiritimati'])(
   'a picked day stays that day in %s',
   (zone) => {
     process.env.TZ = zone;
-    expect(dayOf('1990-05-17')).toBe('1990-05-17');
-    expect(dayOf(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
+    expect(toIsoDay('1990-05-17')).toBe('1990-05-17');
+    expect(toIsoDay(new Date(1990, 4, 17, 0, 5))).toBe('1990-05-17');
     expect(formatDate('1990-05-17')).toBe('May 17, 1990');
     for (const sent of ['2026-12-28T14:00:00+08:00', '2026-12-28T06:00:00Z', '2026-12-28T14:00'])
-      expect(formatDateTime(placeTime(sent))).toBe('Dec 28, 2026 02:00 PM');
+      expect(formatDateTime(wallClockTime(sent))).toBe('Dec 28, 2026 02:00 PM');
     for (const offset of ['+09:00', '+0900'])
-      expect(formatDateTime(placeTime(`2026-12-28T14:00:00${offset}`))).toBe(
+      expect(formatDateTime(wallClockTime(`2026-12-28T14:00:00${offset}`))).toBe(
         'Dec 28, 2026 02:00 PM',
       );
   },
@@ -52,8 +52,8 @@ test.each([
 });
 
 test('an unreadable date is none', () => {
-  expect(readDate('')).toBeUndefined();
-  expect(readDate('2024-13-01')).toBeUndefined();
+  expect(parseDate('')).toBeUndefined();
+  expect(parseDate('2024-13-01')).toBeUndefined();
 });
 
 test.each([

@@ -16,7 +16,7 @@ const dayAndTime =
 const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d{2})$/;
 
 /** The local point in time that a day, a time of day, a server's date-time or a number of milliseconds means. */
-export function readDate(value: DateLike): Date | undefined {
+export function parseDate(value: DateLike): Date | undefined {
   if (value === null || value === undefined || value === '') return undefined;
   // Which other texts `new Date` takes differs between the phone and the browser.
   if (typeof value === 'string' && !withZone.test(value)) return readLocal(value);
@@ -42,7 +42,7 @@ function exactDay(year: number, month: number, day: number): Date | undefined {
 
 /** Writes a date by a pattern such as "MMMM DD, YYYY", "dddd, DD MMMM YYYY" or "hh:mm A"; empty when there is none. */
 export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
-  const date = readDate(value);
+  const date = parseDate(value);
   if (!date) return '';
   const hour = date.getHours();
   const parts: Record<string, string> = {
@@ -67,9 +67,9 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
 }
 
 /** A server's date-time by the clock of its own offset, by Manila's for UTC: the same in every time zone. */
-export function placeTime(text = ''): string {
+export function wallClockTime(text = ''): string {
   const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:?\d{2})$/.exec(text) ?? [];
-  const date = offset === 'Z' && readDate(text);
+  const date = offset === 'Z' && parseDate(text);
   if (!date) return moment ?? text;
   return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);
 }
@@ -88,7 +88,7 @@ const spans = [
 
 /** "5 minutes ago"; empty without a date. */
 export function timeAgo(value: DateLike, now = Date.now()): string {
-  const date = readDate(value);
+  const date = parseDate(value);
   if (!date) return '';
   const minutes = (now - date.getTime()) / 60_000;
   const [unit, length] = spans.find((span) => minutes >= span[1]) ?? ['few seconds', minutes];
@@ -97,8 +97,8 @@ export function timeAgo(value: DateLike, now = Date.now()): string {
   return `${unit === 'hour' ? 'an' : 'a'} ${unit} ago`;
 }
 
-export const dayOf = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
-export const today = (): string => dayOf(new Date());
+export const toIsoDay = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
+export const today = (): string => toIsoDay(new Date());
 
 /** A day for a server that wants a point in time; it reads as that day from every time zone. */
 export const utcMidnight = (day: string): string => `${day}T00:00:00.000Z`;
@@ -108,7 +108,7 @@ export function shiftDay(
   from: string,
   by: { years?: number; months?: number; days?: number },
 ): string {
-  const date = readDate(from);
+  const date = parseDate(from);
   if (!date) return '';
   const day = date.getDate();
   date.setDate(1);
@@ -116,7 +116,7 @@ export function shiftDay(
   date.setDate(
     Math.min(day, daysInMonth(date.getFullYear(), date.getMonth() + 1)) + (by.days ?? 0),
   );
-  return dayOf(date);
+  return toIsoDay(date);
 }
 
 export const daysInMonth = (year: number, month: number): number =>
@@ -124,7 +124,7 @@ export const daysInMonth = (year: number, month: number): number =>
 
 /** Whole years from a birth date to a day; NaN without a birth date. */
 export function ageOn(birthDate: DateLike, day: string = today()): number {
-  const born = dayOf(birthDate);
+  const born = toIsoDay(birthDate);
   if (!born) return Number.NaN;
   const years = Number(day.slice(0, 4)) - Number(born.slice(0, 4));
   return day.slice(5) < born.slice(5) ? years - 1 : years;

@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { type ApiError, isRecord, isUnheard, mayHaveActed, serverError } from './api/http';
+import { type ApiError, isNotProcessed, isRecord, mayHaveActed, serverError } from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
@@ -9,7 +9,7 @@ const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 
 export const isRefusal = (error: ApiError) =>
   !mayHaveActed(error) &&
   !isSessionError(error.code) &&
-  !isUnheard(error.code) &&
+  !isNotProcessed(error.code) &&
   error.code !== 411;
 
 /** The words of an error, whichever server it comes from. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addMoney, centavos, formatMoney, plainMoney, priced } from './money';
+import { describePayment, formatMoney, sumAmounts, toCentavos, toFixedAmount } from './money';
 
 test.each([
   ['1,234.5', 123450],
@@ -15,13 +15,13 @@ test.each([
   ['Infinity', Number.POSITIVE_INFINITY],
   [1e-7, 0],
 ])('%j is %d centavos', (amount, expected) => {
-  expect(centavos(amount)).toBe(expected);
+  expect(toCentavos(amount)).toBe(expected);
 });
 
 test('sums do not drift', () => {
-  expect(addMoney('0.1', 0.2)).toBe(0.3);
-  expect(addMoney('1,000.10', '15', undefined)).toBe(1015.1);
-  expect(addMoney('10', 'free')).toBeNaN();
+  expect(sumAmounts('0.1', 0.2)).toBe(0.3);
+  expect(sumAmounts('1,000.10', '15', undefined)).toBe(1015.1);
+  expect(sumAmounts('10', 'free')).toBeNaN();
 });
 
 test.each([
@@ -32,10 +32,10 @@ test.each([
   ['free', '–', ''],
 ])('%j is shown as %s and sent as %s', (amount, shown, sent) => {
   expect(formatMoney(amount)).toBe(shown);
-  expect(plainMoney(amount)).toBe(sent);
+  expect(toFixedAmount(amount)).toBe(sent);
 });
 
 test('a payment is never named with a sum that nobody knows', () => {
-  const named = ['50', undefined, 'ask'].map((amount) => priced('Load', amount, 'HKD '));
+  const named = ['50', undefined, 'ask'].map((amount) => describePayment('Load', amount, 'HKD '));
   expect(named).toEqual(['Load, HKD 50.00', 'Load', 'Load']);
 });

@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
-import { loggedIn } from '@/routes';
+import { loggedInRoutes } from '@/routes';
 import { serviceFlags } from '../../sandbox/core/serviceFlags';
-import { AccessLevel, accessTo } from './accessLevel';
+import { AccessLevel, serviceAccess } from './accessLevel';
 import { Images } from './images';
 import {
+  allServices,
   EWalletServices,
-  everyService,
   HotelsServices,
   SearchableServices,
 } from './serviceCatalogue';
 
-const names = (services: typeof everyService) => [...new Set(services.map(({ name }) => name))];
+const names = (services: typeof allServices) => [...new Set(services.map(({ name }) => name))];
 
 test('every tile is open with all flags set', () => {
   const flags = Object.fromEntries(serviceFlags.map((flag) => [flag, true]));
-  const asking = everyService.filter((service) => !HotelsServices.includes(service));
+  const asking = allServices.filter((service) => !HotelsServices.includes(service));
   const closed = [...names(asking), ...EWalletServices].filter((name) => !AccessLevel(name, flags));
   expect(closed).toEqual([]);
 });
@@ -27,18 +27,18 @@ test.each([
   ['corvane_shop', ['CorvaneShop', 'MarketPlace']],
 ])('the search leads to nothing that is closed without %s', (flag, screens) => {
   const flags = Object.fromEntries(serviceFlags.map((name) => [name, name !== flag]));
-  const closed = SearchableServices.filter((service) => !accessTo(service, flags));
+  const closed = SearchableServices.filter((service) => !serviceAccess(service, flags));
   expect(closed.map(({ screen }) => screen)).toEqual(expect.arrayContaining(screens));
 });
 
 test('every tile has a picture', () => {
-  expect(names(everyService.filter(({ icon }) => !Images.find(icon)))).toEqual([]);
+  expect(names(allServices.filter(({ icon }) => !Images.find(icon)))).toEqual([]);
 });
 
 test('every tile leads to a registered route, or its menu brings the action', () => {
-  const opening = everyService.filter(({ screen }) => screen);
-  expect(opening.filter(({ navigator = '' }) => !(navigator in loggedIn))).toEqual([]);
-  expect(names(everyService.filter(({ screen }) => !screen))).toEqual([
+  const opening = allServices.filter(({ screen }) => screen);
+  expect(opening.filter(({ navigator = '' }) => !(navigator in loggedInRoutes))).toEqual([]);
+  expect(names(allServices.filter(({ screen }) => !screen))).toEqual([
     'Need Help?',
     'Debit/Credit Card',
     'QRPH',

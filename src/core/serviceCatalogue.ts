@@ -1,5 +1,5 @@
 import { ApiConfig } from './api/config';
-import { groupsOf } from './groups';
+import { groupBy } from './groupBy';
 import type { PictureName, PictureNameOrUrl } from './images';
 import type { NavigatorName, RouteIn } from './navigation/routeTypes';
 
@@ -28,7 +28,7 @@ type Tile = {
   /** The heading under which a menu or the search shows it. */
   category?: string;
   /** The service whose tile leads there: without access to it, this one is closed, too. */
-  hub?: string;
+  parentService?: string;
 };
 
 export type CatalogueSection = { title: string; data: CatalogueEntry[] };
@@ -48,7 +48,7 @@ export const sectionsOf = (
   entries: readonly CatalogueEntry[],
   withoutCategory = '',
 ): CatalogueSection[] =>
-  groupsOf(entries, ({ category = withoutCategory }) => category).map(({ title, items }) => ({
+  groupBy(entries, ({ category = withoutCategory }) => category).map(({ title, items }) => ({
     title,
     data: items,
   }));
@@ -284,10 +284,10 @@ export const HotelsServices = withNavigator('AirBnbNavigator', [
 ]);
 
 /** What a hub opens, under the name of its home tile. */
-const withHub = (hub: string, entries: CatalogueEntry[]) =>
+const withParentService = (parentService: string, entries: CatalogueEntry[]) =>
   entries
     .filter(({ screen }) => screen)
-    .map((entry): CatalogueEntry => ({ ...entry, category: hub, hub }));
+    .map((entry): CatalogueEntry => ({ ...entry, category: parentService, parentService }));
 
 const aedFund: CatalogueEntry = {
   name: 'AED Fund',
@@ -295,18 +295,18 @@ const aedFund: CatalogueEntry = {
   icon: 'wallet',
   navigator: 'SendMoneyNavigator',
   screen: 'AedFund',
-  hub: 'Send Money',
+  parentService: 'Send Money',
 };
 
 /** Services that no tile opens. */
-const withoutTile: CatalogueEntry[] = [
+const searchOnlyServices: CatalogueEntry[] = [
   {
     name: 'Bank to Bank',
     category: 'Send Money',
     icon: 'bank',
     navigator: 'BankToBankNavigator',
     screen: 'BankToBank',
-    hub: 'Send Money',
+    parentService: 'Send Money',
   },
   ...(ApiConfig.aedFundMethod ? [aedFund] : []),
   {
@@ -357,7 +357,7 @@ const withoutTile: CatalogueEntry[] = [
     icon: 'courier',
     navigator: 'RiderServicesNavigator',
     screen: 'RiderServices',
-    hub: 'Courier',
+    parentService: 'Courier',
   },
   {
     name: 'Rider Services',
@@ -365,7 +365,7 @@ const withoutTile: CatalogueEntry[] = [
     icon: 'pabili',
     navigator: 'RiderServicesNavigator',
     screen: 'Pabili',
-    hub: 'Courier',
+    parentService: 'Courier',
   },
   {
     name: 'Shop',
@@ -373,24 +373,24 @@ const withoutTile: CatalogueEntry[] = [
     icon: 'corvaneshop',
     navigator: 'CorvaneShopNavigator',
     screen: 'CorvaneShop',
-    hub: 'Corvane Shop',
+    parentService: 'Corvane Shop',
   },
 ];
 
 /** What the search knows besides the billers. */
 export const SearchableServices: CatalogueEntry[] = [
   ...DefaultService.flatMap(({ title, data }) => withCategory(title, data)),
-  ...withHub('Cash In', CashInServices),
-  ...withHub('Send Money', SendMoneyServices),
-  ...withHub('Buy Load', BuyloadServices),
-  ...withHub('Remittance', RemittanceServices),
-  ...withHub('Portfolio', PortfolioServices),
-  ...withHub('Network', NetworkServices),
-  ...withoutTile,
+  ...withParentService('Cash In', CashInServices),
+  ...withParentService('Send Money', SendMoneyServices),
+  ...withParentService('Buy Load', BuyloadServices),
+  ...withParentService('Remittance', RemittanceServices),
+  ...withParentService('Portfolio', PortfolioServices),
+  ...withParentService('Network', NetworkServices),
+  ...searchOnlyServices,
   {
     name: 'Market Place',
     category: 'Corvane Shop',
-    hub: 'Corvane Shop',
+    parentService: 'Corvane Shop',
     icon: 'marketplaceicon',
     navigator: 'CorvaneShopNavigator',
     screen: 'MarketPlace',
@@ -399,7 +399,7 @@ export const SearchableServices: CatalogueEntry[] = [
 ];
 
 /** Every tile there is. */
-export const everyService: CatalogueEntry[] = [
+export const allServices: CatalogueEntry[] = [
   ...SearchableServices,
   ...CashInServices,
   ...PortfolioServices,

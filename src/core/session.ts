@@ -1,6 +1,6 @@
 import { withoutNulls } from './api/withoutNulls';
 import type { AppState } from './store/store';
-import { words } from './text';
+import { joinWords } from './text';
 
 /** The server's record of the logged-in account; empty when nobody is. */
 export type SessionRecord = {
@@ -32,12 +32,12 @@ export type SessionCredentials = {
 };
 
 /** With its `null` fields, for the requests that hand it back to the server. */
-export const selectWholeSession = (state: AppState): SessionRecord => state.login.session;
+export const selectRawSession = (state: AppState): SessionRecord => state.login.session;
 
 let shown: { whole: SessionRecord; record: SessionRecord } | undefined;
 
 export function selectSession(state: AppState): SessionRecord {
-  const whole = selectWholeSession(state);
+  const whole = selectRawSession(state);
   if (shown?.whole !== whole) shown = { whole, record: withoutNulls(whole) };
   return shown.record;
 }
@@ -52,7 +52,7 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
   return {
     session: record.SYSTEM_KEY_TOKEN?.token ?? '',
     regcode: record.REGCODE ?? '',
-    fullname: words(FIRSTNAME, MIDDLENAME, LASTNAME),
+    fullname: joinWords(FIRSTNAME, MIDDLENAME, LASTNAME),
     mobile: record.MOBILE ?? '',
     email: record.EMAIL ?? '',
   };

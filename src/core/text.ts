@@ -9,8 +9,8 @@ export const contains = (text: unknown, part: string) =>
     .includes(part.toLowerCase());
 
 /** With a blank between them; what is missing is left out. */
-export const words = (...parts: (string | number | null | undefined)[]) =>
+export const joinWords = (...parts: (string | number | null | undefined)[]) =>
   parts.filter((part) => part || part === 0).join(' ');
 
 /** What can be shown of a reply's words: a server may send records in their place. */
-export const plainText = (words: unknown) => (typeof words === 'string' ? words : '');
+export const textOrEmpty = (words: unknown) => (typeof words === 'string' ? words : '');

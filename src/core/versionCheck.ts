@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { appVersion, storePage } from '@/platform/device';
+import { appStoreUrl, appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
 import { http } from './api/http';
 
@@ -11,7 +11,7 @@ function isNewer(a: string, b: string): boolean {
 }
 
 /** Offers the store page when a newer version is published; a failed check says nothing. */
-export async function checkVersion(store = storePage()) {
+export async function checkVersion(store = appStoreUrl()) {
   if (!store) return;
   const page = await http('GET', store, {}).catch(() => undefined);
   // The store has no service that tells it: the version stands in the data of its page.

@@ -9,7 +9,7 @@ type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
  * Asks for the camera and tells whether the member lets the app use it, and there is one; tells it
  * again when they come back from the phone's settings, until the function that it gives is called.
  */
-export function askForCamera(tell: (isAllowed: boolean) => void): () => void {
+export function watchCameraPermission(tell: (isAllowed: boolean) => void): () => void {
   const pass = ({ granted }: { granted: boolean }) => tell(granted);
   Device.requestCameraPermissionsAsync().then(pass);
   const subscription = AppState.addEventListener('change', (state) => {

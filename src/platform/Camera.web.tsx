@@ -12,7 +12,7 @@ const close = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop();
 };
 
-export function askForCamera(tell: (isAllowed: boolean) => void): () => void {
+export function watchCameraPermission(tell: (isAllowed: boolean) => void): () => void {
   open()
     .then(close)
     .then(

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
 import type { ViewProps } from 'react-native';
 import { AnimatedView } from './AnimatedView';
-import { reducedMotion } from './motion';
 import { cssTransition, type MotionStyle, toViewStyle } from './motionStyle';
+import { isReducedMotion } from './reducedMotion';
 
 type Props = ViewProps & {
   animate: MotionStyle;
@@ -14,9 +14,9 @@ type Props = ViewProps & {
 
 /** A view that moves to its new look whenever that changes; it jumps where the member wants less motion. */
 export function MotionView({ animate, from, duration, style, ...props }: Props) {
-  const [isNew, setNew] = useState(from !== undefined && !reducedMotion());
+  const [isNew, setNew] = useState(from !== undefined && !isReducedMotion());
   useLayoutEffect(() => setNew(false), []);
-  const time = reducedMotion() ? 0 : duration;
+  const time = isReducedMotion() ? 0 : duration;
   return (
     <AnimatedView
       {...props}

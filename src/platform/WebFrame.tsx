@@ -2,17 +2,17 @@ import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type WebFrameProps = {
-  address: string;
+  url: string;
   onLoad: () => void;
   onError: () => void;
   /** What a link to another app does, which a web view cannot open; without it nothing. */
-  onOtherApp?: (address: string) => void;
+  onAppLink?: (address: string) => void;
 };
 
 const isPage = (address: string) => /^(https?|about|data|blob):/i.test(address);
 
 /** A web page inside the app. Its links to other pages stay in it, wherever they lead. */
-export const WebFrame = ({ address, onLoad, onError, onOtherApp }: WebFrameProps) => (
+export const WebFrame = ({ url: address, onLoad, onError, onAppLink }: WebFrameProps) => (
   <WebView
     source={{ uri: address }}
     originWhitelist={['*']}
@@ -22,17 +22,17 @@ export const WebFrame = ({ address, onLoad, onError, onOtherApp }: WebFrameProps
     // The phone ends it when memory runs short, and leaves a white place.
     onRenderProcessGone={onError}
     onShouldStartLoadWithRequest={({ url }) => {
-      if (!isPage(url)) onOtherApp?.(url);
+      if (!isPage(url)) onAppLink?.(url);
       return isPage(url);
     }}
     style={StyleSheet.absoluteFill}
   />
 );
 
-export type TextFrameProps = Pick<WebFrameProps, 'onLoad' | 'onError'> & { html: string };
+export type HtmlFrameProps = Pick<WebFrameProps, 'onLoad' | 'onError'> & { html: string };
 
 /** A page that somebody else wrote, given as text: its scripts and links do nothing. */
-export const TextFrame = ({ html, onLoad, onError }: TextFrameProps) => (
+export const HtmlFrame = ({ html, onLoad, onError }: HtmlFrameProps) => (
   <WebView
     source={{ html }}
     javaScriptEnabled={false}

@@ -1,11 +1,11 @@
-import type { TextFrameProps, WebFrameProps } from './WebFrame';
+import type { HtmlFrameProps, WebFrameProps } from './WebFrame';
 
 const style = { width: '100%', height: '100%', border: 'none' };
 
 /** A browser tells nothing of where a frame goes; the frame may not lead the app itself away. */
-export const WebFrame = ({ address, onLoad }: WebFrameProps) => (
+export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   <iframe
-    src={address}
+    src={url}
     title="Web page"
     onLoad={onLoad}
     sandbox="allow-forms allow-scripts allow-same-origin allow-popups"
@@ -26,7 +26,7 @@ function withoutScripts(html: string) {
   return page.documentElement.outerHTML;
 }
 
-export const TextFrame = ({ html, onLoad }: TextFrameProps) => (
+export const HtmlFrame = ({ html, onLoad }: HtmlFrameProps) => (
   <iframe
     srcDoc={withoutScripts(noLinks + html)}
     title="Web page"

@@ -1,5 +1,5 @@
 import { Animated, Platform } from 'react-native';
-import { reducedMotion } from './motion';
+import { isReducedMotion } from './reducedMotion';
 
 const how = { duration: 200, useNativeDriver: Platform.OS !== 'web' };
 
@@ -12,7 +12,7 @@ export function animateTo(
   const { duration, useNativeDriver } = { ...how, ...special };
   Animated.timing(value, {
     toValue,
-    duration: reducedMotion() ? 0 : duration,
+    duration: isReducedMotion() ? 0 : duration,
     useNativeDriver,
   }).start();
 }

@@ -5,7 +5,7 @@ import { getIpAddressAsync } from 'expo-network';
 export const deviceId = () => Application.getAndroidId();
 
 /** Where the phone's app store offers this app. */
-export const storePage = (): string | undefined =>
+export const appStoreUrl = (): string | undefined =>
   `https://play.google.com/store/apps/details?id=${Application.applicationId}`;
 
 export const appVersion = () => Application.nativeApplicationVersion ?? '';

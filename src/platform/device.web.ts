@@ -12,7 +12,7 @@ export function deviceId(): string {
 }
 
 /** A page is always the newest. */
-export const storePage = (): string | undefined => undefined;
+export const appStoreUrl = (): string | undefined => undefined;
 
 export const appVersion = () => '19.41.0';
 

@@ -2,13 +2,13 @@ import { Linking } from 'react-native';
 import { alert } from './alert';
 import { openPage } from './openPage';
 
-export const isWebAddress = (address: unknown): address is string =>
+export const isWebUrl = (address: unknown): address is string =>
   typeof address === 'string' && /^https?:\/\//i.test(address);
 
 /** Opens a web page outside the app and tells whether it did; if not, the member has been told. */
 export async function openLink(address: string): Promise<boolean> {
   const opened =
-    isWebAddress(address) &&
+    isWebUrl(address) &&
     (await openPage(address).then(
       () => true,
       () => false,
@@ -27,7 +27,7 @@ const openApp = (address: string, missing: string) =>
 const isFile = (address: string) => /^(file|content):/i.test(address);
 
 /** Hands a page's addresses to other apps in turn, until one is taken; tells whether any was. */
-export async function openFirst(addresses: readonly string[]): Promise<boolean> {
+export async function openFirstAvailable(addresses: readonly string[]): Promise<boolean> {
   for (const address of addresses) {
     if (isFile(address)) continue;
     const opened = await apps.openURL(address, '_self').then(

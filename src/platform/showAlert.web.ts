@@ -1,6 +1,6 @@
 import { Colors } from '@/core/colors';
 import type { AlertButton } from './alert';
-import { onBackKey } from './backKey.web';
+import { onBackKey } from './backHandler.web';
 import { hideBehindDialogs } from './hideBehindDialogs';
 import type { AlertContent } from './showAlert';
 

@@ -1,4 +1,4 @@
-import { pesoText } from '../../core/formats.ts';
+import { formatPesos } from '../../core/formats.ts';
 
 export const stampOf = (day: string, clock: string, later = 0) =>
   new Date(Date.parse(`${day}T${clock.slice(0, 2)}:${clock.slice(2)}Z`) + later * 60_000)
@@ -10,7 +10,7 @@ export const stampOf = (day: string, clock: string, later = 0) =>
 export const feesOf = (base: number, tax: number, system: number, markup: number) => ({
   currency: 'PHP',
   BaseFareFee: base / 100,
-  TaxFee: pesoText(tax),
+  TaxFee: formatPesos(tax),
   SystemFee: system / 100,
   MarkupFee: markup / 100,
   TotalFee: (base + tax + system + markup) / 100,

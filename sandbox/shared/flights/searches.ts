@@ -1,34 +1,34 @@
 // What the ticketing service asks alike of domestic and international searches and bookings.
 import { randomUUID } from 'node:crypto';
-import { dayInManila } from '../../core/formats.ts';
+import { daysFromToday } from '../../core/formats.ts';
+import { type Member, perMember } from '../../core/members.ts';
+import { refuse } from '../../core/refusal.ts';
+import { testControl } from '../../core/routes.ts';
 import {
-  address,
   day,
   digits,
   email,
+  ipAddress,
   matching,
-  maybe,
   number,
   oneOf,
+  optional,
+  type SchemaValues,
   text,
-  type Values,
-} from '../../core/kinds.ts';
-import { type Member, perMember } from '../../core/members.ts';
-import { refuse } from '../../core/refusal.ts';
-import { control } from '../../core/routes.ts';
+} from '../../core/validators.ts';
 import { type Reach, SKT } from './ticketing.ts';
 
-export const caller = { SKT, ip_address: address };
+export const caller = { SKT, ip_address: ipAddress };
 
 export const counts = { adult: number, children: number, infant: number };
 
-export type Counts = Values<typeof counts>;
+export type Counts = SchemaValues<typeof counts>;
 
 export const trip = {
   origin: text,
   destination: text,
   leavedate: day,
-  returndate: maybe(day),
+  returndate: optional(day),
   seatclass: oneOf('A'),
   totalPassenger: number,
   date_title: matching(/^\d\d [A-Z][a-z]{2} \d{4}$/, 'must be a date'),
@@ -42,12 +42,13 @@ export const contact = {
   zipcode: digits,
 };
 
-export function checkTrip(asked: Counts & Values<typeof trip>) {
+export function checkTrip(asked: Counts & SchemaValues<typeof trip>) {
   const { adult, children, infant, leavedate, returndate } = asked;
   const total = adult + children + infant;
   if (adult < 1 || total !== asked.totalPassenger) refuse('INCOMPLETE DATA');
   if (total > 9 || infant > adult) refuse('INVALID PASSENGERS');
-  if (leavedate < dayInManila(-1) || (returndate && returndate < leavedate)) refuse('INVALID DATE');
+  if (leavedate < daysFromToday(-1) || (returndate && returndate < leavedate))
+    refuse('INVALID DATE');
 }
 
 type Named = { provider: string; requestid: string };
@@ -80,9 +81,9 @@ export function searchesFor<Found extends { party: Counts }>(reach: Reach) {
     toBook: (member: Member, body: Named) =>
       find(member, body) ?? refuse('BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.'),
     /** What has become of the member's searches so far. */
-    control: control(
+    control: testControl(
       `${reach}/searches`,
-      { takes: { are: oneOf('old', 'soldOut') } },
+      { schema: { are: oneOf('old', 'soldOut') } },
       ({ member, body }) => {
         for (const search of searchesOf(member)) {
           if (body.are === 'old') search.madeAt -= 10 * 60_000;

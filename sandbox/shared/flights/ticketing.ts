@@ -1,18 +1,18 @@
 // What the three flight features share: the member's markup, and the portal's airports and receipts.
 
-import { pesoText } from '../../core/formats.ts';
-import { type Kind, matching, oneOf, text, transpass } from '../../core/kinds.ts';
+import { formatPesos } from '../../core/formats.ts';
 import { perMember, sessionOf } from '../../core/members.ts';
 import { portalReceipt, rawReply } from '../../core/rawReply.ts';
 import { refuse } from '../../core/refusal.ts';
-import { action, show } from '../../core/routes.ts';
+import { action, webGet } from '../../core/routes.ts';
 import { outOfSync } from '../../core/services.ts';
+import { matching, oneOf, text, transpass, type Validator } from '../../core/validators.ts';
 import { airportsIn } from './airports.ts';
 
 export type Reach = 'domestic' | 'international';
 
 /** Searches, pricings and bookings name the session once more. */
-export const SKT: Kind<void> = (token, member) => {
+export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
 };
 
@@ -33,20 +33,24 @@ export const keepReceipt = (reach: Reach, trackingNumber: string, rows: Record<s
   void receipts.set(`${reach}/${trackingNumber}`, rows);
 
 const receiptPage = (reach: Reach) =>
-  show(`/portal/ticketing_${reach}_receipt/:number`, { open: true }, ({ params: { number } }) => {
-    const rows = receipts.get(`${reach}/${number}`) ?? refuse('No such ticket.', 404);
-    return portalReceipt('E-Ticket Receipt', { 'Tracking Number': number, ...rows });
-  });
+  webGet(
+    `/portal/ticketing_${reach}_receipt/:number`,
+    { isPublic: true },
+    ({ params: { number } }) => {
+      const rows = receipts.get(`${reach}/${number}`) ?? refuse('No such ticket.', 404);
+      return portalReceipt('E-Ticket Receipt', { 'Tracking Number': number, ...rows });
+    },
+  );
 
 export default [
-  action('kzr_ticketing_service/fetch_markup', { takes: { markup_type } }, ({ member, body }) => ({
-    MU: pesoText(markupOf(member)[reachOf(body.markup_type)]),
+  action('kzr_ticketing_service/fetch_markup', { schema: { markup_type } }, ({ member, body }) => ({
+    MU: formatPesos(markupOf(member)[reachOf(body.markup_type)]),
   })),
   action(
     'kzr_ticketing_service/update_markup',
     {
       sign: 'session',
-      takes: {
+      schema: {
         markup: matching(/^(\d+\.?\d{0,2}|\.\d{1,2})$/, 'must be an amount'),
         markup_type,
         transpass,
@@ -61,13 +65,13 @@ export default [
     },
   ),
 
-  show('/portal/domestic_airports', { open: true }, () =>
+  webGet('/portal/domestic_airports', { isPublic: true }, () =>
     rawReply({
       S: 1,
       T_DATA: airportsIn('Philippines').map(({ City, Code }) => ({ name: City, code: Code })),
     }),
   ),
-  show('/portal/intl_airports3', { open: true, takes: { country: text } }, ({ body }) =>
+  webGet('/portal/intl_airports3', { isPublic: true, schema: { country: text } }, ({ body }) =>
     rawReply(airportsIn(body.country)),
   ),
   receiptPage('domestic'),

@@ -14,7 +14,7 @@ export type Ticket = {
 };
 
 /** Gives the ticket its booking reference and its page on the portal. */
-export function issue(ticket: Ticket, reach: Reach = 'domestic') {
+export function issueTicket(ticket: Ticket, reach: Reach = 'domestic') {
   const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
   const flight = (leg: string) =>
     leg
@@ -33,7 +33,7 @@ export function issue(ticket: Ticket, reach: Reach = 'domestic') {
 }
 
 /** Each member's tickets. `maria` has the samples from the start; the office gives them to others. */
-export function ticketBook(samplesOf: (member: Member) => Ticket[]) {
+export function createTicketStore(samplesOf: (member: Member) => Ticket[]) {
   const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
   function addSamples(member: Member) {
     const tickets = ticketsOf(member);

@@ -1,6 +1,6 @@
-import { IconPress } from './IconPress';
+import { IconButton } from './IconButton';
 
 /** For a page that draws its own head. */
 export const BackArrow = (props: { onPress?: () => void; tint?: string }) => (
-  <IconPress icon="keyboard-backspace" label="Back" size={28} {...props} />
+  <IconButton icon="keyboard-backspace" label="Back" size={28} {...props} />
 );

@@ -12,14 +12,14 @@ import { Picture } from './Picture';
 import { Txt } from './Txt';
 
 /** The looks of the family: `<Button {...buttons.light} label="Continue" />`. */
-export const buttons = {
+export const buttonVariants = {
   /** The one way forward on a page, and what a button is unless it says otherwise: dark on gold. */
-  main: { fill: Colors.yellow1, ink: Colors.text12 },
+  primary: { backgroundColor: Colors.yellow1, textColor: Colors.text12 },
   /** The quiet way forward: dark on pale gold. */
-  light: { fill: Colors.colorPrimary2, ink: Colors.text12 },
+  light: { backgroundColor: Colors.colorPrimary2, textColor: Colors.text12 },
   /** The second choice beside a filled button. */
-  plain: { fill: Colors.transparent, ink: Colors.text11 },
-  low: { height: 50, fontSize: 15 },
+  plain: { backgroundColor: Colors.transparent, textColor: Colors.text11 },
+  compact: { height: 50, fontSize: 15 },
 } as const;
 
 type Props = {
@@ -31,9 +31,9 @@ type Props = {
   /** Key of a picture left of the label; with `label=""` it stands alone and `name` says what it does. */
   icon?: PictureName;
   name?: string;
-  fill?: string;
+  backgroundColor?: string;
   /** Colour of the label. */
-  ink?: string;
+  textColor?: string;
   height?: number;
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
@@ -46,8 +46,8 @@ export function Button({
   isLoad = false,
   icon,
   name,
-  fill = buttons.main.fill,
-  ink = buttons.main.ink,
+  backgroundColor = buttonVariants.primary.backgroundColor,
+  textColor = buttonVariants.primary.textColor,
   height = 56,
   fontSize = 16,
   style,
@@ -62,19 +62,25 @@ export function Button({
       onPress={onPress}
       style={({ pressed }) => [
         styles.box,
-        { height, backgroundColor: fill },
+        { height, backgroundColor: backgroundColor },
         disabled && !isLoad && styles.disabled,
         pressed && styles.pressed,
         style,
       ]}
     >
       {isLoad ? (
-        <ActivityIndicator size="small" color={ink} />
+        <ActivityIndicator size="small" color={textColor} />
       ) : (
         <View style={styles.content}>
-          {icon && <Picture name={icon} size={24} tint={ink} />}
+          {icon && <Picture name={icon} size={24} tint={textColor} />}
           {text !== '' && (
-            <Txt weight="medium" size={fontSize} center numberOfLines={1} style={{ color: ink }}>
+            <Txt
+              weight="medium"
+              size={fontSize}
+              center
+              numberOfLines={1}
+              style={{ color: textColor }}
+            >
               {text}
             </Txt>
           )}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, Shadows } from '@/core/colors';
-import { Button, buttons as variants } from '../basics/Button';
-import { IconPress } from '../basics/IconPress';
+import { Button, buttonVariants as variants } from '../basics/Button';
+import { IconButton } from '../basics/IconButton';
 import { Txt } from '../basics/Txt';
 import { useOnePress } from '../basics/useOnePress';
 import { ScrollArea } from '../page/ScrollArea';
@@ -14,9 +14,9 @@ export type DialogButton = {
   onPress?: () => unknown;
   disabled?: boolean;
   /** The way forward of a form: filled; it and the buttons beside it are as wide as the dialog. */
-  main?: boolean;
+  primary?: boolean;
   /** Takes something away: in red. */
-  removes?: boolean;
+  destructive?: boolean;
 };
 
 type Props = {
@@ -43,7 +43,7 @@ function Card(props: Omit<Props, 'visible'>) {
   const { title = 'Information', message, onClose, onBack, children, ...rest } = props;
   const { buttons = onClose ? [{ label: 'Close', onPress: onClose }] : [] } = rest;
   const { busy, press } = useOnePress();
-  const isForm = buttons.some(({ main }) => main);
+  const isForm = buttons.some(({ primary }) => primary);
   const pinned = buttons.length > 0 && (props.pinned || !isForm);
   const pressButton = (name: string) =>
     press(name, buttons.find(({ label }) => label === name)?.onPress);
@@ -51,10 +51,10 @@ function Card(props: Omit<Props, 'visible'>) {
     buttons.length > 0 ? (
       <View style={styles.buttons}>
         {buttons.map((button) => (
-          <Answer
+          <DialogAction
             key={button.label}
             {...button}
-            variant={button.main ? variants.main : variants.light}
+            variant={button.primary ? variants.primary : variants.light}
             isLoad={busy === button.label}
             onPress={() => pressButton(button.label)}
             style={[styles.button, isForm && styles.wide]}
@@ -75,12 +75,12 @@ function Card(props: Omit<Props, 'visible'>) {
       {pinned ? <View style={styles.pinned}>{answers}</View> : null}
       {onBack ? (
         <View style={styles.back}>
-          <IconPress icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
+          <IconButton icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
         </View>
       ) : null}
       {onClose ? (
         <View style={styles.close}>
-          <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
+          <IconButton icon="close" label="Dismiss" size={20} onPress={onClose} />
         </View>
       ) : null}
     </DialogCard>
@@ -96,16 +96,16 @@ export const DialogCard = ({ title, onClose, children }: CardProps) => (
 );
 
 type AnswerProps = DialogButton & {
-  variant: { fill: string; ink: string };
+  variant: { backgroundColor: string; textColor: string };
   isLoad: boolean;
   style: StyleProp<ViewStyle>;
 };
 
-export const Answer = ({ variant, removes, ...button }: AnswerProps) => (
+export const DialogAction = ({ variant, destructive, ...button }: AnswerProps) => (
   <Button
     {...button}
     {...variant}
-    {...(removes && { ink: Colors.red1 })}
+    {...(destructive && { textColor: Colors.red1 })}
     height={46}
     fontSize={14}
   />

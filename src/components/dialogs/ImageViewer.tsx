@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
 import { gripOf } from '../basics/grip';
-import { IconPress } from '../basics/IconPress';
+import { IconButton } from '../basics/IconButton';
 import { Picture, type PictureProps } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { Overlay } from './Overlay';
@@ -125,7 +125,7 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
         </Animated.View>
       </View>
       <View style={[styles.disc, styles.right, { top: 16 + top }]}>
-        <IconPress icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
+        <IconButton icon="close" label="Close" size={30} tint={Colors.white} onPress={onClose} />
       </View>
       {last > 0 ? (
         <View style={[styles.disc, styles.count, { top: 24 + top }]}>
@@ -138,7 +138,7 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
       ) : null}
       {page > 0 ? (
         <View style={[styles.disc, styles.left, styles.middle]}>
-          <IconPress
+          <IconButton
             icon="chevron-left"
             label="Previous picture"
             tint={Colors.white}
@@ -148,7 +148,7 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
       ) : null}
       {page < last ? (
         <View style={[styles.disc, styles.right, styles.middle]}>
-          <IconPress
+          <IconButton
             icon="chevron-right"
             label="Next picture"
             tint={Colors.white}

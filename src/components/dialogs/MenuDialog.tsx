@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { buttons as variants } from '../basics/Button';
+import { buttonVariants as variants } from '../basics/Button';
 import { useOnePress } from '../basics/useOnePress';
 import { ScrollArea } from '../page/ScrollArea';
-import { Answer, type DialogButton, DialogCard } from './Dialog';
+import { DialogAction, type DialogButton, DialogCard } from './Dialog';
 
-export type MenuEntry = Omit<DialogButton, 'main'>;
+export type MenuEntry = Omit<DialogButton, 'primary'>;
 
 type Props = {
   /** Only screen readers hear it. */
@@ -22,7 +22,7 @@ export function MenuDialog({ title, entries, onClose }: Props) {
       <ScrollArea contentContainerStyle={styles.menu}>
         <View>
           {entries.map((entry, index) => (
-            <Answer
+            <DialogAction
               key={entry.label}
               {...entry}
               variant={variants.plain}

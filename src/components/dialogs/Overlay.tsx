@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { useBackKey } from '@/platform/backKey';
+import { useBackHandler } from '@/platform/backHandler';
 import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { MotionView } from '@/platform/MotionView';
 
@@ -27,7 +27,7 @@ function Layer({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
 
   // The browser's back key; the phone's own one reaches the modal.
-  useBackKey(() => {
+  useBackHandler(() => {
     onClose?.();
     return true;
   });

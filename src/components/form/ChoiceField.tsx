@@ -4,7 +4,7 @@ import { lazyDialog } from '../dialogs/lazyDialog';
 import type { FieldProps } from './FieldFrame';
 import type { OptionSheetProps } from './OptionSheet';
 import { type Option, optionText } from './option';
-import { PressField } from './PressField';
+import { PickerField } from './PickerField';
 
 type ChoiceFieldProps<T extends Option> = FieldProps & {
   /** The chosen element, or only its text. */
@@ -42,7 +42,7 @@ export function ChoiceField<T extends Option>({
   const [open, setOpen] = useState(false);
   return (
     <>
-      <PressField
+      <PickerField
         {...field}
         text={optionText(value)}
         open={open}

@@ -14,23 +14,23 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   /** Buttons and number alone, as in a cart's row. */
   bare?: boolean;
   /** The number can be typed, too, with as many digits as `most` has. An empty box counts 0. */
-  typed?: boolean;
+  editable?: boolean;
   value: number;
   onChange: (value: number) => void;
-  least?: number;
-  most?: number;
+  min?: number;
+  max?: number;
   ref?: Ref<View>;
 };
 
 /** A whole number between a minus and a plus. */
 export function Counter(props: Props) {
   const { label, detail, bare, value, onChange, error, disabled, style, ref } = props;
-  const { least = 0, most = Number.POSITIVE_INFINITY } = props;
+  const { min = 0, max = Number.POSITIVE_INFINITY } = props;
   return (
     <View
       ref={ref}
       role="group"
-      aria-label={props.typed ? undefined : label}
+      aria-label={props.editable ? undefined : label}
       tabIndex={-1}
       style={style}
     >
@@ -50,10 +50,10 @@ export function Counter(props: Props) {
         <Step
           icon="minus"
           name={`Fewer ${label}`}
-          disabled={disabled || value <= least}
+          disabled={disabled || value <= min}
           onPress={() => onChange(value - 1)}
         />
-        {props.typed ? (
+        {props.editable ? (
           <Box {...props} />
         ) : (
           <Txt aria-live="polite" size="lead" weight="semibold" center style={styles.number}>
@@ -63,7 +63,7 @@ export function Counter(props: Props) {
         <Step
           icon="plus"
           name={`More ${label}`}
-          disabled={disabled || value >= most}
+          disabled={disabled || value >= max}
           onPress={() => onChange(value + 1)}
         />
       </View>
@@ -72,10 +72,10 @@ export function Counter(props: Props) {
   );
 }
 
-function Box({ label, value, onChange, most, disabled }: Props) {
+function Box({ label, value, onChange, max, disabled }: Props) {
   const [text, setText] = useState(String(value));
   function change(typed: string) {
-    const digits = Validators.numberOnly(typed).slice(0, most && String(most).length);
+    const digits = Validators.numberOnly(typed).slice(0, max && String(max).length);
     setText(digits);
     onChange(Number(digits));
   }

@@ -1,9 +1,9 @@
 import { type Ref, useState } from 'react';
 import type { View } from 'react-native';
-import { clampDate, type DateLike, formatDate, readDate } from '@/core/dates';
+import { clampDate, type DateLike, formatDate, parseDate } from '@/core/dates';
 import { lazyDialog } from '../dialogs/lazyDialog';
 import type { FieldProps } from './FieldFrame';
-import { PressField } from './PressField';
+import { PickerField } from './PickerField';
 
 export type DateFieldProps = FieldProps & {
   value?: DateLike;
@@ -45,10 +45,10 @@ export function DateField(props: DateFieldProps) {
   } = props;
   const [open, setOpen] = useState(false);
   const isTime = mode === 'time';
-  const bounds = { minimumDate: readDate(minimumDate), maximumDate: readDate(maximumDate) };
+  const bounds = { minimumDate: parseDate(minimumDate), maximumDate: parseDate(maximumDate) };
   return (
     <>
-      <PressField
+      <PickerField
         {...field}
         text={formatDate(value, format ?? modes[mode].shown)}
         open={open}
@@ -60,7 +60,7 @@ export function DateField(props: DateFieldProps) {
         {...bounds}
         mode={mode}
         title={dateTitle ?? modes[mode].title}
-        value={clampDate(readDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
+        value={clampDate(parseDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
           // The phone's picker for a time knows no bounds.

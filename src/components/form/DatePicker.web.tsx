@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { clampDate, dayOf, daysInMonth, formatDate } from '@/core/dates';
+import { clampDate, daysInMonth, formatDate, toIsoDay } from '@/core/dates';
 import { Button } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -125,7 +125,7 @@ function DateTimeWheels({ date, minimumDate, maximumDate, onChange }: WheelsProp
       date.getMinutes(),
     );
   const daysTo = (day: Date) =>
-    Math.round((Date.parse(dayOf(day)) - Date.parse(dayOf(first))) / 86_400_000);
+    Math.round((Date.parse(toIsoDay(day)) - Date.parse(toIsoDay(first))) / 86_400_000);
   return (
     <>
       <Wheel

@@ -7,9 +7,9 @@ import { DateField } from './DateField';
 import { type ControlProps, type FormProps, FormRows } from './FormRows';
 import { MobileField, PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
-import { Radios } from './Radios';
+import { RadioGroup } from './RadioGroup';
 import { TextControl } from './TextForm';
-import { type FieldList, follow } from './useForm';
+import { type FieldList, resolveSetting } from './useForm';
 
 /** The fields of a form, one under the other. */
 export function Form<List extends FieldList>(props: FormProps<List>) {
@@ -24,7 +24,7 @@ function AnyControl(props: ControlProps) {
         <ChoiceField
           {...spec}
           {...common}
-          options={follow(spec.options, values)}
+          options={resolveSetting(spec.options, values)}
           value={value as string}
           onChange={set}
         />
@@ -46,8 +46,8 @@ function AnyControl(props: ControlProps) {
           {...spec}
           {...common}
           mode={spec.kind}
-          minimumDate={follow(spec.minimumDate, values)}
-          maximumDate={follow(spec.maximumDate, values)}
+          minimumDate={resolveSetting(spec.minimumDate, values)}
+          maximumDate={resolveSetting(spec.maximumDate, values)}
           value={value as string}
           onChange={set}
         />
@@ -57,14 +57,14 @@ function AnyControl(props: ControlProps) {
         <Counter
           {...spec}
           {...common}
-          least={follow(spec.least, values)}
-          most={follow(spec.most, values)}
+          min={resolveSetting(spec.min, values)}
+          max={resolveSetting(spec.max, values)}
           value={value as number}
           onChange={set}
         />
       );
     case 'radio':
-      return <Radios {...spec} {...common} value={value as string} onChange={set} />;
+      return <RadioGroup {...spec} {...common} value={value as string} onChange={set} />;
     case 'checkbox':
       return <Checkbox {...spec} {...common} checked={Boolean(value)} onChange={set} />;
     case 'phone':

@@ -7,8 +7,8 @@ import {
   type FieldList,
   type FieldSpec,
   type FormState,
-  follow,
-  isShown,
+  isFieldVisible,
+  resolveSetting,
   type Values,
 } from './useForm';
 
@@ -24,7 +24,7 @@ export type FormProps<List extends FieldList> = {
   joined?: boolean;
   disabled?: boolean;
   /** The fields take changes also while the form sends; they do not touch what was sent. */
-  staysOpen?: boolean;
+  editableWhileBusy?: boolean;
   /** The keyboard's key on the last typed field. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -42,7 +42,7 @@ export type ControlProps = {
     style: ViewStyle;
     ref: (input: View | TextInput | null) => void;
   };
-  submit: Pick<One, 'onNext' | 'onSubmit'>;
+  submit: Pick<FormFieldProps, 'onNext' | 'onSubmit'>;
 };
 
 type Unkeyed<Spec> = Spec extends unknown ? Omit<Spec, 'key'> : never;
@@ -56,13 +56,13 @@ export function FormRows<List extends FieldList>({
   variant,
   joined,
   disabled,
-  staysOpen,
+  editableWhileBusy,
   onSubmit,
   style,
-}: FormProps<List> & Pick<One, 'Control'>) {
+}: FormProps<List> & Pick<FormFieldProps, 'Control'>) {
   const values: Values = form.values;
   const isHere = (spec: FieldSpec) =>
-    isShown(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
+    isFieldVisible(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
   const rows = form.fields
     .map((row) => [row].flat() as FieldSpec[])
     .filter((row) => row.some(isHere));
@@ -84,7 +84,7 @@ export function FormRows<List extends FieldList>({
                   key={spec.key}
                   Control={Control}
                   spec={{ variant, ...spec, ...half }}
-                  disabled={disabled || (form.busy && !staysOpen)}
+                  disabled={disabled || (form.busy && !editableWhileBusy)}
                   form={form as unknown as FormState}
                   onNext={next && (() => form.inputs.get(next.key)?.input.focus())}
                   onSubmit={onSubmit}
@@ -109,7 +109,7 @@ const pressed: FieldSpec['kind'][] = [
   'counter',
 ];
 
-type One = {
+type FormFieldProps = {
   Control: ComponentType<ControlProps>;
   spec: FieldSpec;
   form: FormState;
@@ -118,16 +118,16 @@ type One = {
   onSubmit?: () => void;
 };
 
-function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: One) {
+function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: FormFieldProps) {
   const values: Values = form.values;
   const reveal = useReveal();
   function set(value: unknown) {
     // Who picks the same again keeps what hangs on it.
     const isNew = JSON.stringify(value) !== JSON.stringify(values[key]);
-    form.set({ ...(isNew && spec.also?.(value as never, values)), [key]: value } as object);
+    form.set({ ...(isNew && spec.alsoSet?.(value as never, values)), [key]: value } as object);
   }
   const common = {
-    disabled: disabled || follow(spec.disabled, values),
+    disabled: disabled || resolveSetting(spec.disabled, values),
     error: form.errors[key],
     style: styles.field,
     ref: (input: View | TextInput | null) => {

@@ -5,10 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import countries from '@/assets/countries.json';
 import { Colors } from '@/core/colors';
 import { type Country, flagAddress } from '@/core/countries';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { browserProps } from '@/platform/browserProps';
 import { DragCover } from '../basics/DragCover';
-import { IconPress } from '../basics/IconPress';
+import { IconButton } from '../basics/IconButton';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { Overlay } from '../dialogs/Overlay';
@@ -118,7 +118,7 @@ function Sheet<T extends Option>({
       <Animated.View {...handlers} style={[styles.sheet, { height, transform }]}>
         <View style={styles.grab} />
         <View style={styles.header}>
-          <IconPress icon="back_arrow" label="Back" tint={Colors.black} onPress={onClose} />
+          <IconButton icon="back_arrow" label="Back" tint={Colors.black} onPress={onClose} />
           <Txt
             role="heading"
             size="lead"
@@ -227,7 +227,7 @@ function Dialling({ country }: { country: Country }) {
   );
 }
 
-const spoken = (option: Option) => words(optionText(option), optionDetail(option));
+const spoken = (option: Option) => joinWords(optionText(option), optionDetail(option));
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 

@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/core/colors';
 import { getPhoto, type Photo } from '@/platform/photos';
-import { Button, buttons } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 import { useOnePress } from '../basics/useOnePress';
@@ -97,7 +97,7 @@ export function PhotoField({
           {(Object.keys(places) as (keyof typeof places)[]).map((from) => (
             <Button
               key={from}
-              {...buttons.light}
+              {...buttonVariants.light}
               label={places[from]}
               isLoad={choosing === from}
               disabled={busy}

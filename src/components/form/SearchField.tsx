@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { IconPress } from '../basics/IconPress';
+import { IconButton } from '../basics/IconButton';
 import { TextField } from './TextField';
 
 type Props = { label?: string; value: string; onChangeText: (text: string) => void };
@@ -18,7 +18,7 @@ export function SearchField({ label = 'Search', value, onChangeText }: Props) {
       />
       {value ? (
         <View style={styles.clear}>
-          <IconPress icon="close" label="Clear" size={20} onPress={() => onChangeText('')} />
+          <IconButton icon="close" label="Clear" size={20} onPress={() => onChangeText('')} />
         </View>
       ) : null}
     </View>

@@ -3,16 +3,16 @@ import { noMobile } from '@/core/mobile';
 import { findOption } from './option';
 import {
   type FieldSpec,
-  filled,
-  onlyShown,
+  notEmpty,
   type Rule,
   validateFields,
   validEmail,
+  visibleValues,
 } from './useForm';
 
 const required = 'This field is required.';
 
-const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not match', filled];
+const isSame: Rule<string>[] = [(value, { pass }) => value !== pass && 'Does not match', notEmpty];
 
 test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['an empty text', {}, '', required],
@@ -43,7 +43,7 @@ test('a hidden field gives nothing of what it once held', () => {
     label: 'Spouse',
     when: ({ status }) => status === 'Married',
   };
-  expect(onlyShown([spouse], { status: 'Single', spouse: 'Ana' })).toEqual({ spouse: '' });
+  expect(visibleValues([spouse], { status: 'Single', spouse: 'Ana' })).toEqual({ spouse: '' });
 });
 
 test('options that read the same are told apart, also in a list that was fetched anew', () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { DateLike } from '@/core/dates';
 import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { isJpegOrPng, type Photo, wrongFormat } from '@/platform/photos';
@@ -18,15 +18,15 @@ export type Values = Record<string, unknown>;
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
 /** Fixed, or worked out from what the form holds. */
-type Following<T> = T | ((values: Values) => T);
+type ValueOrFunction<T> = T | ((values: Values) => T);
 
-export const follow = <T>(setting: Following<T>, values: Values): T =>
+export const resolveSetting = <T>(setting: ValueOrFunction<T>, values: Values): T =>
   typeof setting === 'function' ? (setting as (values: Values) => T)(values) : setting;
 
-type Shared<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
+type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   key: string;
   label: string;
-  disabled?: Following<boolean>;
+  disabled?: ValueOrFunction<boolean>;
   /** Every field must be filled unless this is false; a text replaces the usual message. */
   required?: boolean | string;
   /** Tried in this order after that; the first that fails speaks. */
@@ -34,10 +34,10 @@ type Shared<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   /** The field is there only while this holds. */
   when?: (values: Values) => boolean;
   /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
-  also?(value: Value, values: Values): Values;
+  alsoSet?(value: Value, values: Values): Values;
 };
 
-type TextSpec = Shared<string> &
+type TextSpec = CommonSpec<string> &
   Pick<
     TextFieldProps,
     | 'before'
@@ -52,22 +52,22 @@ type TextSpec = Shared<string> &
     kind?: TextKind;
   };
 
-type DateSpec = Shared<string> &
+type DateSpec = CommonSpec<string> &
   Pick<DateFieldProps, 'format' | 'placeholder' | 'dateTitle'> & {
     kind: 'date' | 'time';
-    minimumDate?: Following<DateLike>;
-    maximumDate?: Following<DateLike>;
+    minimumDate?: ValueOrFunction<DateLike>;
+    maximumDate?: ValueOrFunction<DateLike>;
   };
 
 /** A Philippine number: ten digits after a fixed "+63". */
-type MobileSpec = Shared<string> & { kind: 'mobile' };
+type MobileSpec = CommonSpec<string> & { kind: 'mobile' };
 
 /** A number of any country. */
-type PhoneSpec = Shared<MobileDetails> & { kind: 'phone' };
+type PhoneSpec = CommonSpec<MobileDetails> & { kind: 'phone' };
 
-type ChoiceSpec = Shared<Option> & {
+type ChoiceSpec = CommonSpec<Option> & {
   kind: 'choice';
-  options: Following<readonly Option[]>;
+  options: ValueOrFunction<readonly Option[]>;
   placeholder?: string;
   lines?: number;
   hasFlag?: boolean;
@@ -76,20 +76,20 @@ type ChoiceSpec = Shared<Option> & {
 };
 
 /** One of a few answers that are all in sight; the value is the answer's key. */
-type RadioSpec = Shared<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
+type RadioSpec = CommonSpec<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
 
 /** A box to tick; a required one must be ticked. */
-type CheckboxSpec = Shared<boolean> & { kind: 'checkbox' };
+type CheckboxSpec = CommonSpec<boolean> & { kind: 'checkbox' };
 
-type PhotoSpec = Shared<Photo> & { kind: 'photo'; current?: string };
+type PhotoSpec = CommonSpec<Photo> & { kind: 'photo'; current?: string };
 
 /** A whole number between two buttons; it begins at a fixed `least`, else at 0. */
-type CounterSpec = Shared<number> & {
+type CounterSpec = CommonSpec<number> & {
   kind: 'counter';
   detail?: string;
-  least?: Following<number>;
-  most?: Following<number>;
-  typed?: boolean;
+  min?: ValueOrFunction<number>;
+  max?: ValueOrFunction<number>;
+  editable?: boolean;
 };
 
 export type FieldSpec =
@@ -124,11 +124,11 @@ type ValueOf<Spec> = Spec extends { kind: 'choice'; options: infer Options }
           : string;
 type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 
-export type ValuesOf<List extends FieldList> = {
+export type FormValues<List extends FieldList> = {
   [Spec in SpecIn<List[number]> as KeyOf<Spec>]: ValueOf<Spec>;
 };
 /** The same once the form was checked: what must be filled is there. */
-export type CheckedOf<List extends FieldList> = {
+export type ValidatedValues<List extends FieldList> = {
   [Spec in SpecIn<List[number]> as KeyOf<Spec>]: Spec extends
     | { required: false }
     | { when: unknown }
@@ -141,13 +141,13 @@ type Shown = { input: { focus: () => void }; reveal: () => void };
 
 export type FormState<List extends FieldList = FieldList> = {
   fields: FieldList;
-  values: ValuesOf<List>;
+  values: FormValues<List>;
   errors: Errors;
-  set: (changes: Partial<ValuesOf<List>>) => void;
+  set: (changes: Partial<FormValues<List>>) => void;
   /** Shows every message and goes to the first wrong field; gives the values when there is none. */
-  validate: () => CheckedOf<List> | undefined;
+  validate: () => ValidatedValues<List> | undefined;
   /** Checks and goes on with the values; until that is done, further calls do nothing. */
-  submit: (step: (checked: CheckedOf<List>) => unknown) => Promise<void>;
+  submit: (step: (checked: ValidatedValues<List>) => unknown) => Promise<void>;
   /** Something that was submitted is under way. */
   busy: boolean;
   /** Shows messages from elsewhere, as from a server, in place of the form's own. */
@@ -159,13 +159,13 @@ export type FormState<List extends FieldList = FieldList> = {
 
 export type FormSettings<Values> = {
   /** What the fields show that the member cannot change; it follows its source. */
-  given?: Partial<Values>;
+  fixedValues?: Partial<Values>;
   /** Which messages go when a value changes: as a rule the field's own; with 'none' all stay until the next check. */
-  clears?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
+  clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   /** A check speaks of the first wrong field alone. */
-  oneByOne?: boolean;
+  firstErrorOnly?: boolean;
   /** A check also says one message in an alert of this title: the one that `first` picks, else the topmost. */
-  alerts?: { title: string; first?: (errors: Errors) => Errors[string] };
+  errorAlert?: { title: string; first?: (errors: Errors) => Errors[string] };
   /** Told of every change, where the values outlive the screen: the steps of a wizard. */
   onChange?: (changes: Partial<Values>) => void;
 };
@@ -173,33 +173,39 @@ export type FormSettings<Values> = {
 /** The values and messages of a form, kept in its memory alone. */
 export function useForm<const List extends FieldList>(
   fields: List,
-  initial: Partial<ValuesOf<List>> = {},
-  { given, clears = 'own', oneByOne, alerts, onChange }: FormSettings<ValuesOf<List>> = {},
+  initial: Partial<FormValues<List>> = {},
+  {
+    fixedValues,
+    clearErrors = 'own',
+    firstErrorOnly,
+    errorAlert,
+    onChange,
+  }: FormSettings<FormValues<List>> = {},
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
   const [inputs] = useState(() => new Map<string, Shown>());
   const { busy, press } = useOnePress();
   const specs = fields.flat() as FieldSpec[];
-  const held: Values = { ...changed, ...given };
+  const held: Values = { ...changed, ...fixedValues };
   const values = Object.fromEntries(
     specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
   );
-  const current = values as ValuesOf<List>;
+  const current = values as FormValues<List>;
 
   function validate() {
-    const found = validateFields(specs, values, oneByOne);
+    const found = validateFields(specs, values, firstErrorOnly);
     const wrong = specs.find(({ key }) => found[key]);
     setErrors(found);
-    if (!wrong) return onlyShown(specs, values) as CheckedOf<List>;
+    if (!wrong) return visibleValues(specs, values) as ValidatedValues<List>;
     const field = inputs.get(wrong.key);
     field?.input.focus();
     // The focus brings the field into sight, but not the message below it.
     field?.reveal();
-    const message = [alerts?.first?.(found), ...Object.values(found)].find(
+    const message = [errorAlert?.first?.(found), ...Object.values(found)].find(
       (each) => typeof each === 'string',
     );
-    if (alerts && message) alert(alerts.title, message);
+    if (errorAlert && message) alert(errorAlert.title, message);
   }
 
   return {
@@ -218,9 +224,12 @@ export function useForm<const List extends FieldList>(
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
       onChange?.(changes);
-      if (clears === 'all' || (typeof clears === 'function' && clears(changes, current)))
+      if (
+        clearErrors === 'all' ||
+        (typeof clearErrors === 'function' && clearErrors(changes, current))
+      )
         setErrors({});
-      if (clears === 'own') setErrors((before) => without(before, Object.keys(changes)));
+      if (clearErrors === 'own') setErrors((before) => without(before, Object.keys(changes)));
     },
     reset: () => {
       setChanged(initial);
@@ -233,17 +242,21 @@ const without = (errors: Errors, keys: string[]) =>
   Object.fromEntries(Object.entries(errors).filter(([key]) => !keys.includes(key)));
 
 /** A hidden field sends nothing of what it once held. */
-export const onlyShown = (specs: FieldSpec[], values: Values) =>
+export const visibleValues = (specs: FieldSpec[], values: Values) =>
   Object.fromEntries(
-    specs.map((spec) => [spec.key, isShown(spec, values) ? values[spec.key] : emptyValue(spec)]),
+    specs.map((spec) => [
+      spec.key,
+      isFieldVisible(spec, values) ? values[spec.key] : emptyValue(spec),
+    ]),
   );
 
-export const isShown = (spec: FieldSpec, values: Values): boolean => spec.when?.(values) ?? true;
+export const isFieldVisible = (spec: FieldSpec, values: Values): boolean =>
+  spec.when?.(values) ?? true;
 
 function emptyValue(spec: FieldSpec) {
   if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
   if (spec.kind === 'checkbox') return false;
-  if (spec.kind === 'counter') return typeof spec.least === 'number' ? spec.least : 0;
+  if (spec.kind === 'counter') return typeof spec.min === 'number' ? spec.min : 0;
   return spec.kind === 'phone' ? noMobile : '';
 }
 
@@ -251,13 +264,13 @@ function emptyValue(spec: FieldSpec) {
 export function validateFields(
   specs: readonly FieldSpec[],
   values: Values,
-  oneByOne = false,
+  firstErrorOnly = false,
 ): Errors {
   const found: Errors = {};
   for (const spec of specs) {
-    const error = isShown(spec, values) && firstError(spec, values);
+    const error = isFieldVisible(spec, values) && firstError(spec, values);
     if (error) found[spec.key] = error;
-    if (error && oneByOne) break;
+    if (error && firstErrorOnly) break;
   }
   return found;
 }
@@ -271,7 +284,7 @@ function firstError(spec: FieldSpec, values: Values): string | boolean | undefin
     const error = rule(value, values);
     if (error) return error;
   }
-  if (spec.kind === 'amount' && Number.isNaN(centavos(value as string))) return invalidAmount;
+  if (spec.kind === 'amount' && Number.isNaN(toCentavos(value as string))) return invalidAmount;
 }
 
 export const invalidAmount = 'Invalid. Please input a valid amount.';
@@ -283,7 +296,7 @@ const isEmpty = (value: unknown) =>
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
 /** For a field with `required: false` whose own rules speak before this one. */
-export const filled: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
+export const notEmpty: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
 export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';
@@ -301,7 +314,7 @@ export const sameAs =
     !isSame(value, values[key]) && message;
 
 /** For a new one in place of another. */
-export const unlike =
+export const differentFrom =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>
     isSame(value, values[key]) && message;

@@ -2,20 +2,20 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { Button, buttons } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { Txt } from '../basics/Txt';
 import { Loading } from '../dialogs/Loading';
 import { Cell } from './Cell';
-import { EntryPress } from './EntryPress';
 import { ListRow, type ListRowContent } from './ListRow';
+import { PressableItem } from './PressableItem';
 
 export type ListProps<Item> = {
   items: readonly Item[];
   /** What an entry shows: texts for the usual row, or an element of its own. */
-  row: (item: Item) => ListRowContent | ReactElement;
+  renderRow: (item: Item) => ListRowContent | ReactElement;
   onPress?: (item: Item) => void;
   /** Given where one entry is to be chosen. */
-  isChosen?: (item: Item) => boolean;
+  isSelected?: (item: Item) => boolean;
   /** So many entries stand side by side. */
   columns?: number;
   loading?: boolean;
@@ -23,8 +23,8 @@ export type ListProps<Item> = {
   empty?: string | ReactElement;
   onRefresh?: () => void;
   /** Asks for the next page, when the end is so many lengths of the list away. */
-  onEnd?: () => void;
-  ahead?: number;
+  onEndReached?: () => void;
+  onEndReachedThreshold?: number;
   /** Before the first entry: it scrolls with them, and stays when there is none. */
   header?: ReactElement;
   /** After the last entry. */
@@ -33,34 +33,34 @@ export type ListProps<Item> = {
 
 /** A list of any length; it fills the place that its parent leaves. */
 export function List<Item>(props: ListProps<Item>) {
-  const { items, row, onPress, isChosen, columns = 1, header, footer } = props;
-  const { loading = false, empty, onRefresh, onEnd, ahead } = props;
+  const { items, renderRow, onPress, isSelected, columns = 1, header, footer } = props;
+  const { loading = false, empty, onRefresh, onEndReached, onEndReachedThreshold } = props;
   const hasItems = items.length > 0;
   const emptyState = <EmptyState loading={loading} empty={empty} onRefresh={onRefresh} />;
   if (!hasItems && !header) return emptyState;
 
   const entry = (item: Item) => (
     <Entry
-      content={row(item)}
-      chosen={isChosen?.(item)}
+      content={renderRow(item)}
+      chosen={isSelected?.(item)}
       onPress={onPress && (() => onPress(item))}
     />
   );
   const places = Array.from({ length: columns }, (_, place) => place);
 
   return (
-    <View style={styles.fill} role={isChosen && 'radiogroup'}>
+    <View style={styles.fill} role={isSelected && 'radiogroup'}>
       <FlashList
         data={linesOf(items, columns)}
         CellRendererComponent={Cell}
         contentContainerStyle={styles.rows}
-        extraData={isChosen}
+        extraData={isSelected}
         keyboardShouldPersistTaps="handled"
         refreshControl={
           onRefresh && <RefreshControl refreshing={loading && hasItems} onRefresh={onRefresh} />
         }
-        onEndReached={hasItems ? onEnd : undefined}
-        onEndReachedThreshold={ahead}
+        onEndReached={hasItems ? onEndReached : undefined}
+        onEndReachedThreshold={onEndReachedThreshold}
         ListHeaderComponent={header}
         ListEmptyComponent={emptyState}
         ListFooterComponent={footer}
@@ -97,9 +97,9 @@ function Entry({ content, chosen, onPress }: EntryProps) {
   if (!('props' in content)) return <ListRow {...content} chosen={chosen} onPress={onPress} />;
   if (!onPress) return content;
   return (
-    <EntryPress chosen={chosen} onPress={onPress} style={styles.entry}>
+    <PressableItem chosen={chosen} onPress={onPress} style={styles.entry}>
       {content}
-    </EntryPress>
+    </PressableItem>
   );
 }
 
@@ -123,7 +123,7 @@ export function EmptyState({
             empty
           )}
           {onRefresh ? (
-            <Button {...buttons.light} label="Refresh" onPress={onRefresh} height={44} />
+            <Button {...buttonVariants.light} label="Refresh" onPress={onRefresh} height={44} />
           ) : null}
         </>
       )}

@@ -3,15 +3,15 @@ import { Colors } from '@/core/colors';
 import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { chosenStyle, EntryPress } from './EntryPress';
+import { chosenStyle, PressableItem } from './PressableItem';
 
 export type ListRowContent = {
   title: string;
   detail?: string;
   /** At the right: an amount, a state. */
-  side?: string;
+  rightText?: string;
   /** An arrow at the right says that a press opens the next screen. */
-  leadsOn?: boolean;
+  showArrow?: boolean;
   /** A key of the picture registry, or an address. */
   icon?: PictureNameOrUrl;
   /** The key of the picture that shows when the address gives none. */
@@ -30,9 +30,9 @@ type Props = ListRowContent & {
 
 /** One entry of a list. */
 export function ListRow(props: Props) {
-  const { title, detail, side, icon, fallback, badge, onPress, chosen, mark } = props;
+  const { title, detail, rightText, icon, fallback, badge, onPress, chosen, mark } = props;
   return (
-    <EntryPress chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenStyle]}>
+    <PressableItem chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenStyle]}>
       {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>
@@ -58,13 +58,13 @@ export function ListRow(props: Props) {
           </Txt>
         ) : null}
       </View>
-      {side ? (
+      {rightText ? (
         <Txt weight="medium" color="text12">
-          {side}
+          {rightText}
         </Txt>
       ) : null}
-      {props.leadsOn ? <Picture name="chevron-right" size={24} tint={Colors.text13} /> : null}
-    </EntryPress>
+      {props.showArrow ? <Picture name="chevron-right" size={24} tint={Colors.text13} /> : null}
+    </PressableItem>
   );
 }
 

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { Button } from '../basics/Button';
-import { Sheet } from '../page/Sheet';
+import { ScreenLayout } from '../page/ScreenLayout';
 import { List, type ListProps } from './List';
 import { Tabs } from './Tabs';
 
-type Props<Item> = Pick<ListProps<Item>, 'row' | 'onRefresh'> & {
+type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
   title?: string;
   subtitle?: string;
   /** One tab for each; a group without a title shows none. */
@@ -25,7 +25,7 @@ type Props<Item> = Pick<ListProps<Item>, 'row' | 'onRefresh'> & {
 /** A screen on which one entry is chosen; another tab clears the choice. */
 export function PickList<Item>({
   groups,
-  row,
+  renderRow,
   error,
   onRefresh,
   onNext,
@@ -44,7 +44,7 @@ export function PickList<Item>({
     group?.items.find((item) => JSON.stringify(item) === same);
 
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       subtitle={subtitle}
       scroll={false}
@@ -70,13 +70,13 @@ export function PickList<Item>({
       <List
         key={group?.title}
         items={group?.items ?? []}
-        row={row}
-        isChosen={(item) => item === chosen}
+        renderRow={renderRow}
+        isSelected={(item) => item === chosen}
         onPress={setPicked}
         loading={loading}
         empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
         onRefresh={onRefresh}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -15,7 +15,7 @@ export type PictureTile = {
   soldOut?: boolean;
 };
 
-type Props<Item> = Omit<ListProps<Item>, 'row' | 'isChosen'> & {
+type Props<Item> = Omit<ListProps<Item>, 'renderRow' | 'isSelected'> & {
   tile: (item: Item) => PictureTile;
 };
 
@@ -25,7 +25,7 @@ export function PictureGrid<Item>({ tile, onPress, columns = 2, ...list }: Props
     <List
       {...list}
       columns={columns}
-      row={(item) => <Tile {...tile(item)} onPress={onPress && (() => onPress(item))} />}
+      renderRow={(item) => <Tile {...tile(item)} onPress={onPress && (() => onPress(item))} />}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { Button, buttons } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 
 /** Of `useQuery`. */
 type Asked = { error?: unknown; refetch: () => void };
@@ -12,5 +12,5 @@ export function RefreshFailed({ lists }: { lists: readonly Asked[] }) {
     for (const { refetch } of failed) refetch();
   }
 
-  return <Button {...buttons.light} label="Refresh" height={44} onPress={refresh} />;
+  return <Button {...buttonVariants.light} label="Refresh" height={44} onPress={refresh} />;
 }

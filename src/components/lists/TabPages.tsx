@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hiddenProps } from '@/platform/browserProps';
-import { reducedMotion } from '@/platform/motion';
 import { pageStop, useScrollEnd } from '@/platform/pager';
+import { isReducedMotion } from '@/platform/reducedMotion';
 import { Tabs } from './Tabs';
 
 type Props = {
@@ -32,7 +32,7 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
 
   function open(page: number) {
     Keyboard.dismiss();
-    pager.current?.scrollTo({ x: page * width, animated: !reducedMotion() });
+    pager.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
     setActive(page);
   }
 

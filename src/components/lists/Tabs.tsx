@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { reducedMotion } from '@/platform/motion';
+import { isReducedMotion } from '@/platform/reducedMotion';
 import { Txt } from '../basics/Txt';
 
 type Props<Name extends string> = {
@@ -28,7 +28,7 @@ export function Tabs<Name extends string>({ tabs, active, onChange, counts, tigh
   const centred = room && Math.max(left + ((widths[active ?? ''] ?? 0) - room) / 2, 0);
 
   useEffect(() => {
-    strip.current?.scrollTo({ x: centred, animated: !reducedMotion() });
+    strip.current?.scrollTo({ x: centred, animated: !isReducedMotion() });
   }, [centred]);
 
   return (

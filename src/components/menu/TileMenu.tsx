@@ -1,17 +1,17 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { accessTo } from '@/core/accessLevel';
+import { serviceAccess } from '@/core/accessLevel';
 import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
 import { selectAccessFlags } from '@/core/session';
 import { Txt } from '../basics/Txt';
 import { Tiles } from './Tiles';
-import { type Place, places, type TileActions, useServicePress } from './useServicePress';
+import { type MenuKind, places, type TileActions, useServicePress } from './useServicePress';
 
 type Props = {
   /** Those with a category stand under it. */
   entries: readonly CatalogueEntry[];
   title?: string;
-  place?: Place;
+  kind?: MenuKind;
   actions?: TileActions;
   columns?: number;
   /** How many things wait behind a tile, by its name. */
@@ -24,12 +24,12 @@ type Props = {
 
 /**
  * The services of a menu that the account may use, and where they lead. A hub is this and its list:
- * `<Sheet><TileMenu entries={FlightServices} /></Sheet>`.
+ * `<ScreenLayout><TileMenu entries={FlightServices} /></ScreenLayout>`.
  */
 export function TileMenu({
   entries,
   title = 'Services Offered',
-  place = 'hub',
+  kind = 'hub',
   actions,
   columns,
   counts,
@@ -37,16 +37,16 @@ export function TileMenu({
   onLayout,
 }: Props) {
   const flags = useSelector(selectAccessFlags);
-  const press = useServicePress(place, actions);
-  const { shows, framed } = places[place];
+  const press = useServicePress(kind, actions);
+  const { isVisible, bordered } = places[kind];
 
   const sections = sectionsOf(entries, title).map((section) => ({
     ...section,
-    data: section.data.filter((entry) => shows(accessTo(entry, flags))),
+    data: section.data.filter((entry) => isVisible(serviceAccess(entry, flags))),
   }));
 
   return sections.map((section) =>
-    place === 'home' && section.data.length === 0 ? null : (
+    kind === 'home' && section.data.length === 0 ? null : (
       <View key={section.title} onLayout={onLayout} style={styles.section}>
         <Txt role="heading" size="lead" weight="semibold" color="text12">
           {section.title}
@@ -55,7 +55,7 @@ export function TileMenu({
           entries={section.data}
           onPress={press}
           columns={columns}
-          framed={framed}
+          framed={bordered}
           counts={counts}
           marked={marked}
         />

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Button, buttons } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { useOnePress } from '../basics/useOnePress';
 import { Dialog } from '../dialogs/Dialog';
 import { OtpField } from '../form/OtpField';
@@ -56,7 +56,7 @@ export function OtpDialog(props: Props) {
     <Dialog
       {...dialog}
       buttons={[
-        { label: submitLabel, onPress: submit, main: true },
+        { label: submitLabel, onPress: submit, primary: true },
         ...(onCancel ? [{ label: 'Cancel', onPress: onCancel }] : []),
       ]}
     >
@@ -72,7 +72,7 @@ export function OtpDialog(props: Props) {
             sent={isResent && resendIn > 0}
           />
           <Button
-            {...buttons.plain}
+            {...buttonVariants.plain}
             label={resendIn > 0 ? `${resendLabel} ${wait(resendIn)}` : resendLabel}
             disabled={resendIn > 0}
             isLoad={busy !== undefined}

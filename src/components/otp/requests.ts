@@ -1,5 +1,5 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { jsonPost, type KnownField } from '@/core/requests/senders';
+import { type AutoField, jsonPost } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 
@@ -28,13 +28,13 @@ const sending = {
 const send = (path: string) =>
   request({
     ...sending,
-    send: jsonPost<OtpRequest, Sent>(path, { adds: ['regcode', 'session', 'ip'] }),
+    send: jsonPost<OtpRequest, Sent>(path, { autoFields: ['regcode', 'session', 'ip'] }),
   });
 
 const resend = (path: string) =>
   request({
     ...sending,
-    send: jsonPost<{ id: string }, Sent>(path, { adds: ['regcode', 'session'] }),
+    send: jsonPost<{ id: string }, Sent>(path, { autoFields: ['regcode', 'session'] }),
   });
 
 /** The codes that confirm a payment, kept in the slice `bills`. */
@@ -47,7 +47,7 @@ export const { reducer: transactionOtp, requests: transaction } = defineRequests
     key: 'VerifyTransactionOTPResponse',
     type: 'VERIFY_OTP_TRANSACTION',
     send: jsonPost<Typed, void>('/v2-otp/validateotptransactions', {
-      adds: ['regcode', 'session'],
+      autoFields: ['regcode', 'session'],
     }),
   }),
 });
@@ -56,9 +56,9 @@ type ToMobile = { mobileNumber: string };
 
 const check = <Body extends object | undefined, Data>(
   name: string,
-  adds: KnownField[],
+  autoFields: AutoField[],
   row: { key: string; type: string },
-) => request({ ...row, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { adds }) });
+) => request({ ...row, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { autoFields }) });
 
 /** The older check before a transfer, kept in the slice `sendmoney`. */
 export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {

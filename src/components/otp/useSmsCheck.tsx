@@ -48,5 +48,10 @@ export function useSmsCheck() {
     return answer;
   }
 
-  return { passes: () => through(check), confirms: () => through(confirmBySms), busy, dialog };
+  return {
+    verifyIfNeeded: () => through(check),
+    verifyAlways: () => through(confirmBySms),
+    busy,
+    dialog,
+  };
 }

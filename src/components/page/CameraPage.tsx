@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { askForCamera, Camera } from '@/platform/Camera';
+import { Camera, watchCameraPermission } from '@/platform/Camera';
 import type { LiveCamera } from '@/platform/recognisers';
 import { Button } from '../basics/Button';
 import { Picture } from '../basics/Picture';
@@ -30,7 +30,7 @@ type Props = {
 export function CameraPage({ facing, camera, frame, children, photo, busy, ...controls }: Props) {
   const [isAllowed, setAllowed] = useState(false);
 
-  useEffect(() => askForCamera(setAllowed), []);
+  useEffect(() => watchCameraPermission(setAllowed), []);
 
   if (!isAllowed) return <PermissionPage />;
   return (
@@ -77,16 +77,16 @@ function CameraFooter({ hasPhoto, busy, onTakePhoto, onRetake, onSubmit }: Foote
         <>
           <Button
             label="RETAKE"
-            fill={Colors.black}
-            ink={Colors.white}
+            backgroundColor={Colors.black}
+            textColor={Colors.white}
             disabled={busy}
             onPress={onRetake}
             style={[styles.button, styles.outlined]}
           />
           <Button
             label="SUBMIT"
-            fill={Colors.white}
-            ink={Colors.black}
+            backgroundColor={Colors.white}
+            textColor={Colors.black}
             disabled={busy}
             onPress={onSubmit}
             style={styles.button}

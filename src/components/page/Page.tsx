@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { IconPress } from '../basics/IconPress';
+import { IconButton } from '../basics/IconButton';
 import { Picture } from '../basics/Picture';
 import { ScrollArea } from './ScrollArea';
 
@@ -13,14 +13,14 @@ type Props = {
   /** Stands beside the arrow, in the middle. */
   top?: ReactNode;
   /** Ends the page with golden hills, this many parts of the window high. */
-  hills?: number;
+  hillsHeight?: number;
   /** Stands on them. */
-  onHills?: ReactNode;
+  hillsContent?: ReactNode;
   children: ReactNode;
 };
 
 /** A white page without the app's header: content that fills the window, or scrolls where it is longer. */
-export function Page({ onBack, top: middle, hills = 0, onHills, children }: Props) {
+export function Page({ onBack, top: middle, hillsHeight = 0, hillsContent, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -28,14 +28,18 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
       <AboveKeyboard>
         {onBack ? (
           <View style={styles.back}>
-            <IconPress icon="back_arrow" label="Back" size={28} onPress={onBack} />
+            <IconButton icon="back_arrow" label="Back" size={28} onPress={onBack} />
             {middle ? <View style={styles.middle}>{middle}</View> : null}
           </View>
         ) : null}
         <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-          <View style={[styles.content, !hills && { paddingBottom: 20 + bottom }]}>{children}</View>
-          {hills ? (
-            <View style={[styles.hills, { height: height * hills, paddingBottom: 12 + bottom }]}>
+          <View style={[styles.content, !hillsHeight && { paddingBottom: 20 + bottom }]}>
+            {children}
+          </View>
+          {hillsHeight ? (
+            <View
+              style={[styles.hills, { height: height * hillsHeight, paddingBottom: 12 + bottom }]}
+            >
               <Picture
                 name="bg_login"
                 width="100%"
@@ -43,7 +47,7 @@ export function Page({ onBack, top: middle, hills = 0, onHills, children }: Prop
                 fit="fill"
                 style={StyleSheet.absoluteFill}
               />
-              {onHills}
+              {hillsContent}
             </View>
           ) : null}
         </ScrollArea>

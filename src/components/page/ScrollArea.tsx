@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react';
 import { ScrollView, type ScrollViewProps, useWindowDimensions, type View } from 'react-native';
-import { reducedMotion } from '@/platform/motion';
+import { isReducedMotion } from '@/platform/reducedMotion';
 
 /** Its types leave the method out. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
@@ -47,7 +47,7 @@ export function useReveal() {
     if (!content) return;
     // At once: where several forms are checked, the last to ask has the say.
     const top = part.getBoundingClientRect().top - content.getBoundingClientRect().top;
-    view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !reducedMotion() });
+    view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !isReducedMotion() });
   };
 }
 

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
 import { MotionView } from '@/platform/MotionView';
-import { Button, buttons } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
@@ -20,7 +20,7 @@ type Props = {
   button?: { label: string; onPress: () => void };
   /** They stand under the card, and `action` is a link below them. */
   children?: ReactNode;
-  /** Gets the card's face, for `useCardPicture`. */
+  /** Gets the card's face, for `useViewCapture`. */
   face?: Ref<View>;
 };
 
@@ -66,7 +66,9 @@ export function SuccessCard(props: Props) {
               {message ? <Txt center>{message}</Txt> : null}
             </View>
             <Picture name={picture} size={200} style={styles.picture} />
-            {button ? <Button {...buttons.low} {...button} style={styles.button} /> : null}
+            {button ? (
+              <Button {...buttonVariants.compact} {...button} style={styles.button} />
+            ) : null}
             {hasLink ? null : (
               <Txt size={15} weight="medium" center>
                 {action}

@@ -4,14 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { ErrorScreen } from '@/core/navigation/ErrorScreen';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
-import { TextFrame, WebFrame } from '@/platform/WebFrame';
+import { HtmlFrame, WebFrame } from '@/platform/WebFrame';
 import { Loading } from '../dialogs/Loading';
 
 type Props =
   | {
-      address: string;
+      url: string;
       /** Gets the page's links to other apps, which otherwise do nothing. */
-      onOtherApp?: (address: string) => void;
+      onAppLink?: (address: string) => void;
     }
   | {
       /** The page as text; its scripts and links do nothing. */
@@ -42,7 +42,7 @@ export function WebPage(page: Props) {
   return (
     <View style={{ flex: 1, marginBottom: 'html' in page ? 0 : bottom }}>
       {'html' in page ? (
-        <TextFrame html={headOf(page.scale) + page.html} {...events} />
+        <HtmlFrame html={headOf(page.scale) + page.html} {...events} />
       ) : (
         <AboveKeyboard>
           <WebFrame {...page} {...events} />

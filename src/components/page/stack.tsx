@@ -4,11 +4,11 @@ import { type ComponentType, createElement, type ReactNode, useEffect } from 're
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { reportUnhandled, useNavigator } from '@/core/navigation/byName';
-import { defaultPreset } from '@/core/navigation/presets';
 import { featureRouter } from '@/core/navigation/returningRouter';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
-import { IconPress } from '../basics/IconPress';
+import { defaultScreenOptions } from '@/core/navigation/screenOptions';
+import { reportUnhandledRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
+import { IconButton } from '../basics/IconButton';
 
 type Header =
   /** On the primary colour, unless the route's parameters name another. */
@@ -29,9 +29,9 @@ type StackRoute = {
   /** A menu or list to which the end of a payment leads back; the steps above it go with the paid order. */
   hub?: true;
   /** Floats over the screen, as `ChatFloat` does. */
-  over?: ComponentType;
+  overlay?: ComponentType;
   /** Stands at the right end of the header. */
-  corner?: ComponentType;
+  headerRight?: ComponentType;
 };
 
 function options(
@@ -55,12 +55,12 @@ function options(
 }
 
 function BackIcon() {
-  const { goBack } = useNavigator();
+  const { goBack } = useUntypedNavigation();
   return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={goBack} />;
 }
 
 function AddIcon() {
-  const { navigate } = useNavigator();
+  const { navigate } = useUntypedNavigation();
   const { navigator }: ScreenParams = useRoute().params ?? {};
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
@@ -69,7 +69,7 @@ type IconProps = { icon: PictureName; label: string; onPress: () => void };
 
 const HeaderIcon = (props: IconProps) => (
   <View style={styles.icon}>
-    <IconPress {...props} size={28} tint={Colors.black} />
+    <IconButton {...props} size={28} tint={Colors.black} />
   </View>
 );
 
@@ -81,26 +81,28 @@ function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   const unknown =
     'screen' in asked && routes.every(({ name }) => name !== asked.screen) && asked.screen;
   useEffect(() => {
-    if (unknown) reportUnhandled(`${navigator}/${unknown}`);
+    if (unknown) reportUnhandledRoute(`${navigator}/${unknown}`);
   }, [navigator, unknown]);
 
   return (
-    <Stack.Navigator screenOptions={defaultPreset} UNSTABLE_router={featureRouter}>
-      {routes.map(({ name, title, header = 'yellow', hub, params, screen, over: Over, corner }) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          initialParams={{ title, hub, ...params }}
-          options={({ route }) => options(header, route.params ?? {}, corner)}
-        >
-          {({ route }) => (
-            <>
-              {createElement(screen as ComponentType<ScreenParams>, route.params)}
-              {Over ? <Over /> : null}
-            </>
-          )}
-        </Stack.Screen>
-      ))}
+    <Stack.Navigator screenOptions={defaultScreenOptions} UNSTABLE_router={featureRouter}>
+      {routes.map(
+        ({ name, title, header = 'yellow', hub, params, screen, overlay: Over, headerRight }) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            initialParams={{ title, hub, ...params }}
+            options={({ route }) => options(header, route.params ?? {}, headerRight)}
+          >
+            {({ route }) => (
+              <>
+                {createElement(screen as ComponentType<ScreenParams>, route.params)}
+                {Over ? <Over /> : null}
+              </>
+            )}
+          </Stack.Screen>
+        ),
+      )}
     </Stack.Navigator>
   );
 }

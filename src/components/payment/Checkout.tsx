@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import type { PictureName } from '@/core/images';
-import { useNavigator } from '@/core/navigation/byName';
 import { useBeforeLeavingFlow } from '@/core/navigation/hooks';
-import { Button, buttons } from '../basics/Button';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
+import { Button, buttonVariants } from '../basics/Button';
 import { PartnerLogo } from '../basics/PartnerLogo';
 import { Dialog } from '../dialogs/Dialog';
 import { Checkbox } from '../form/Checkbox';
 import { Form } from '../form/Form';
-import { Sheet } from '../page/Sheet';
+import { ScreenLayout } from '../page/ScreenLayout';
 import { PaymentMethods } from './Balance';
 import type { Payment } from './usePayment';
 
@@ -25,7 +25,7 @@ type Props = {
   logo?: PictureName;
   label?: string;
   leave?: Leave;
-  /** What is paid for, and from what: `Balance`, `Rows`, `FeePanel` or anything else. */
+  /** What is paid for, and from what: `Balance`, `DetailRows`, `FeePanel` or anything else. */
   children: ReactNode;
 };
 
@@ -68,12 +68,12 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
     </>
   );
   return (
-    <Sheet title={title} footer={props.isReady ? footer : undefined}>
+    <ScreenLayout title={title} footer={props.isReady ? footer : undefined}>
       {logo ? <PartnerLogo name={logo} /> : null}
       {props.children}
       {props.isReady && form.fields.length > 0 ? <Form form={form} /> : null}
       {dialogs}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -82,7 +82,7 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [asks, setAsks] = useState(false);
   const close = () => setAsks(false);
-  const stack = useNavigator();
+  const stack = useUntypedNavigation();
   // A second press, while the screen slides away, would close the one below as well.
   const leave = () => stack.isFocused() && onPress();
 
@@ -100,7 +100,7 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
   return (
     <>
       <Button
-        {...buttons.plain}
+        {...buttonVariants.plain}
         height={44}
         label={label}
         disabled={disabled}

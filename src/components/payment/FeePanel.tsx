@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { addMoney, formatMoney, type MaybeAmount, plainMoney } from '@/core/money';
+import { formatMoney, type MaybeAmount, sumAmounts, toFixedAmount } from '@/core/money';
 import { Txt } from '../basics/Txt';
 
 export type Fees = {
@@ -19,15 +19,15 @@ export type Fees = {
   asReceived?: boolean;
 };
 
-export const totalOf = ({ amount, charge, fees, total }: Fees) =>
-  total ?? addMoney(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
+export const totalWithFees = ({ amount, charge, fees, total }: Fees) =>
+  total ?? sumAmounts(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
 
 /** The fees and the total, as the last thing before a member confirms. */
 export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   const { totalLabel = 'Total Amount', asReceived } = props;
   const text = (amount: MaybeAmount) => {
-    const isAsItCame = asReceived && plainMoney(amount) !== '';
+    const isAsItCame = asReceived && toFixedAmount(amount) !== '';
     return `${currency} ${isAsItCame ? amount || 0 : formatMoney(amount)}`.trim();
   };
   return (
@@ -47,7 +47,7 @@ export function FeePanel(props: Fees) {
           {totalLabel}
         </Txt>
         <Txt size={20} weight="medium" color="text12">
-          {text(totalOf(props))}
+          {text(totalWithFees(props))}
         </Txt>
       </View>
     </View>

@@ -4,19 +4,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors, Shadows } from '@/core/colors';
 import { type DateLike, formatDate } from '@/core/dates';
 import type { PictureName } from '@/core/images';
-import { openRoute, useNavigator } from '@/core/navigation/byName';
-import { useScreenBackKey } from '@/core/navigation/hooks';
+import { useScreenBackHandler } from '@/core/navigation/hooks';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { withNewKey } from '@/core/navigation/screenFlow';
+import { openRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MotionView } from '@/platform/MotionView';
-import { Button, buttons as buttonLooks } from '../basics/Button';
+import { Button, buttonVariants as buttonLooks } from '../basics/Button';
 import { DashedLine } from '../basics/DashedLine';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { useCardPicture } from '../basics/useCardPicture';
-import { type Row, Rows } from '../lists/Rows';
+import { useViewCapture } from '../basics/useViewCapture';
+import { DetailRows, type Row } from '../lists/DetailRows';
 
 export type ReceiptRecord = {
   /** What was done, such as "BUY LOAD REGULAR". */
@@ -39,7 +39,7 @@ export type ReceiptRecord = {
   /** "Share" shares the card; a button of any other label saves it. */
   buttons?: readonly string[];
   /** A "×" beside the buttons leads home. */
-  closes?: boolean;
+  showClose?: boolean;
   /** What "Share" hands on in place of the picture. */
   shareText?: string;
 };
@@ -56,10 +56,10 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   const { number, secondNumber, newTransaction, buttons = ['Download'], shareText } = record;
   const numbers = [numberOf(record), secondNumber?.join(' ')].filter(Boolean);
   const { top, bottom } = useSafeAreaInsets();
-  const stack = useNavigator();
+  const stack = useUntypedNavigation();
   const name = `Corvane ${number || formatDate(opened, 'YYYY-MM-DD HHmm')}`;
-  const { card, busy, save, share } = useCardPicture(name);
-  useScreenBackKey(goHome);
+  const { card, busy, save, share } = useViewCapture(name);
+  useScreenBackHandler(goHome);
 
   /** Whatever was typed or chosen for the last payment is gone. */
   function startAgain(name: string) {
@@ -90,7 +90,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
             <BarButton key={label} label={label} isLoad={busy === 'save'} onPress={save} />
           ),
         )}
-        {record.closes ? (
+        {record.showClose ? (
           <Button
             {...buttonLooks.plain}
             label="×"
@@ -125,7 +125,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
                 {time === false ? null : <Timestamp time={time} />}
               </View>
               <View style={styles.wide}>
-                <Rows rows={rows} />
+                <DetailRows rows={rows} />
                 {children}
               </View>
               <View style={styles.tear}>
@@ -181,8 +181,8 @@ function BarButton(props: { label: string; isLoad?: boolean; onPress: () => void
   return (
     <Button
       {...props}
-      fill={Colors.white}
-      ink={Colors.text12}
+      backgroundColor={Colors.white}
+      textColor={Colors.text12}
       height={44}
       fontSize={13}
       style={styles.barButton}

@@ -2,14 +2,14 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DateLike } from '@/core/dates';
 import type { PictureName } from '@/core/images';
-import { useNavigator } from '@/core/navigation/byName';
-import { useScreenBackKey } from '@/core/navigation/hooks';
-import { Button, buttons as variants } from '../basics/Button';
+import { useScreenBackHandler } from '@/core/navigation/hooks';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
+import { Button, buttonVariants as variants } from '../basics/Button';
 import { InfoBox } from '../basics/InfoBox';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { type Row, Rows } from '../lists/Rows';
-import { Sheet } from '../page/Sheet';
+import { DetailRows, type Row } from '../lists/DetailRows';
+import { ScreenLayout } from '../page/ScreenLayout';
 import { goHome, Tag, Timestamp } from './Receipt';
 
 export type StatusRecord = {
@@ -35,13 +35,13 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
   const [opened] = useState(() => new Date());
   const { tag, headline, logo, message, status, time = opened, rows = [], buttons } = record;
   const { picture = 'pendingImage' } = record;
-  const { navigate } = useNavigator();
+  const { navigate } = useUntypedNavigation();
   return (
-    <Sheet
+    <ScreenLayout
       footer={buttons.map(({ label, opens, params }, place) => (
         <Button
           key={label}
-          {...(place > 0 && { ...variants.plain, ...variants.low })}
+          {...(place > 0 && { ...variants.plain, ...variants.compact })}
           label={label}
           onPress={() => (opens ? navigate(opens, params) : goHome())}
         />
@@ -60,16 +60,16 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
         ) : null}
         {time === false ? null : <Timestamp time={time} />}
       </View>
-      <Rows rows={rows} />
+      <DetailRows rows={rows} />
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** The page as a route's screen, opened with `{ status }`. Going back leads home, never to the order's forms. */
 export function StatusScreen({ status }: { status: StatusRecord }) {
-  const stack = useNavigator();
-  useScreenBackKey(goHome);
+  const stack = useUntypedNavigation();
+  useScreenBackHandler(goHome);
   useEffect(
     () =>
       stack.addListener('beforeRemove', (event) => {

@@ -6,20 +6,20 @@ import { perSession } from '@/core/perSession';
 import { receiptNumber } from '@/core/requests/checkReply';
 import { type Outcome, runPayment, type SendInPayment } from '@/core/requests/run';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { askYesNo } from '@/platform/alert';
-import { type CheckedOf, type FieldList, type FormState, useForm } from '../form/useForm';
+import { type FieldList, type FormState, useForm, type ValidatedValues } from '../form/useForm';
 import type { OtpRequest } from '../otp/requests';
 import type { AcceptedOtp } from '../otp/useOtpEntry';
 import { useSmsCheck } from '../otp/useSmsCheck';
 import { useTransactionOtpFlow } from '../otp/useTransactionOtpFlow';
-import { type Ending, useExit } from './endings';
+import { type AfterPayment, useAfterPayment } from './afterPayment';
 import { heldPassword, passwordField } from './password';
 
 /** The one-time code that nearly every payment asks for. */
 export const paymentOtp = { type: 'bills payment' };
 
-type Typed<Fields extends FieldList> = CheckedOf<Fields> & { transpass: string };
+type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
 
 /** Where the transaction password is not typed on this page. */
 type PasswordSource = 'held' | 'none' | undefined;
@@ -28,7 +28,7 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
   values: { transpass: string };
 };
 
-type Steps<Fields extends FieldList, Reply, Source extends PasswordSource> = {
+type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who is elsewhere when it ends: "GCash, PHP 100.00". */
   description: string;
   /** Where more is asked than the password; `passwordField` is one of its fields then. */
@@ -38,7 +38,7 @@ type Steps<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** A second try cannot pay twice, so a payment without a password asks nothing before it. */
   isRepeatable?: boolean;
   /** Comes before the money: a one-time code with this in its request, or the SMS check, where the server asks for it or always. */
-  check?: Omit<OtpRequest, 'transpass'> | 'sms' | 'smsAlways';
+  otp?: Omit<OtpRequest, 'transpass'> | 'sms' | 'smsAlways';
   /** Something must be known before anything can be paid. */
   disabled?: boolean;
   /**
@@ -46,11 +46,11 @@ type Steps<Fields extends FieldList, Reply, Source extends PasswordSource> = {
    * outcome with neither reply nor error ends the press without a word.
    */
   pay: (
-    typed: Typed<Fields>,
+    typed: SubmittedValues<Fields>,
     given: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
   /** One of `endings.ts`. */
-  onSuccess: (reply: Reply, typed: Typed<Fields>) => Ending;
+  onSuccess: (reply: Reply, typed: SubmittedValues<Fields>) => AfterPayment;
   /** In place of `showError`; the screen may have been left. */
   onError?: (error: ApiError) => void;
   /**
@@ -78,11 +78,11 @@ export function usePayment<
   Reply,
   const Fields extends FieldList = [],
   Source extends PasswordSource = undefined,
->(steps: Steps<Fields, Reply, Source>) {
+>(steps: PaymentSettings<Fields, Reply, Source>) {
   const {
     description,
     password,
-    check,
+    otp: check,
     disabled = false,
     pay,
     onSuccess,
@@ -92,7 +92,7 @@ export function usePayment<
   const form = (steps.form as FormState | undefined) ?? plainForm;
   const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
-  const prepare = useExit();
+  const prepare = useAfterPayment();
   // A paid order takes no further press while its screen slides away.
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
@@ -103,7 +103,7 @@ export function usePayment<
       const otp = await otpFlow.confirm({ ...check, transpass });
       return otp && { otp };
     }
-    const passes = await (check === 'sms' ? sms.passes() : sms.confirms());
+    const passes = await (check === 'sms' ? sms.verifyIfNeeded() : sms.verifyAlways());
     return passes ? {} : undefined;
   }
 
@@ -115,7 +115,7 @@ export function usePayment<
     await form.submit(async (checked) => {
       const held = password === 'held' ? heldPassword() : undefined;
       if (password === 'held' && !held) return showError(noPassword);
-      const typed = { transpass: held?.transpass ?? '', ...checked } as Typed<Fields>;
+      const typed = { transpass: held?.transpass ?? '', ...checked } as SubmittedValues<Fields>;
       const exit = prepare();
       const removeFlow = (options: RemoveFlowOptions) => {
         if (options.evenIfOpen) unknownPayments().delete(exit.pageId);
@@ -148,7 +148,7 @@ export function usePayment<
         const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
         if (outside) tell(outside.message, outside.until);
         else tell([ending.title, ending.message].filter(Boolean).join(' '));
-        exit.end(ending, description);
+        exit.finish(ending, description);
       }).catch(showError);
     });
     return result.isPaid;
@@ -172,10 +172,10 @@ export function usePayment<
 }
 
 /** Whoever reads it elsewhere needs the number, too, which only a receipt names by itself. */
-function withNumber(ending: Ending, reply: unknown): Ending {
+function withNumber(ending: AfterPayment, reply: unknown): AfterPayment {
   const number = receiptNumber(reply);
   if (!number || ending.message?.includes(number)) return ending;
-  return { ...ending, message: words(ending.message, `Transaction No. ${number}`) };
+  return { ...ending, message: joinWords(ending.message, `Transaction No. ${number}`) };
 }
 
 /** An ended session is told as ever. */

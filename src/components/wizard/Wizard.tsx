@@ -1,8 +1,8 @@
 import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { useNavigator } from '@/core/navigation/byName';
-import { useScreenBackKey } from '@/core/navigation/hooks';
+import { useScreenBackHandler } from '@/core/navigation/hooks';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { MotionView } from '@/platform/MotionView';
 import { WizardHeader } from './WizardHeader';
 
@@ -14,9 +14,9 @@ export type StepProps<Values> = {
   /** Moves on, unless the step was left in the meantime. */
   next: () => void;
   /** Opens the step of this name. */
-  go: (name: string) => void;
+  goToStep: (name: string) => void;
   /** For an effect: this is asked first when the member goes back, and true ends the matter. */
-  answerBack: (handler: () => boolean) => () => void;
+  onBackPress: (handler: () => boolean) => () => void;
 };
 
 export type Step<Values> = {
@@ -33,23 +33,30 @@ export type Step<Values> = {
 type Props<Values> = {
   /** The steps in order; what is typed can change those that follow. */
   steps: (values: Values) => readonly Step<Values>[];
-  first: Values;
+  initialValues: Values;
   /** The step to begin with, when not the first. */
   start?: string;
   /** The header counts from here: the number of step 0. */
   number: number;
-  of: number;
+  totalSteps: number;
   /** From so many of the first steps, back leaves the wizard. */
-  leaves?: number;
+  stepsThatExit?: number;
 };
 
 /** Several steps in one screen that fill one form, which no one else keeps. */
-export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: Props<Values>) {
-  const [values, setValues] = useState(first);
+export function Wizard<Values>({
+  steps,
+  initialValues,
+  start,
+  number,
+  totalSteps,
+  stepsThatExit = 0,
+}: Props<Values>) {
+  const [values, setValues] = useState(initialValues);
   const plan = steps(values);
   const place = (name?: string) => plan.findIndex((step) => step.name === name);
   const [index, setIndex] = useState(() => Math.max(place(start), 0));
-  const stack = useNavigator();
+  const stack = useUntypedNavigation();
   const { screen: Screen, title, header, back: backTo } = plan[index];
 
   const stepBack = useRef<() => boolean>(undefined);
@@ -63,11 +70,11 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
 
   function back() {
     if (stepBack.current?.()) return;
-    if (index < leaves) stack.goBack();
+    if (index < stepsThatExit) stack.goBack();
     else setIndex(backTo ? place(backTo) : Math.max(index - 1, 0));
   }
 
-  useScreenBackKey(back);
+  useScreenBackHandler(back);
 
   return (
     <View style={styles.page}>
@@ -82,14 +89,14 @@ export function Wizard<Values>({ steps, first, start, number, of, leaves = 0 }: 
           values={values}
           set={(changes) => setValues((before) => ({ ...before, ...changes }))}
           next={() => setIndex((shown) => (shown === index ? index + 1 : shown))}
-          go={(name) => setIndex(place(name))}
-          answerBack={answerBack}
+          goToStep={(name) => setIndex(place(name))}
+          onBackPress={answerBack}
         />
       </MotionView>
       {header !== 'none' && (
         <WizardHeader
           number={header === 'arrow' ? undefined : index + number}
-          of={of}
+          of={totalSteps}
           title={title}
           onBack={back}
         />

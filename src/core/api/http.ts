@@ -32,22 +32,22 @@ export const isRefusalCode = (code: unknown) =>
   Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
 
 /** What a reply says of itself; a bare "Success" is a habit of these servers and explains nothing. */
-export function wordsIn(reply: unknown): string {
+export function messageIn(reply: unknown): string {
   const { message, error, M } = isRecord(reply) ? reply : { message: reply };
   const said = [message, error, M].find((each) => typeof each === 'string' && each.trim());
   return said && !/^\s*success\W*$/i.test(String(said)) ? String(said).trim() : '';
 }
 
 /** Without a login, or too often asked: the server has not looked at what was asked. */
-export const isUnheard = (code: unknown) => [401, 429].includes(Number(code));
+export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
 /** The error that an HTTP status means, with what was `said` beside it. */
 export function statusError({ status }: HttpReply, said: unknown): ApiError {
-  const words = wordsIn(said);
+  const words = messageIn(said);
   const isWorded = words || (said && typeof said === 'object' && Object.values(said).some(Boolean));
   if (isRefusalCode(status) && isWorded) {
     const error = typeof said === 'object' ? (said as ApiError) : { message: words };
-    return isUnheard(status) && !Array.isArray(error) ? { code: status, ...error } : error;
+    return isNotProcessed(status) && !Array.isArray(error) ? { code: status, ...error } : error;
   }
   return { ...serverError, ...(words && { message: words, mayHaveActed: words }) };
 }

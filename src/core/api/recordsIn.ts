@@ -1,4 +1,4 @@
-import { isPrice, type MaybeAmount } from '../money';
+import { isPositiveAmount, type MaybeAmount } from '../money';
 import { isRecord } from './http';
 
 /** The records of a list; a reply of another shape has none. */
@@ -6,7 +6,7 @@ export const recordsIn = <Item>(list?: readonly Item[] | null): Item[] =>
   Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
 /** Of what is for sale: without a readable price it would show as free, and cost its true price. */
-export const pricedIn = <Item>(
+export const recordsWithPrice = <Item>(
   list: readonly Item[] | null | undefined,
   priceOf: (item: Item) => MaybeAmount,
-): Item[] => recordsIn(list).filter((item) => isPrice(priceOf(item)));
+): Item[] => recordsIn(list).filter((item) => isPositiveAmount(priceOf(item)));

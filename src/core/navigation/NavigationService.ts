@@ -1,9 +1,9 @@
-import { navigationRef, openRoute } from './byName';
-import type { Go, RootParams } from './routeTypes';
+import type { NavigateFunction, RootParams } from './routeTypes';
+import { navigationRef, openRoute } from './untypedNavigation';
 
 /** Changes screens from code that is not a screen. */
 export const NavigationService = {
-  navigate: openRoute as Go<RootParams>,
+  navigate: openRoute as NavigateFunction<RootParams>,
   goBack() {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
   },

@@ -4,11 +4,11 @@ import { type ComponentType, createElement } from 'react';
 import { useSelector } from 'react-redux';
 import { Colors } from '@/core/colors';
 import type { AppState } from '@/core/store/store';
-import { useBackStep } from '@/platform/backKey';
-import { navigationRef, reportUnhandled } from './byName';
-import { defaultPreset, TransitionModal } from './presets';
+import { useBrowserBack } from '@/platform/backHandler';
 import { returningRouter } from './returningRouter';
 import type { Screen } from './routeTypes';
+import { defaultScreenOptions, TransitionModal } from './screenOptions';
+import { navigationRef, reportUnhandledRoute } from './untypedNavigation';
 
 type Props = {
   loggedOut: Record<string, Screen>;
@@ -29,7 +29,7 @@ function goBack() {
 /** One route for each feature; the login flag chooses between the two sets. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
-  useBackStep(goBack);
+  useBrowserBack(goBack);
 
   return (
     <NavigationContainer
@@ -37,12 +37,12 @@ export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
       theme={theme}
       navigationInChildEnabled
       onUnhandledAction={({ type, payload = {} }) =>
-        reportUnhandled('name' in payload ? `${type} ${payload.name}` : type)
+        reportUnhandledRoute('name' in payload ? `${type} ${payload.name}` : type)
       }
       documentTitle={{ formatter: () => 'Corvane' }}
     >
       <Stack.Navigator
-        screenOptions={{ ...defaultPreset, headerShown: false }}
+        screenOptions={{ ...defaultScreenOptions, headerShown: false }}
         UNSTABLE_router={returningRouter}
       >
         {Object.entries(isLoggedIn === false ? loggedOut : loggedIn).map(([name, screen]) => (

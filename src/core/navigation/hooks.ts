@@ -7,25 +7,25 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useIsMounted } from '@/core/useIsMounted';
-import { useBackKey } from '@/platform/backKey';
-import { useNavigator } from './byName';
-import type { Go, NavigatorName, ParamsIn, RootParams } from './routeTypes';
+import { useBackHandler } from '@/platform/backHandler';
+import type { NavigateFunction, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 import { flowTo } from './screenFlow';
+import { useUntypedNavigation } from './untypedNavigation';
 
-type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', Go<Routes>> &
+type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', NavigateFunction<Routes>> &
   Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
- * Leads to the routes of the navigator that a screen stands in, `useStack<'KYCNavigator'>()`, and to
+ * Leads to the routes of the navigator that a screen stands in, `useStackNavigation<'KYCNavigator'>()`, and to
  * those of the root. Without a name it knows the root's alone.
  */
-export const useStack = <Navigator extends NavigatorName = never>() =>
-  useNavigator() as unknown as Handle<ParamsIn<Navigator> & RootParams>;
+export const useStackNavigation = <Navigator extends NavigatorName = never>() =>
+  useUntypedNavigation() as unknown as Handle<ParamsIn<Navigator> & RootParams>;
 
 /** What the phone's back key does on this screen, instead of going back. */
-export function useScreenBackKey(goBack: () => void) {
+export function useScreenBackHandler(goBack: () => void) {
   const isFocused = useIsFocused();
-  useBackKey(() => {
+  useBackHandler(() => {
     if (isFocused) goBack();
     return isFocused;
   });
@@ -35,13 +35,16 @@ export function useScreenBackKey(goBack: () => void) {
  * A step back that leads to no earlier step leaves the whole order, by the header as by the key.
  * `stays` hears of it first, and says whether the member stays.
  */
-export function useBeforeLeavingFlow(stays: () => boolean) {
+export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   const screen = useNavigation();
   const { key } = useRoute();
   const isPrevented = useEffectEvent(({ type }: { type: string }) => {
     const state = screen.getState();
     return (
-      type === 'GO_BACK' && !!state && flowTo(key, '', state).routeNames.length === 1 && stays()
+      type === 'GO_BACK' &&
+      !!state &&
+      flowTo(key, '', state).routeNames.length === 1 &&
+      shouldStay()
     );
   });
   useEffect(

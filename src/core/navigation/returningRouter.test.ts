@@ -1,7 +1,7 @@
 import { CommonActions, StackRouter } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
-import { fromBelow } from './byName';
 import { featureRouter } from './returningRouter';
+import { fromCoveredScreen } from './untypedNavigation';
 
 // The part of it that draws nothing.
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
@@ -10,7 +10,7 @@ const names = { routeNames: ['Bills', 'Form'], routeParamList: {}, routeGetIdLis
 
 test.each([
   ['the form itself', undefined, 'second'],
-  ['the list below it', fromBelow, 'first'],
+  ['the list below it', fromCoveredScreen, 'first'],
 ])('an open form that is asked for by %s', (_, source, shown) => {
   const router = StackRouter({});
   const { getStateForAction } = featureRouter(router);

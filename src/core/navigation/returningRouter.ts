@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import { fromBelow } from './byName';
 import { downToHub } from './screenFlow';
+import { fromCoveredScreen } from './untypedNavigation';
 
 /** Opening a route that the stack already holds returns to it instead of adding a second copy. */
 export const returningRouter = <State extends NavigationState, Action extends NavigationAction>(
@@ -26,9 +26,9 @@ export function featureRouter<State extends NavigationState, Action extends Navi
   const { getStateForAction } = returningRouter(router);
   return {
     shouldActionChangeFocus: (action) =>
-      action.source !== fromBelow && router.shouldActionChangeFocus(action),
+      action.source !== fromCoveredScreen && router.shouldActionChangeFocus(action),
     getStateForAction(state, action, options) {
-      const isCovered = action.type === 'NAVIGATE' && action.source === fromBelow;
+      const isCovered = action.type === 'NAVIGATE' && action.source === fromCoveredScreen;
       if (isCovered && nameIn(action) === state.routes[state.index].name) return state;
       const next = getStateForAction(state, action, options);
       if (action.type !== 'POP_TO' || !next) return next;

@@ -38,7 +38,7 @@ export type ParamsIn<Navigator extends NavigatorName> = [Navigator] extends [nev
 /** For tables that name where something leads: `RouteIn<'KYCNavigator'>`. */
 export type RouteIn<Navigator extends NavigatorName> = keyof ParamsIn<Navigator>;
 
-export type Go<Routes> = <Name extends keyof Routes>(
+export type NavigateFunction<Routes> = <Name extends keyof Routes>(
   name: Name,
   ...params: object extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]
 ) => void;

@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
-import { navigationRef } from './byName';
 import { keepRoutes } from './keepRoutes';
+import { navigationRef } from './untypedNavigation';
 
 type State = Pick<NavigationState, 'key' | 'routes'>;
 type Route = State['routes'][number];

@@ -1,5 +1,5 @@
-import { type ApiError, isRecord, isRefusalCode, serverError, wordsIn } from '@/core/api/http';
-import type { Kind, Sender } from './table';
+import { type ApiError, isRecord, isRefusalCode, messageIn, serverError } from '@/core/api/http';
+import type { RequestKind, Sender } from './table';
 
 const numberNames =
   /^@?(TN|TI|T|track(ing)?_?(no|number)|trackno|ref(erence)?_?(no|number)|transaction_?(no|id))$/i;
@@ -39,7 +39,7 @@ export function errorIn<Reply>(
     isSuccessWithoutCode,
     refusal,
   }: Pick<Sender<never, Reply>, 'requiredInReply' | 'isSuccessWithoutCode' | 'refusal'>,
-  kind: Kind,
+  kind: RequestKind,
 ): ApiError | undefined {
   // The rules look for fields, and a bare null has none.
   const reply = given ?? ({} as Reply);
@@ -61,7 +61,7 @@ export function errorIn<Reply>(
     (kind === 'payment' && receiptNumber(reply));
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : isSigned())) return;
 
-  const said = wordsIn(fields);
+  const said = messageIn(fields);
   const isNo = hasError && said && kind !== 'payment' && !(Number(code) >= 500);
   if (isNo) return { code: code as number | undefined, message: said };
   return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
@@ -71,7 +71,7 @@ export function errorIn<Reply>(
 export async function sendAndCheck<Body, Reply>(
   sender: Sender<Body, Reply>,
   body: Body,
-  kind: Kind = 'query',
+  kind: RequestKind = 'query',
 ): Promise<Reply> {
   const reply = sender.read(await sender.send(body));
   const failure = errorIn(reply, sender, kind);

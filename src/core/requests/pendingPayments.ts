@@ -24,7 +24,7 @@ let payments: PendingPayment[] = [];
 let ended = 0;
 
 /** Counts the payments that came to an end: a list of payments from before the last one is out of date. */
-export const endedPayments = () => ended;
+export const finishedPaymentCount = () => ended;
 
 export const currentRegcode = () => selectSessionPair(getState())?.regcode ?? '';
 
@@ -53,7 +53,7 @@ export function updatePending(pending: PendingPayment, changes: Partial<PendingP
   pause(0).then(save);
 }
 
-/** `isShown`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
+/** `isFieldVisible`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
 export async function finishPending(
   pending: PendingPayment,
   isShown: boolean,
@@ -61,10 +61,10 @@ export async function finishPending(
 ) {
   ended += 1;
   updatePending(pending, { locks: [], state: isShown ? 'open' : 'untold' });
-  if (!isShown) return tell();
+  if (!isShown) return showUnreadOutcomes();
   // The screen shows it right after this.
   await until;
-  await forget([pending]);
+  await markAsRead([pending]);
 }
 
 /** While the member pays on a page inside the app: what they read should app or session end there. Gives its end. */
@@ -83,14 +83,14 @@ export function showLateOutcome(given: PendingPayment, text: string) {
   finishPending(pending, false);
 }
 
-async function forget(read: PendingPayment[]) {
+async function markAsRead(read: PendingPayment[]) {
   await untilAlertsClosed();
   // A logout meanwhile has taken the screen away.
   for (const pending of read) if (pending.state === 'open') pending.state = 'told';
   save();
 }
 
-async function tell() {
+async function showUnreadOutcomes() {
   const member = currentRegcode();
   // The page that was to tell of it has closed with its member's session.
   for (const pending of payments)
@@ -100,7 +100,7 @@ async function tell() {
   if (own.length === 0) return;
   for (const pending of own) pending.state = 'open';
   for (const { text } of own) alert('Your last payment', text);
-  await forget(own);
+  await markAsRead(own);
 }
 
 /** From the start on: a member who is logged in, or logs in, reads the notes that wait. */
@@ -114,6 +114,6 @@ export async function showMissedOutcomes() {
     const rest = Math.min(pending.since + requestTimeout - Date.now(), requestTimeout);
     setTimeout(() => updatePending(pending, { locks: [] }), rest);
   }
-  subscribe(tell);
-  tell();
+  subscribe(showUnreadOutcomes);
+  showUnreadOutcomes();
 }

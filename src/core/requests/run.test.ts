@@ -4,7 +4,14 @@ import { createReducer, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
 import { run } from './run';
-import { defineRequests, payment, query, request, type Sender, unknownOutcome } from './table';
+import {
+  defineRequests,
+  payment,
+  query,
+  request,
+  type Sender,
+  unknownPaymentMessage,
+} from './table';
 
 const file = vi.hoisted(() => ({ text: '', isFull: false, left: () => {} }));
 vi.mock('@/platform/storage', () => ({
@@ -42,7 +49,7 @@ const { reducer, requests } = defineRequests('shop', {
   buy: request({
     key: 'bought',
     type: 'BUY',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: sender,
     keepOnLogout: true,
   }),
@@ -92,7 +99,7 @@ const fails = (error: unknown) => () => Promise.reject(error);
 const busy = { code: 503, message: 'Busy' };
 const unknown = (said = '') => ({
   code: 'E_UNKNOWN',
-  message: [unknownOutcome, said].filter(Boolean).join(' '),
+  message: [unknownPaymentMessage, said].filter(Boolean).join(' '),
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { ErrorReporter } from '@/core/errorReporter';
 import { errorText } from '@/core/errors';
 import type { RemoveFlowOptions } from '@/core/navigation/screenFlow';
 import { sessionNumber } from '@/core/store/store';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 import { receiptNumber } from './checkReply';
@@ -17,7 +17,7 @@ import {
   updatePending,
 } from './pendingPayments';
 import { isOutcomeUnknown, sendRequest } from './sendRequest';
-import type { Arguments, Request } from './table';
+import type { Arguments, RequestDefinition } from './table';
 
 /**
  * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
@@ -26,27 +26,29 @@ import type { Arguments, Request } from './table';
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
-const lockOf = <Body>(row: Request<Body, never>, body: Body) =>
-  words(`${row.slice}/${row.name}`, JSON.stringify(row.lockKey?.(body)));
+const lockFor = <Body>(definition: RequestDefinition<Body, never>, body: Body) =>
+  joinWords(`${definition.slice}/${definition.name}`, JSON.stringify(definition.lockKey?.(body)));
 
 /** What must not be repeated blindly and is no payment, while it is on its way. */
 const registrations = new Set<string>();
 
 /** Sends a request from anywhere and keeps its state in the slice. Never throws. */
 export async function run<Body, Reply>(
-  row: Request<Body, Reply>,
+  definition: RequestDefinition<Body, Reply>,
   ...given: Arguments<Body>
 ): Promise<Outcome<Reply>> {
-  if (row.kind === 'payment') return (await runPayment({}, (send) => send(row, ...given))) ?? {};
+  if (definition.kind === 'payment')
+    return (await runPayment({}, (send) => send(definition, ...given))) ?? {};
   const body = given[0] as Body;
-  const lock = row.unknownOutcomeMessage && `${currentRegcode()} ${lockOf(row as never, body)}`;
+  const lock =
+    definition.unknownOutcomeMessage && `${currentRegcode()} ${lockFor(definition as never, body)}`;
   if (lock && registrations.has(lock)) {
-    tellOfEarlier('request');
+    alertStillRunning('request');
     return {};
   }
   if (lock) registrations.add(lock);
   const session = sessionNumber();
-  const outcome = await sendRequest(row, body);
+  const outcome = await sendRequest(definition, body);
   if (lock) registrations.delete(lock);
   return session === sessionNumber() ? outcome : {};
 }
@@ -66,16 +68,20 @@ type PaymentOptions = {
 /** The pages that are paying; each gives the way to end what has sent no money yet. */
 const pages = new Map<string, () => void>();
 
-const tellOfEarlier = (what = 'payment') =>
+const alertStillRunning = (what = 'payment') =>
   alert('Notice', `An earlier ${what} of this kind is still on its way.`);
 
-function messageOf(row: Request<never, unknown>, { reply, error }: Outcome<unknown>) {
+function messageOf(
+  definition: RequestDefinition<never, unknown>,
+  { reply, error }: Outcome<unknown>,
+) {
   if (isOutcomeUnknown(error)) return errorText(error);
   if (error) return `It was answered with an error: ${errorText(error)}`;
   const number = receiptNumber(reply);
   const accepted = `It was accepted${number ? ` under the number ${number}` : ''}.`;
   return (
-    row.successMessage?.(reply) || `${accepted} Open "Reports" and pull the list down to see it.`
+    definition.successMessage?.(reply) ||
+    `${accepted} Open "Reports" and pull the list down to see it.`
   );
 }
 
@@ -102,42 +108,46 @@ export async function runPayment<Result>(
   let done = '';
   let isRead: Promise<unknown> | undefined;
 
-  if (page && pages.has(page)) return void tellOfEarlier();
+  if (page && pages.has(page)) return void alertStillRunning();
 
   /** The same member may have logged in again. */
   const isHere = () => member === currentRegcode();
 
-  function settle(row: Request<never, unknown>, outcome: Outcome<unknown>, isLate = false) {
+  function settle(
+    definition: RequestDefinition<never, unknown>,
+    outcome: Outcome<unknown>,
+    isLate = false,
+  ) {
     const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
     if (!isRefused && isHere()) removeFlow?.({ evenIfOpen: isLate });
     if (member && isHere()) run(accountDetails);
-    const message = messageOf(row, outcome);
+    const message = messageOf(definition, outcome);
     if (!outcome.error) done = message;
-    return named(isRefused ? words(done, message) : message);
+    return named(isRefused ? joinWords(done, message) : message);
   }
 
-  const send: SendInPayment = async (row, ...given) => {
+  const send: SendInPayment = async (definition, ...given) => {
     if (hasLeft() || isOver) return {};
-    if (row.kind !== 'payment') return run(row, ...given);
+    if (definition.kind !== 'payment') return run(definition, ...given);
     const body = given[0] as never;
-    const lock = lockOf(row as never, body);
+    const lock = lockFor(definition as never, body);
     if (isPending(lock, pending)) {
-      tellOfEarlier();
+      alertStillRunning();
       return {};
     }
-    const text = named(row.unknownOutcomeMessage);
+    const text = named(definition.unknownOutcomeMessage);
     if (pending)
       updatePending(pending, { locks: [...pending.locks, lock], since: Date.now(), text });
     const current = pending ?? addPending(member, text, [lock]);
     pending = current;
 
-    const outcome = await sendRequest(row, body, (late) => {
+    const outcome = await sendRequest(definition, body, (late) => {
       // That nobody knows was told when it was given up.
       if (isOutcomeUnknown(late.error)) return;
       if (page && late.reply) pages.get(page)?.();
-      showLateOutcome(current, settle(row as never, late, true));
+      showLateOutcome(current, settle(definition as never, late, true));
     });
-    updatePending(current, { text: settle(row as never, outcome) });
+    updatePending(current, { text: settle(definition as never, outcome) });
     return hasLeft() ? {} : outcome;
   };
 

@@ -7,10 +7,10 @@ import {
 } from '@/core/api/http';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { dispatch, sessionNumber } from '@/core/store/store';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { errorIn } from './checkReply';
 import type { Outcome } from './run';
-import { type Request, typeOf } from './table';
+import { actionTypeOf, type RequestDefinition } from './table';
 
 const unknownCode = 'E_UNKNOWN';
 
@@ -23,7 +23,7 @@ type Answer<Reply> = Outcome<Reply> & {
 };
 
 function failed(
-  { unknownOutcomeMessage }: Request<never, unknown>,
+  { unknownOutcomeMessage }: RequestDefinition<never, unknown>,
   failure: unknown,
 ): Answer<never> {
   // What broke on its way says nothing of what the server has done.
@@ -36,7 +36,7 @@ function failed(
       error: {
         ...error,
         code: unknownCode,
-        message: words(unknownOutcomeMessage, error.mayHaveActed),
+        message: joinWords(unknownOutcomeMessage, error.mayHaveActed),
       },
     };
   // Without a word or a code there is nothing to show of it.
@@ -44,24 +44,24 @@ function failed(
 }
 
 async function answerTo<Body, Reply>(
-  row: Request<Body, Reply>,
+  definition: RequestDefinition<Body, Reply>,
   body: Body,
 ): Promise<Answer<Reply>> {
   let given: unknown;
   try {
-    given = await row.send.send(body);
+    given = await definition.send.send(body);
   } catch (failure) {
-    return failed(row, failure);
+    return failed(definition, failure);
   }
   try {
-    const kept = row.keepsNulls ? given : withoutNulls(given);
-    const reply = row.send.read(kept);
-    const problem = errorIn(reply, row.send, row.kind);
-    if (problem) return failed(row, problem);
-    return { reply, action: { data: kept, ...row.successAction?.(kept as never, body) } };
+    const kept = definition.keepsNulls ? given : withoutNulls(given);
+    const reply = definition.send.read(kept);
+    const problem = errorIn(reply, definition.send, definition.kind);
+    if (problem) return failed(definition, problem);
+    return { reply, action: { data: kept, ...definition.successAction?.(kept as never, body) } };
   } catch {
     // The server has answered, in a shape that nobody expected.
-    return failed(row, serverError);
+    return failed(definition, serverError);
   }
 }
 
@@ -72,24 +72,24 @@ const turns = new Map<string, number>();
  * A payment that was given up goes on: `late` hears how it ended all the same.
  */
 export async function sendRequest<Body, Reply>(
-  row: Request<Body, Reply>,
+  definition: RequestDefinition<Body, Reply>,
   body: Body,
   late?: (outcome: Outcome<Reply>) => void,
 ): Promise<Outcome<Reply>> {
-  const place = `${row.slice}/${row.key}`;
+  const place = `${definition.slice}/${definition.key}`;
   const turn = (turns.get(place) ?? 0) + 1;
   const session = sessionNumber();
   turns.set(place, turn);
-  dispatch({ type: typeOf(row, 'start') });
+  dispatch({ type: actionTypeOf(definition, 'start') });
 
   function settle({ action, ...outcome }: Answer<Reply>): Outcome<Reply> {
     // Lists of what was paid count on every payment, also on one that another overtook.
-    const isPaid = row.kind === 'payment' && !outcome.error;
+    const isPaid = definition.kind === 'payment' && !outcome.error;
     if ((isPaid || turn === turns.get(place)) && session === sessionNumber()) {
       dispatch(
         outcome.error
-          ? { type: typeOf(row, 'FAILED'), error: outcome.error }
-          : { ...action, type: typeOf(row, 'SUCCESS') },
+          ? { type: actionTypeOf(definition, 'FAILED'), error: outcome.error }
+          : { ...action, type: actionTypeOf(definition, 'SUCCESS') },
       );
     }
     return outcome;
@@ -99,12 +99,12 @@ export async function sendRequest<Body, Reply>(
     let isGivenUp = false;
     const giveUp = setTimeout(() => {
       isGivenUp = true;
-      resolve(settle(failed(row, networkError)));
+      resolve(settle(failed(definition, networkError)));
     }, requestTimeout);
-    answerTo(row, body).then((answer) => {
+    answerTo(definition, body).then((answer) => {
       clearTimeout(giveUp);
       if (!isGivenUp) resolve(settle(answer));
-      else if (row.kind === 'payment') late?.(settle(answer));
+      else if (definition.kind === 'payment') late?.(settle(answer));
     });
   });
 }

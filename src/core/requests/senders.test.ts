@@ -1,14 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { md5 } from '@/core/api/digest';
 import { serverError } from '@/core/api/http';
-import { selectSession, selectWholeSession } from '@/core/session';
+import { selectRawSession, selectSession } from '@/core/session';
 import { createReducer } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { run } from './run';
-import { action, jsonPost, jsonPostForData, upload, uploadForName } from './senders';
-import { payment, request, type Sender, unknownOutcome } from './table';
+import { action, jsonPost, jsonPostForData, upload, uploadForFilename } from './senders';
+import { payment, request, type Sender, unknownPaymentMessage } from './table';
 
 vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
@@ -45,7 +45,10 @@ test.each([
 ])('status %i with %j leaves a payment unknown', async (status, body, send, said) => {
   answer(body, status);
   const { error } = await ask(send, {}, payment);
-  expect(error).toMatchObject({ code: 'E_UNKNOWN', message: words(unknownOutcome, said) });
+  expect(error).toMatchObject({
+    code: 'E_UNKNOWN',
+    message: joinWords(unknownPaymentMessage, said),
+  });
   expect((await ask(send)).error?.message).toBe(said || serverError.message);
 });
 
@@ -56,12 +59,12 @@ test('a field that is null is absent, unless the row keeps it', async () => {
   expect(await ask(jsonPost('/a'))).toStrictEqual({ reply: cleaned });
   expect(await ask(jsonPost('/a'), { keepsNulls: true })).toStrictEqual({ reply: given });
   expect(selectSession(getState())).not.toHaveProperty('FIRSTNAME');
-  expect(selectWholeSession(getState())).toBe(session);
+  expect(selectRawSession(getState())).toBe(session);
 });
 
 test('a JSON body is signed over a password of another name', async () => {
   answer({ code: 200 });
-  await jsonPost<{ pw: string }, unknown>('/a', { sign: 'transaction', password: 'pw' }).send({
+  await jsonPost<{ pw: string }, unknown>('/a', { sign: 'transaction', passwordKey: 'pw' }).send({
     pw: 'Secret#1',
   });
   const sent = JSON.parse(String(fetched.mock.calls[0][1]?.body));
@@ -84,9 +87,9 @@ test.each([
   [{ data: { url: '/a.png' } }, upload('/a', { requiredInReply: ['url', 'filename'] }), notStored],
   [{ data: { urls: ['/a.png'] } }, upload('/a', { requiredInReply: ['urls'] }), undefined],
   [{ data: { urls: [] } }, upload('/a', { requiredInReply: ['urls'] }), notStored],
-  ['a.png', uploadForName('/a'), undefined],
-  [{ code: 400, message: 'Too large' }, uploadForName('/a'), 'Too large'],
-  [{ code: 400 }, uploadForName('/a'), notStored],
+  ['a.png', uploadForFilename('/a'), undefined],
+  [{ code: 400, message: 'Too large' }, uploadForFilename('/a'), 'Too large'],
+  [{ code: 400 }, uploadForFilename('/a'), notStored],
 ])('an upload answered by %j', async (body, send, message) => {
   answer(body);
   expect((await ask(send)).error?.message).toBe(message);

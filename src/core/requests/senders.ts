@@ -15,29 +15,29 @@ import { requireInReply } from './wrapSender';
 type Fields = Record<string, unknown>;
 
 /** Fields that a call can carry besides its own; the sender knows their values. */
-const known = {
+const autoFieldValues = {
   dev_id: deviceId,
   devid: deviceId,
   device_id: deviceId,
   platform: () => ApiConfig.platform,
-  regcode: () => who().regcode,
-  session: () => who().session,
-  SKT: () => who().session,
-  skt: () => who().session,
-  mobile: () => who().mobile,
-  email: () => who().email,
+  regcode: () => currentMember().regcode,
+  session: () => currentMember().session,
+  SKT: () => currentMember().session,
+  skt: () => currentMember().session,
+  mobile: () => currentMember().mobile,
+  email: () => currentMember().email,
   ip: ipAddress,
   ip_address: ipAddress,
   date: () => new Date().toISOString(),
 };
 
-export type KnownField = keyof typeof known;
+export type AutoField = keyof typeof autoFieldValues;
 
-const who = () => selectSessionCredentials(getState());
+const currentMember = () => selectSessionCredentials(getState());
 
-async function withKnown(names: KnownField[], body: object | undefined): Promise<Fields> {
+async function addAutoFields(names: AutoField[], body: object | undefined): Promise<Fields> {
   const fields: Fields = {};
-  for (const name of names) fields[name] = await known[name]();
+  for (const name of names) fields[name] = await autoFieldValues[name]();
   return { ...fields, ...body };
 }
 
@@ -70,36 +70,39 @@ type TextFieldOf<Body> = Extract<
 >;
 
 /** What must be said of the password that signs a body. */
-type BodyWithTranspass = { password?: undefined };
+type BodyWithTranspass = { passwordKey?: undefined };
 type BodyWithoutTranspass<Body> = {
   /** The field that holds the signed password. */
-  password: TextFieldOf<Body>;
+  passwordKey: TextFieldOf<Body>;
 };
 
-type Signing<Body> =
-  | { sign?: Signature; password?: undefined }
+type SigningOptions<Body> =
+  | { sign?: Signature; passwordKey?: undefined }
   | ({ sign: PasswordSignature } & (Body extends { transpass: string }
       ? BodyWithTranspass
       : BodyWithoutTranspass<Body>));
 
-type ActionOptions<Body> = Signing<Body> & {
-  adds?: KnownField[];
+type ActionOptions<Body> = SigningOptions<Body> & {
+  autoFields?: AutoField[];
   /** The call names neither phone nor member by itself. */
-  bare?: boolean;
+  omitDefaultFields?: boolean;
   /** Fields that are the same in every call. */
-  always?: Fields;
+  fixedFields?: Fields;
 };
 
 function signed<Sent extends Fields>(
   body: Sent,
-  { sign, password = 'transpass' }: { sign?: Signature | PasswordSignature; password?: string },
+  {
+    sign,
+    passwordKey = 'transpass',
+  }: { sign?: Signature | PasswordSignature; passwordKey?: string },
 ): Sent {
   if (!sign) return body;
-  const member = who();
+  const member = currentMember();
   const text =
     typeof sign === 'function'
       ? sign(member, body)
-      : member.regcode + member.session + signatures[sign](body, password);
+      : member.regcode + member.session + signatures[sign](body, passwordKey);
   return { ...body, [member.session]: md5(text) };
 }
 
@@ -107,11 +110,13 @@ const actionSender =
   (call: (body: ActionBody) => Promise<ActionReply>) =>
   <Body extends object | undefined, Reply>(
     actionId: string,
-    { adds = [], bare, always, ...signing }: ActionOptions<Body> = {},
+    { autoFields = [], omitDefaultFields, fixedFields, ...signing }: ActionOptions<Body> = {},
   ): Sender<Body, Reply> => ({
     async send(body) {
-      const names: KnownField[] = bare ? adds : ['dev_id', 'regcode', ...adds];
-      const fields = { actionId, ...always, ...(await withKnown(names, body)) };
+      const names: AutoField[] = omitDefaultFields
+        ? autoFields
+        : ['dev_id', 'regcode', ...autoFields];
+      const fields = { actionId, ...fixedFields, ...(await addAutoFields(names, body)) };
       return call(signed(fields, signing));
     },
     read: (kept) => (kept as ActionReply<Reply>).data,
@@ -123,10 +128,10 @@ export const action = actionSender(ActionApi.apicallback);
 export const mobileAction = actionSender(ActionApi.apimobileapicallback);
 
 type JsonOptions<Body> = {
-  adds?: KnownField[];
-  always?: Fields;
+  autoFields?: AutoField[];
+  fixedFields?: Fields;
   /** The account that the call is made for, where it is not the logged-in one. */
-  as?: (body: Body, member: SessionCredentials) => { session?: string; regcode?: string };
+  credentials?: (body: Body, member: SessionCredentials) => { session?: string; regcode?: string };
 };
 
 const read = <Data>(kept: unknown) => kept as JsonReply<Data>;
@@ -134,11 +139,11 @@ const read = <Data>(kept: unknown) => kept as JsonReply<Data>;
 /** A path of the JSON service; a path that depends on the body is a function of it. */
 export const jsonGet = <Body, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
-  { as }: JsonOptions<Body> = {},
+  { credentials }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   send(body) {
-    const pair = as?.(body, who());
-    const place = typeof path === 'string' ? path : path(body, who());
+    const pair = credentials?.(body, currentMember());
+    const place = typeof path === 'string' ? path : path(body, currentMember());
     return JsonApi.callGet(place, pair?.session, pair?.regcode);
   },
   read,
@@ -146,12 +151,17 @@ export const jsonGet = <Body, Data>(
 
 export const jsonPost = <Body extends object | undefined, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
-  { adds = [], always, as, ...signing }: JsonOptions<Body> & Signing<Body> = {},
+  {
+    autoFields = [],
+    fixedFields,
+    credentials,
+    ...signing
+  }: JsonOptions<Body> & SigningOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
-    const pair = as?.(body, who());
-    const place = typeof path === 'string' ? path : path(body, who());
-    const fields = { ...always, ...(await withKnown(adds, body)) };
+    const pair = credentials?.(body, currentMember());
+    const place = typeof path === 'string' ? path : path(body, currentMember());
+    const fields = { ...fixedFields, ...(await addAutoFields(autoFields, body)) };
     return JsonApi.callPost(place, signed(fields, signing), pair?.session, pair?.regcode);
   },
   read,
@@ -160,7 +170,7 @@ export const jsonPost = <Body extends object | undefined, Data>(
 /** The same where a reply without `data` is worth nothing. */
 export const jsonPostForData = <Body extends object | undefined, Data>(
   path: string,
-  options?: JsonOptions<Body> & Signing<Body>,
+  options?: JsonOptions<Body> & SigningOptions<Body>,
 ) =>
   requireInReply<JsonReply<Data> & { data: Data }, Body>(
     jsonPost<Body, unknown>(path, options),
@@ -183,16 +193,16 @@ type Stored = { url: string; filename: string; urls: string[] };
 type PictureOptions<Body> = {
   name?: string;
   /** Fields that follow the picture. */
-  also?: (body: Body) => Record<string, string>;
+  extraFields?: (body: Body) => Record<string, string>;
 };
 
 async function pictureForm<Body extends { uri: string }>(
   body: Body,
-  { name = 'image.png', also }: PictureOptions<Body>,
+  { name = 'image.png', extraFields }: PictureOptions<Body>,
 ) {
   const form = new FormData();
   await formPart(form, 'image', { uri: body.uri, name, type: 'image/png' });
-  for (const [field, value] of Object.entries(also?.(body) ?? {})) form.append(field, value);
+  for (const [field, value] of Object.entries(extraFields?.(body) ?? {})) form.append(field, value);
   return form;
 }
 
@@ -217,7 +227,7 @@ export const upload = <
 });
 
 /** The same where the server answers with nothing but the stored file's name. */
-export const uploadForName = (
+export const uploadForFilename = (
   path: string,
   options: PictureOptions<{ uri: string }> = {},
 ): Sender<{ uri: string }, string> => ({
@@ -233,14 +243,14 @@ export const uploadForName = (
 });
 
 /** A record to keep, with the address on the phone of a new photo for it. */
-export type Saving<Body extends object = Fields> = { record: Body; photo?: string };
+export type RecordWithPhoto<Body extends object = Fields> = { record: Body; photo?: string };
 
 /** Uploads a new photo to the folder first; its stored address takes the record's `field`. */
-export const withPhoto = <Body extends object, Reply>(
+export const uploadPhotoFirst = <Body extends object, Reply>(
   { send, ...sender }: Sender<Body, Reply>,
   folder: string,
   field: keyof Body,
-): Sender<Saving<Body>, Reply> => ({
+): Sender<RecordWithPhoto<Body>, Reply> => ({
   ...sender,
   async send({ record, photo }) {
     if (!photo) return send(record);

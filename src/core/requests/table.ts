@@ -1,6 +1,6 @@
 import type { ApiError } from '@/core/api/http';
+import { excludeFromStorage, FORGET_REPLIES } from '@/core/store/persistedFields';
 import { createReducer, LOGOUT, type Reducer } from '@/core/store/reducers';
-import { FORGET_REPLIES, leaveUnsaved } from '@/core/store/replies';
 
 /** What a slice keeps for each request. */
 export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
@@ -18,9 +18,9 @@ export type Sender<Body, Reply> = {
 };
 
 /** What hangs on an answer: nothing, a member's way on, something that is stored, or money. */
-export type Kind = 'query' | 'check' | 'request' | 'payment';
+export type RequestKind = 'query' | 'check' | 'request' | 'payment';
 
-type Row<Body, Reply> = {
+type RequestOptions<Body, Reply> = {
   /** The field of the slice that keeps the request's state. */
   key: string;
   /** The beginning of its action types. */
@@ -29,11 +29,11 @@ type Row<Body, Reply> = {
   area?: string;
   send: Sender<Body, Reply>;
   /** The ending of the action that starts it, where it is not "LOADING". */
-  starts?: 'INPROGRESS' | 'LOAD';
+  startSuffix?: 'INPROGRESS' | 'LOAD';
   /** The state before the first reply, for lists. */
   initial?: readonly unknown[];
   /** Names of the actions that bring the first state back. */
-  resets?: string[];
+  resetOn?: string[];
   /** Starting anew forgets the last reply. */
   clearOnStart?: boolean;
   /** A failure leaves the last reply in place. */
@@ -52,62 +52,70 @@ type Row<Body, Reply> = {
   lockKey?(body: NoInfer<Body>): unknown;
 };
 
-type Money<Reply> = {
+type PaymentMessages<Reply> = {
   /** Where "It was accepted." would mislead a member who has left: what they read in its place. */
   successMessage?(reply: NoInfer<Reply>): string | undefined;
 };
 
-export type Request<Body = unknown, Reply = unknown> = Row<Body, Reply> &
-  Money<Reply> & {
+export type RequestDefinition<Body = unknown, Reply = unknown> = RequestOptions<Body, Reply> &
+  PaymentMessages<Reply> & {
     slice: string;
     name: string;
-    kind: Kind;
+    kind: RequestKind;
   };
 
 /** A request without a body is called without one. */
 export type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
-type Draft<Body, Reply> = Omit<Request<Body, Reply>, 'slice' | 'name'>;
+type UnnamedRequest<Body, Reply> = Omit<RequestDefinition<Body, Reply>, 'slice' | 'name'>;
 
 /** Changes something on the server: its outcome is told whatever screen is open by then. */
-export const request = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+export const request = <Body, Reply>(
+  row: RequestOptions<Body, Reply>,
+): UnnamedRequest<Body, Reply> => ({
   ...row,
   kind: 'request',
 });
 
-export const unknownOutcome =
+export const unknownPaymentMessage =
   'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.';
 
 /**
  * Moves money. Whoever sends it: its member cannot send a second one before the outcome of the first
  * is known, hears how it ended even after a restart or a logout, and sees the wallets read anew.
  */
-export const payment = <Body, Reply>(row: Row<Body, Reply> & Money<Reply>): Draft<Body, Reply> => ({
-  unknownOutcomeMessage: unknownOutcome,
+export const payment = <Body, Reply>(
+  row: RequestOptions<Body, Reply> & PaymentMessages<Reply>,
+): UnnamedRequest<Body, Reply> => ({
+  unknownOutcomeMessage: unknownPaymentMessage,
   ...row,
   kind: 'payment',
 });
 
 /** Only reads: a screen's later call makes the answer worthless to it, and so does leaving it. */
-export const query = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+export const query = <Body, Reply>(
+  row: RequestOptions<Body, Reply>,
+): UnnamedRequest<Body, Reply> => ({
   ...row,
   kind: 'query',
 });
 
 /** The same for a question whose yes lets the member on, as of a code or a name: it needs a sign of it. */
-export const check = <Body, Reply>(row: Row<Body, Reply>): Draft<Body, Reply> => ({
+export const check = <Body, Reply>(
+  row: RequestOptions<Body, Reply>,
+): UnnamedRequest<Body, Reply> => ({
   ...row,
   kind: 'check',
 });
 
-export const typeOf = (
-  row: Request<never, unknown>,
+export const actionTypeOf = (
+  definition: RequestDefinition<never, unknown>,
   moment: 'start' | 'SUCCESS' | 'FAILED',
 ): string =>
-  `${row.area ?? row.slice}/types/${row.type}_${moment === 'start' ? (row.starts ?? 'LOADING') : moment}`;
+  `${definition.area ?? definition.slice}/types/${definition.type}_${moment === 'start' ? (definition.startSuffix ?? 'LOADING') : moment}`;
 
 // biome-ignore lint/suspicious/noExplicitAny: rows differ in what they send and receive
-type Drafts = Record<string, Draft<any, any>>;
+type Drafts = Record<string, UnnamedRequest<any, any>>;
 
 /** A feature's requests as a table: from it come its slice, the action types and the calls. */
 export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
@@ -119,7 +127,7 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
   const initial: Fields = {};
   for (const row of all) {
     initial[row.key] = { isLoad: false, data: row.initial ?? {}, error: {} };
-    if (!row.persist) leaveUnsaved(slice, row.key);
+    if (!row.persist) excludeFromStorage(slice, row.key);
   }
 
   // Some hundred rows would slow the start, which sends no action: their handlers wait for the first.
@@ -134,12 +142,12 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
 
 type Fields = Record<string, RequestState>;
 
-function reducerOf(rows: Request<never, unknown>[], initial: Fields) {
+function reducerOf(rows: RequestDefinition<never, unknown>[], initial: Fields) {
   const on: Parameters<typeof createReducer<Fields>>[1] = {};
 
-  for (const row of rows) {
-    const { key, slice } = row;
-    const first: RequestState = { isLoad: false, data: row.initial ?? {}, error: {} };
+  for (const definition of rows) {
+    const { key, slice } = definition;
+    const first: RequestState = { isLoad: false, data: definition.initial ?? {}, error: {} };
     const change = (type: string, next: (state: RequestState, data: unknown) => RequestState) => {
       const before = on[type];
       on[type] = (state, action) => ({
@@ -147,17 +155,17 @@ function reducerOf(rows: Request<never, unknown>[], initial: Fields) {
         [key]: next(state[key], action.data ?? action.error),
       });
     };
-    change(typeOf(row, 'start'), (state) => ({
-      ...(row.clearOnStart ? first : state),
+    change(actionTypeOf(definition, 'start'), (state) => ({
+      ...(definition.clearOnStart ? first : state),
       isLoad: true,
     }));
-    change(typeOf(row, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
-    change(typeOf(row, 'FAILED'), (state, error) => ({
+    change(actionTypeOf(definition, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
+    change(actionTypeOf(definition, 'FAILED'), (state, error) => ({
       isLoad: false,
-      data: row.keepOnError ? state.data : first.data,
+      data: definition.keepOnError ? state.data : first.data,
       error: error as ApiError,
     }));
-    for (const name of row.resets ?? []) change(`${slice}/types/${name}`, () => first);
+    for (const name of definition.resetOn ?? []) change(`${slice}/types/${name}`, () => first);
   }
 
   const kept = rows.filter(({ keepOnLogout }) => keepOnLogout);

@@ -5,17 +5,17 @@ import { showError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
 import { useIsMounted } from '@/core/useIsMounted';
 import { type Outcome, run } from './run';
-import type { Arguments, Request, RequestState } from './table';
+import type { Arguments, RequestDefinition, RequestState } from './table';
 
 /**
  * A request for a screen that awaits its own call.
  * `send` shows a failure itself and then gives nothing; `attempt` leaves the error to the caller.
  */
-export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
+export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const [busy, setBusy] = useState(false);
   const calls = useRef({ made: 0, open: 0 });
   const isMounted = useIsMounted();
-  const isQuestion = row.kind === 'query' || row.kind === 'check';
+  const isQuestion = definition.kind === 'query' || definition.kind === 'check';
 
   async function attempt(...body: Arguments<Body>): Promise<Outcome<Reply>> {
     const own = calls.current;
@@ -23,7 +23,7 @@ export function useRequest<Body, Reply>(row: Request<Body, Reply>) {
     own.made = turn;
     own.open += 1;
     setBusy(true);
-    const outcome = await run(row, ...body);
+    const outcome = await run(definition, ...body);
     own.open -= 1;
     const isLast = turn === own.made;
     if (isQuestion ? isLast : own.open === 0) setBusy(false);
@@ -56,21 +56,21 @@ type Question<Body> = [Body] extends [undefined]
  * a `body` that is undefined asks nothing yet.
  */
 export function useQuery<Body, Reply>(
-  row: Request<Body, Reply>,
+  definition: RequestDefinition<Body, Reply>,
   ...[given]: Question<NoInfer<Body>>
 ) {
   const options: QueryOptions & { body?: Body } = given ?? {};
   const { body, silent, refetchOnFocus } = options;
   const isDue = body !== undefined || !('body' in options);
   const [round, setRound] = useState(0);
-  const subject = JSON.stringify([row.slice, row.name, body]);
+  const subject = JSON.stringify([definition.slice, definition.name, body]);
   const question = isDue ? `${subject} ${round}` : undefined;
   const [last, setLast] = useState<{
     subject: string;
     question: string;
     outcome: Outcome<Reply>;
   }>();
-  const { attempt } = useRequest(row);
+  const { attempt } = useRequest(definition);
 
   const put = useEffectEvent(async (question: string) => {
     const outcome = await attempt(...([body] as Arguments<Body>));
@@ -112,8 +112,10 @@ export function useQuery<Body, Reply>(
 }
 
 /** What the store holds of a request, for screens that did not send it themselves. */
-export function useRequestState<Body, Reply>(row: Request<Body, Reply>) {
-  const state = useSelector((store: AppState) => store[row.slice][row.key]) as RequestState;
+export function useRequestState<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
+  const state = useSelector(
+    (store: AppState) => store[definition.slice][definition.key],
+  ) as RequestState;
   const hasReply = Object.keys(state.data ?? {}).length > 0;
-  return { ...state, reply: hasReply ? row.send.read(state.data) : undefined };
+  return { ...state, reply: hasReply ? definition.send.read(state.data) : undefined };
 }

@@ -1,5 +1,5 @@
 import { sendAndCheck } from './checkReply';
-import type { Kind, Sender } from './table';
+import type { RequestKind, Sender } from './table';
 
 /** For a reply whose next step needs something: without that it is no yes, whatever else it says. */
 export function requireInReply<Reply, Body>(
@@ -19,7 +19,7 @@ export function requireInReply<Reply, Body>(
 export const mapReply = <Body, Reply, Found>(
   sender: Sender<Body, Reply>,
   read: (reply: Reply) => Found | false | '' | 0 | undefined,
-  kind?: Kind,
+  kind?: RequestKind,
 ): Sender<Body, Found> => ({
   send: async (body) => read(await sendAndCheck(sender, body, kind)),
   read: (kept) => kept as Found,

@@ -1,7 +1,7 @@
 import { ErrorReporter } from '@/core/errorReporter';
 import { onAppBackground } from '@/platform/appState';
 import { readText, writeText } from '@/platform/storage';
-import { savedPart } from './replies';
+import { persistedFields } from './persistedFields';
 import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';
@@ -89,7 +89,7 @@ export class StateStorage {
   private textOf(name: string, slice: unknown): string {
     const known = this.texts.get(name);
     if (known && known.slice === slice) return known.text;
-    const text = toText(savedPart(name, slice));
+    const text = toText(persistedFields(name, slice));
     this.texts.set(name, { slice, text });
     return text;
   }

@@ -3,8 +3,8 @@ import type { RequestState } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
 import { deletePictures } from '@/platform/ownFiles';
+import { persistedFields } from './persistedFields';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
-import { savedPart } from './replies';
 import { STORAGE_LOAD, type StateStorage } from './saving';
 
 type Slice = Record<string, unknown>;
@@ -49,7 +49,7 @@ export function createAppStore(slices: Record<string, Reducer<any>>, storage: St
 function merge(state: AppState, saved: Partial<AppState>): AppState {
   const slices = Object.entries(state).map(([name, slice]) => [
     name,
-    { ...slice, ...savedPart(name, saved[name]) },
+    { ...slice, ...persistedFields(name, saved[name]) },
   ]);
   return Object.fromEntries(slices);
 }

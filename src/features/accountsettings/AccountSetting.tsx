@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { RouteIn } from '@/core/navigation/routeTypes';
 import { gradient } from '@/platform/gradient';
 
@@ -18,7 +18,7 @@ const entries = {
 
 export function AccountSetting() {
   return (
-    <Sheet
+    <ScreenLayout
       above={
         <View style={styles.above}>
           <Txt weight="medium" color="text12" center>
@@ -31,14 +31,14 @@ export function AccountSetting() {
       {Object.entries(entries).map(([name, route]) => (
         <AccountSettingServiceItem key={name} name={name} route={route} />
       ))}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 type ItemProps = { name: string; route: RouteIn<'AccountSettingNavigator'> };
 
 function AccountSettingServiceItem({ name, route }: ItemProps) {
-  const { navigate } = useStack<'AccountSettingNavigator'>();
+  const { navigate } = useStackNavigation<'AccountSettingNavigator'>();
   return (
     <Pressable
       role="button"

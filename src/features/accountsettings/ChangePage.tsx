@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import {
-  type CheckedOf,
   type FieldList,
   type FormSettings,
+  type FormValues,
   useForm,
-  type ValuesOf,
+  type ValidatedValues,
 } from '@/components/form/useForm';
 import { OtpDialog } from '@/components/otp/OtpDialog';
-import { SheetPage } from '@/components/page/Sheet';
+import { ScreenContent } from '@/components/page/ScreenLayout';
 import { showError } from '@/core/errors';
 import type { PictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
@@ -29,12 +29,12 @@ export type Change<List extends FieldList, Reply> = {
   title: string;
   text?: string;
   fields: List;
-  messages?: FormSettings<ValuesOf<List>>;
+  messages?: FormSettings<FormValues<List>>;
   button: string;
-  send: (typed: CheckedOf<List>) => Promise<Outcome<Reply>>;
+  send: (typed: ValidatedValues<List>) => Promise<Outcome<Reply>>;
   done: string | ((reply: Reply) => string);
   /** The change waits for a one-time code. */
-  code?: CodeStep<CheckedOf<List>, Reply>;
+  code?: CodeStep<ValidatedValues<List>, Reply>;
 };
 
 type CodeStep<Typed, Reply> = {
@@ -56,10 +56,10 @@ type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 /** Takes a change from its form, over the code, to the note that it was made. */
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, code, done } = change;
-  const form = useForm(change.fields, {}, { clears: 'none', ...change.messages });
-  const [asked, setAsked] = useState<{ typed: CheckedOf<List>; reply: Reply }>();
+  const form = useForm(change.fields, {}, { clearErrors: 'none', ...change.messages });
+  const [asked, setAsked] = useState<{ typed: ValidatedValues<List>; reply: Reply }>();
   const [success, setSuccess] = useState<string>();
-  const { popTo } = useStack<'AccountSettingNavigator'>();
+  const { popTo } = useStackNavigation<'AccountSettingNavigator'>();
   const isMounted = useIsMounted();
 
   function finish(reply: Reply) {
@@ -69,7 +69,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
     else alert('Information', message);
   }
 
-  async function send(typed: CheckedOf<List>) {
+  async function send(typed: ValidatedValues<List>) {
     const { reply, error } = await change.send(typed);
     if (error) showError(error);
     if (!reply) return;
@@ -81,11 +81,16 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   const openMenu = () => popTo('AccountSetting');
 
   return (
-    <SheetPage
+    <ScreenContent
       footer={
         <View>
           <Button label={button} isLoad={form.busy} onPress={submit} />
-          <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={openMenu} />
+          <Button
+            {...buttonVariants.plain}
+            {...buttonVariants.compact}
+            label="Cancel"
+            onPress={openMenu}
+          />
         </View>
       }
     >
@@ -107,7 +112,7 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
         />
       ) : null}
       <Dialog visible={success !== undefined} message={success} onClose={openMenu} />
-    </SheetPage>
+    </ScreenContent>
   );
 }
 

@@ -1,6 +1,6 @@
 import { Picture } from '@/components/basics/Picture';
 import { TabPages } from '@/components/lists/TabPages';
-import { SheetPanel } from '@/components/page/Sheet';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
 import type { PictureName } from '@/core/images';
 import { ChangePage } from './ChangePage';
 import {
@@ -16,28 +16,28 @@ const above = (name: PictureName) => (
 );
 
 export const ChangeEmail = () => (
-  <SheetPanel above={above('changeemail')}>
+  <ScreenPanel above={above('changeemail')}>
     <ChangePage change={emailAddress} />
-  </SheetPanel>
+  </ScreenPanel>
 );
 
 export const ChangeMobile = () => (
-  <SheetPanel above={above('changeemail')}>
+  <ScreenPanel above={above('changeemail')}>
     <ChangePage change={mobileNumber} />
-  </SheetPanel>
+  </ScreenPanel>
 );
 
 export const ChangeLoginpass = () => (
-  <SheetPanel above={above('changetranspass')}>
+  <ScreenPanel above={above('changetranspass')}>
     <ChangePage change={loginPassword} />
-  </SheetPanel>
+  </ScreenPanel>
 );
 
 export const ChangeTranspass = () => (
-  <SheetPanel above={above('changetranspass')}>
+  <ScreenPanel above={above('changetranspass')}>
     <TabPages tabs={['Change Password', 'Forgot Password']} stripStyle={{ marginTop: 20 }}>
       <ChangePage change={transactionPassword} />
       <ChangePage change={forgottenTransactionPassword} />
     </TabPages>
-  </SheetPanel>
+  </ScreenPanel>
 );

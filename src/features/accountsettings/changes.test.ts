@@ -57,7 +57,7 @@ test.each<[keyof typeof changes, string[], string[]]>([
   specs.forEach(({ key, kind }, index) => {
     values[key] = kind === 'phone' ? numberOf(typed[index]) : typed[index];
   });
-  const found = validateFields(specs, values, settings?.oneByOne);
+  const found = validateFields(specs, values, settings?.firstErrorOnly);
   expect(specs.map(({ key }) => found[key] ?? '')).toEqual(messages);
 });
 
@@ -65,8 +65,10 @@ test('the new number and its confirmation stand in one country', () => {
   const [, next, again] = mobileNumber.fields;
   const inSingapore = { flag: '🇸🇬', prefix: '+65', country: 'SG', mobile: '1' };
   const values = { new_mobile: inSingapore, confirmMobile: numberOf('2') };
-  expect(next.also(inSingapore, values)).toEqual({
+  expect(next.alsoSet(inSingapore, values)).toEqual({
     confirmMobile: { ...inSingapore, mobile: '2' },
   });
-  expect(again.also(numberOf('2'), values)).toEqual({ new_mobile: { ...noMobile, mobile: '1' } });
+  expect(again.alsoSet(numberOf('2'), values)).toEqual({
+    new_mobile: { ...noMobile, mobile: '1' },
+  });
 });

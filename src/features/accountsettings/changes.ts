@@ -1,4 +1,10 @@
-import { type FieldList, sameAs, unlike, type Values, validEmail } from '@/components/form/useForm';
+import {
+  differentFrom,
+  type FieldList,
+  sameAs,
+  type Values,
+  validEmail,
+} from '@/components/form/useForm';
 import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
@@ -26,7 +32,9 @@ export const loginPassword = change({
       key: 'new_pass',
       label: 'New Password',
       ...secret,
-      rules: [unlike('cur_pass', 'New password should not be the same with the current password')],
+      rules: [
+        differentFrom('cur_pass', 'New password should not be the same with the current password'),
+      ],
     },
     {
       key: 'new_pass_confirm',
@@ -52,7 +60,7 @@ export const transactionPassword = change({
       label: 'New Transaction Password',
       ...transactionSecret,
       rules: [
-        unlike(
+        differentFrom(
           'cur_pass',
           'New Transaction password should not be the same with the current Transaction password',
         ),
@@ -102,7 +110,7 @@ export const emailAddress = change({
       label: 'New Email Address',
       ...address,
       rules: [
-        unlike(
+        differentFrom(
           'cur_email',
           'New email address should not be the same with the current email address',
         ),
@@ -147,23 +155,26 @@ export const mobileNumber = change({
       label: 'New Mobile Number',
       kind: 'phone',
       rules: [
-        unlike('cur_mobile', 'New number should not be the same with the current mobile number.'),
+        differentFrom(
+          'cur_mobile',
+          'New number should not be the same with the current mobile number.',
+        ),
       ],
-      also: sharesCountry('confirmMobile'),
+      alsoSet: sharesCountry('confirmMobile'),
     },
     {
       key: 'confirmMobile',
       label: 'Confirm Mobile Number',
       kind: 'phone',
       rules: [sameAs('new_mobile', 'Confirm Mobile Number does not match')],
-      also: sharesCountry('new_mobile'),
+      alsoSet: sharesCountry('new_mobile'),
     },
     transpass,
   ],
   messages: {
-    oneByOne: true,
+    firstErrorOnly: true,
     // Typing a number; another country or the password leaves the message.
-    clears: (changes, before) =>
+    clearErrors: (changes, before) =>
       numberKeys.some((key) => changes[key] && changes[key].mobile !== before[key].mobile),
   },
   button: 'Continue',

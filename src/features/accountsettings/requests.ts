@@ -29,7 +29,7 @@ const changeEmail: Sender<Addresses, { ID: string }> = {
 
 /** Both belong to one change and end with it. */
 const pending = {
-  resets: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
+  resetOn: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
   clearOnStart: true,
   successAction: ({ data }: { data: Sent }) => ({ data }),
 };
@@ -50,7 +50,7 @@ export const { reducer: accountsettings, requests } = defineRequests('accountset
     key: 'changeMobileResponse',
     type: 'CHANGE_MOBILE',
     send: otpSender<Numbers & { confirmMobile: string }>('/v2-changemobile/otp', {
-      adds: ['regcode', 'session', 'dev_id'],
+      autoFields: ['regcode', 'session', 'dev_id'],
     }),
     ...pending,
   }),
@@ -58,7 +58,7 @@ export const { reducer: accountsettings, requests } = defineRequests('accountset
     key: 'changeMobileResendOTP',
     type: 'RESEND_CHANGE_MOBILE',
     send: jsonPostForData<{ id: string }, Sent>('/v2-changemobile/resendotp', {
-      adds: ['regcode', 'session'],
+      autoFields: ['regcode', 'session'],
     }),
     ...pending,
   }),
@@ -73,7 +73,7 @@ export const { reducer: accountsettings, requests } = defineRequests('accountset
     type: 'VERIFY_CHANGE_EMAIL',
     send: action<{ code: string; id: string }, unknown>('kzr_login/change_email_verify', {
       sign: 'session',
-      adds: ['ip'],
+      autoFields: ['ip'],
     }),
     unknownOutcomeMessage,
   }),
@@ -82,7 +82,7 @@ export const { reducer: accountsettings, requests } = defineRequests('accountset
     type: 'VERIFY_CHANGE_MOBILE',
     send: jsonPost<Numbers & { id: string; inputCode: string }, unknown>(
       '/v2-changemobile/validateotp',
-      { adds: ['regcode', 'session'] },
+      { autoFields: ['regcode', 'session'] },
     ),
     unknownOutcomeMessage,
   }),
@@ -91,7 +91,7 @@ export const { reducer: accountsettings, requests } = defineRequests('accountset
     type: 'FORGOT_TRANSACTION_PASS',
     send: action<undefined, { M?: string }>('kzr_login/forgot_transaction_password', {
       sign: ({ regcode }) => regcode,
-      adds: ['ip'],
+      autoFields: ['ip'],
     }),
   }),
 });

@@ -1,29 +1,29 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
-import type { Rail } from './records';
+import type { TransferService } from './records';
 
-const rails: Rail[] = ['INSTAPAY', 'PESONET'];
+const rails: TransferService[] = ['INSTAPAY', 'PESONET'];
 
 export function Cashout() {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   useFirstInStack();
   return (
-    <Sheet>
+    <ScreenLayout>
       <SideBySide>
         <Txt role="heading" size="heading" weight="semibold" color="text12" style={styles.wide}>
           Available Services
         </Txt>
-        <IconPress
+        <IconButton
           icon="notif"
           label="History"
           onPress={() => navigate('BankTransactionSummary')}
@@ -44,13 +44,13 @@ export function Cashout() {
       <Txt color="text13" center>
         More options here very soon
       </Txt>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** The rails have two routes. Opened by the other one, they would lie over a finished form or a receipt. */
 function useFirstInStack() {
-  const { dispatch } = useStack();
+  const { dispatch } = useStackNavigation();
   const { key } = useRoute();
   useEffect(() => {
     dispatch((state) => keepRoutes(state, (route) => route.key === key));

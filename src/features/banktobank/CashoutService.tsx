@@ -2,21 +2,21 @@ import { useSelector } from 'react-redux';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { List } from '@/components/lists/List';
 import { SearchList } from '@/components/lists/SearchList';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { isRefusal, showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
-import type { BankEntry, Rail } from './records';
+import type { BankEntry, TransferService } from './records';
 import { requests } from './requests';
 import { bankName } from './rules';
 
 const row = (bank: BankEntry) => ({ title: bankName(bank) });
 
 /** The banks of a rail. Choosing one looks for the member's sender record. */
-export function CashoutService({ service }: { service?: Rail }) {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+export function CashoutService({ service }: { service?: TransferService }) {
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
   const list = useQuery(requests.getBankList, { body: service });
   const search = useRequest(requests.searchSender);
@@ -26,15 +26,15 @@ export function CashoutService({ service }: { service?: Rail }) {
   if (!service || list.busy || banks.length === 0) {
     const empty = service ? `No banks found for ${service}.` : 'Service type is missing.';
     return (
-      <Sheet scroll={false}>
+      <ScreenLayout scroll={false}>
         <List
           items={[]}
-          row={row}
+          renderRow={row}
           loading={list.busy}
           empty={empty}
           onRefresh={service && list.refetch}
         />
-      </Sheet>
+      </ScreenLayout>
     );
   }
 
@@ -47,13 +47,18 @@ export function CashoutService({ service }: { service?: Rail }) {
   };
 
   return (
-    <Sheet title={`${service} Banks`} subtitle="Search Bank" scroll={false} busy={search.busy}>
+    <ScreenLayout
+      title={`${service} Banks`}
+      subtitle="Search Bank"
+      scroll={false}
+      busy={search.busy}
+    >
       <SearchList
         items={banks}
-        row={row}
+        renderRow={row}
         searchIn={({ bank = '' }) => bank}
         onPress={(bank) => press('bank', () => choose(bank))}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

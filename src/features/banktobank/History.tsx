@@ -1,5 +1,5 @@
-import { History } from '@/components/lists/History';
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
+import { HistoryScreen } from '@/components/lists/HistoryScreen';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
@@ -26,7 +26,7 @@ export function BankTransactionsHistory() {
   }
 
   return (
-    <History
+    <HistoryScreen
       title="Credit to bank Transactions"
       items={listedTransfers(recordsIn(reply?.data))}
       loading={busy}

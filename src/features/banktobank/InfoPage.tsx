@@ -3,13 +3,13 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { InputField } from '@/components/form/InputField';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { fullName, joinWords, plainName } from '@/shared/remittance/people';
 import type { Parties } from './records';
-import { amountError, bankName, transferOf } from './rules';
+import { amountError, bankName, transferBody } from './rules';
 
 const { numberWithLetters, numberWithLettersWithSpace, letterOnlyWithSpace } = Validators;
 
@@ -38,7 +38,7 @@ const fieldsFor = ({ service, receiverDetails }: Parties) =>
   ] as const;
 
 export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: receiver }: Parties) {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const parties = { service, bankinfo, senderDetails, receiverDetails: receiver };
   const form = useForm(
     fieldsFor(parties),
@@ -49,24 +49,25 @@ export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: re
       city: receiver.addressCity ?? '',
       zipCode: String(receiver.postalCode || receiver.zipCode || ''),
     },
-    { alerts: { title: 'Error', first: ({ amount }) => amount } },
+    { errorAlert: { title: 'Error', first: ({ amount }) => amount } },
   );
 
   function proceed() {
     Keyboard.dismiss();
     const typed = form.validate();
-    if (typed) navigate('TransactionSummary', { ...parties, transfer: transferOf(parties, typed) });
+    if (typed)
+      navigate('TransactionSummary', { ...parties, transfer: transferBody(parties, typed) });
   }
 
   return (
-    <Sheet title="Payment Information" footer={<Button label="Proceed" onPress={proceed} />}>
+    <ScreenLayout title="Payment Information" footer={<Button label="Proceed" onPress={proceed} />}>
       <Form
         form={form}
         below={{
           accountName: <InputField key="bank" label="Bank Name" value={bankName(bankinfo)} />,
-          amount: <Caption key="other" text="Other Information needed" />,
+          amount: <SectionTitle key="other" text="Other Information needed" />,
         }}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

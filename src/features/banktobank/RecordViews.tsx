@@ -1,4 +1,4 @@
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import { joinWords } from '@/shared/remittance/people';
 import { RecordView } from '@/shared/remittance/RecordView';
 import type { BankReceiverRecord, Parties } from './records';

@@ -1,6 +1,6 @@
 import { useForm } from '@/components/form/useForm';
-import { useStack } from '@/core/navigation/hooks';
-import { Caption, Party, PersonPicker } from '@/shared/remittance/PersonPicker';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { Party, PersonPicker, SectionTitle } from '@/shared/remittance/PersonPicker';
 import { fullName, nameSearchFields } from '@/shared/remittance/people';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
@@ -9,21 +9,21 @@ import { requests } from './requests';
 
 /** The member's sender record, and the search among its receivers. */
 export function Sender({ bankinfo, service, senderDetails }: Omit<Parties, 'receiverDetails'>) {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const form = useForm(nameSearchFields);
   const search = usePersonSearch(requests.searchReceiver, (reply) => reply.data);
   return (
     <PersonPicker
       title="Sender Details"
       search={search}
-      found="Receiver Search Result"
+      resultsTitle="Receiver Search Result"
       row={(receiver) => ({
         title: fullName(receiver),
         detail: receiver.birthdate ?? '',
-        side: String(receiver.id ?? ''),
+        rightText: String(receiver.id ?? ''),
       })}
       idOf={({ id }) => id}
-      missing="Please Select Beneficiary"
+      missingMessage="Please Select Beneficiary"
       onNext={(receiverDetails) =>
         navigate('InfoPage', { bankinfo, service, senderDetails, receiverDetails })
       }
@@ -35,7 +35,7 @@ export function Sender({ bankinfo, service, senderDetails }: Omit<Parties, 'rece
         ]}
         onMore={() => navigate('SenderInfo', { senderDetails })}
       />
-      <Caption
+      <SectionTitle
         text="Search Receiver"
         link={{
           label: '+ New receiver',

@@ -1,13 +1,13 @@
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { errorText, showError } from '@/core/errors';
-import { addMoney, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment, sumAmounts } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { fullName } from '@/shared/remittance/people';
 import type { Parties } from './records';
@@ -22,15 +22,15 @@ import {
 
 export function NetbankTransactionSummary(props: Parties & { transfer: BankTransferParams }) {
   const { transfer, service, bankinfo, senderDetails, receiverDetails } = props;
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const { amount } = transfer.transaction_details;
   const { charge } = transfer.rates;
   const order = { ...transfer, service, bankinfo };
 
   const payment = usePayment({
-    description: priced('Bank to bank', addMoney(amount, charge)),
-    form: useForm([passwordField], {}, { alerts: { title: 'Error' } }),
-    check: { type: 'Bank to bank' },
+    description: describePayment('Bank to bank', sumAmounts(amount, charge)),
+    form: useForm([passwordField], {}, { errorAlert: { title: 'Error' } }),
+    otp: { type: 'Bank to bank' },
     pay: ({ transpass }, { otp, send }) =>
       send(requests.proceedTransaction, {
         ...order,
@@ -49,7 +49,7 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
           ['Sender', fullName(senderDetails)],
           ['Receiver', fullName(receiverDetails)],
           ['Bank', bankName(bankinfo)],
-          ['Total Amount', addMoney(amount, charge), { format: 'money', prefix: 'Php ' }],
+          ['Total Amount', sumAmounts(amount, charge), { format: 'money', prefix: 'Php ' }],
         ],
         numberLabel: 'Reference No.',
         number: reply.data?.reference_number ?? '',
@@ -70,7 +70,7 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
         rows={[['Receiver Name', fullName(receiverDetails)]]}
         onMore={() => navigate('ReceiverInfo', { receiverDetails })}
       />
-      <Rows
+      <DetailRows
         title="Payment Information"
         rows={[
           ['Service', service],

@@ -1,4 +1,4 @@
-export type Rail = 'INSTAPAY' | 'PESONET';
+export type TransferService = 'INSTAPAY' | 'PESONET';
 
 export type BankEntry = { bank?: string; code: string; swift_bic: string };
 
@@ -19,7 +19,7 @@ export type BankReceiverRecord = Person &
 
 /** What is chosen before the amount; it travels from screen to screen. */
 export type Parties = {
-  service: Rail;
+  service: TransferService;
   bankinfo: BankEntry;
   senderDetails: BankSenderRecord;
   receiverDetails: BankReceiverRecord;

@@ -13,8 +13,8 @@ import type {
   BankReceiverRecord,
   BankSenderRecord,
   HistoryEntry,
-  Rail,
   Settlement,
+  TransferService,
 } from './records';
 import { getNetbankTransactionFailureMessage, isNetbankTransactionSuccessful } from './rules';
 
@@ -39,14 +39,14 @@ const bankList: Sender<string, JsonReply<BankEntry[]>> = {
 };
 
 const registration = (method: string) => ({
-  send: action<Fields, object>(`kzr_wenzo_service/${method}`, { adds: ['ip_address'] }),
+  send: action<Fields, object>(`kzr_wenzo_service/${method}`, { autoFields: ['ip_address'] }),
   unknownOutcomeMessage: unknownRegistration,
 });
 
-const ubxPath = (service: Rail, what: string) =>
+const ubxPath = (service: TransferService, what: string) =>
   `/cashoutv2/ubx_v2_${service === 'INSTAPAY' ? 'instapay' : 'pesonet'}_${what}`;
 
-const ubxTransfer: Sender<{ body: Fields; service: Rail }, JsonReply> = {
+const ubxTransfer: Sender<{ body: Fields; service: TransferService }, JsonReply> = {
   send: ({ body, service }) => jsonPost(ubxPath(service, 'proceed')).send(body),
   read: asReply,
 };
@@ -57,7 +57,10 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
 );
 
 /** Gives the reply, and beside it as `params` the transfer with what the rates add to it. */
-const ubxRates: Sender<{ params: Fields; service: Rail }, JsonReply & { params?: Fields }> = {
+const ubxRates: Sender<
+  { params: Fields; service: TransferService },
+  JsonReply & { params?: Fields }
+> = {
   async send({ params, service }) {
     const body = { regcode: params.regcode, amount: params.amount, service_type: service };
     const reply = await sendAndCheck(rateList, body);
@@ -76,7 +79,7 @@ const ubxRates: Sender<{ params: Fields; service: Rail }, JsonReply & { params?:
 };
 
 const askHistory = jsonPost<undefined, HistoryEntry[]>('/cashoutv2/transaction_history', {
-  adds: ['regcode'],
+  autoFields: ['regcode'],
 });
 
 /** A member without transfers gets `null`, or words in place of the list. */
@@ -94,7 +97,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     // Without a record the member is not registered yet; that must not be guessed.
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
-        adds: ['regcode'],
+        autoFields: ['regcode'],
       }),
       ({ code, data }) => Number(code) === 200 || data?.id,
     ),
@@ -110,14 +113,14 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   FetchIdType: query({
     key: 'FetchIdTypeResponse',
     type: 'FETCH_ID_TYPE',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: askIdTypes,
   }),
   uploadId: request({ key: 'UploadIdResponse', type: 'UPLOAD_ID', send: kycUpload }),
   addNewSender: request({
     key: 'AddNewSenderResponse',
     type: 'ADD_SENDER_HUB',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     ...registration('remittance_add_user_bsp'),
   }),
   UBXAddReceiver: request({
@@ -130,7 +133,9 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     type: 'PROCEED_TRANSACTION',
     // A reply that is neither 200 nor a refusal leaves open whether the money went.
     send: requireInReply(
-      jsonPost<Fields, Settlement>('/cashoutv2/netbank/transact', { adds: ['regcode', 'ip'] }),
+      jsonPost<Fields, Settlement>('/cashoutv2/netbank/transact', {
+        autoFields: ['regcode', 'ip'],
+      }),
       ({ code }) => code === 200,
     ),
     successMessage: (reply) =>
@@ -141,16 +146,16 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   TransactionHistory: query({
     key: 'TransactionHistoryResponse',
     type: 'TRANSACTION_HISTORY',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: history,
   }),
   InquireUBX: query({
     key: 'InquireUBXResponse',
     type: 'UBX_TRANSACTION_INQUIRE',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: jsonPost<{ i2iReference?: string; senderReference?: string }, unknown>(
       '/cashoutv2/ubx_v2_checkstatus',
-      { adds: ['regcode'] },
+      { autoFields: ['regcode'] },
     ),
   }),
 
@@ -158,7 +163,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   UBXGetBankList: query({
     key: 'UBXGetBankListResponse',
     type: 'UBX_GET_BANK_LIST',
-    send: jsonGet<Rail, unknown>((service) => ubxPath(service, 'banklist')),
+    send: jsonGet<TransferService, unknown>((service) => ubxPath(service, 'banklist')),
   }),
   UBXSearchSender: query({
     key: 'UBXSearchSenderResponse',
@@ -178,7 +183,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   UBXAddNewSender: request({
     key: 'UBXAddNewSenderResponse',
     type: 'UBX_ADD_SENDER_HUB',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     ...registration('remittance_add_user_bsp'),
   }),
   UBXFetchRates: query({ key: 'UBXFetchRatesResponse', type: 'UBX_FETCH_RATES', send: ubxRates }),

@@ -1,14 +1,14 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { capitalized } from '@/core/text';
 import { fullName, joinWords } from '@/shared/remittance/people';
-import type { BankEntry, HistoryEntry, Parties, Rail, Settlement } from './records';
+import type { BankEntry, HistoryEntry, Parties, Settlement, TransferService } from './records';
 
 export const bankName = ({ bank }: BankEntry) => bank || 'CANT FOUND';
 
-export function amountError(amount: string, service: Rail) {
-  const value = centavos(amount);
+export function amountError(amount: string, service: TransferService) {
+  const value = toCentavos(amount);
   if (Number.isNaN(value)) return 'This field is required.';
   if (value < 100_00) return 'Amount must not be less than 100.00';
   if (value > 50_000_00 && service === 'INSTAPAY') return 'Amount must not be more than 50,000';
@@ -17,7 +17,7 @@ export function amountError(amount: string, service: Rail) {
 /** The same on both rails, whatever the amount. */
 const rates = { charge: 15, income: 0, companyincome: 0, unilevel: 0 };
 
-type Typed = Record<
+type TransferFormValues = Record<
   | 'accountName'
   | 'accountNumber'
   | 'purpose'
@@ -30,9 +30,9 @@ type Typed = Record<
   string
 >;
 
-export type BankTransferParams = ReturnType<typeof transferOf>;
+export type BankTransferParams = ReturnType<typeof transferBody>;
 
-export function transferOf(parties: Parties, typed: Typed) {
+export function transferBody(parties: Parties, typed: TransferFormValues) {
   const { bankinfo, senderDetails: sender, receiverDetails: receiver } = parties;
   const { accountName, accountNumber, purpose, address, province, city, zipCode } = typed;
   return {
@@ -60,7 +60,7 @@ export function transferOf(parties: Parties, typed: Typed) {
       birthDate: receiver.birthdate,
     },
     transaction_details: {
-      amount: centavos(typed.amount) / 100,
+      amount: toCentavos(typed.amount) / 100,
       purpose,
       receiverType: 'INDIVIDUAL',
     },
@@ -113,5 +113,5 @@ export function getNetbankTransactionFailureMessage({ data }: TransferReply) {
 /** The transfers that reached a rail, newest first. */
 export const listedTransfers = (entries: readonly HistoryEntry[]) =>
   entries
-    .filter((entry) => entry?.i2i_reference !== undefined && centavos(entry.amount) !== 0)
+    .filter((entry) => entry?.i2i_reference !== undefined && toCentavos(entry.amount) !== 0)
     .sort((one, other) => trimmed(other.createdAt).localeCompare(trimmed(one.createdAt)));

@@ -10,13 +10,13 @@ import { Summary } from './Summary';
 /** "Regular", "RegularSummary", "RegularComplete", and the same for the others. */
 const screensOf = <Name extends ProductName>(product: Name) =>
   [
-    { name: product, title: product, params: { product }, screen: Plans, over: ChatFloat },
+    { name: product, title: product, params: { product }, screen: Plans, overlay: ChatFloat },
     { name: `${product}Summary`, title: product, params: { product }, screen: Summary },
     { name: `${product}Complete`, header: 'none', screen: ReceiptScreen },
   ] as const;
 
 export default defineStack([
-  { name: 'BuyLoad', hub: true, title: 'Buy Load', screen: Buyloads, over: ChatFloat },
+  { name: 'BuyLoad', hub: true, title: 'Buy Load', screen: Buyloads, overlay: ChatFloat },
   ...screensOf('Regular'),
   ...screensOf('Special'),
   ...screensOf('Prepaid'),

@@ -1,11 +1,11 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { BuyloadServices } from '@/core/serviceCatalogue';
 
 export function Buyloads() {
   return (
-    <Sheet>
+    <ScreenLayout>
       <TileMenu entries={BuyloadServices} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { PickList } from '@/components/lists/PickList';
 import { useServicePress } from '@/components/menu/useServicePress';
-import { pricedIn } from '@/core/api/recordsIn';
+import { recordsWithPrice } from '@/core/api/recordsIn';
 import { formatMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
@@ -14,7 +14,7 @@ import { type ProductName, products } from './products';
 /** Belongs to another hub, so it may be closed to who can buy load. */
 const conversion: CatalogueEntry = {
   name: 'Convert to Load Fund',
-  hub: 'Send Money',
+  parentService: 'Send Money',
   icon: 'convert',
   navigator: 'SendMoneyNavigator',
   screen: 'ConvertToLoadWallet',
@@ -22,7 +22,7 @@ const conversion: CatalogueEntry = {
 
 /** What can be bought of one product. */
 export function Plans({ product: name }: { product: ProductName }) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const press = useServicePress('hub');
   const balance = useSelector(selectLoadBalance);
   const { fetch, groups, row, missing, addsFunds } = products[name];
@@ -31,8 +31,8 @@ export function Plans({ product: name }: { product: ProductName }) {
   return (
     <PickList
       subtitle={`Available Balance: ${formatMoney(balance)}`}
-      groups={groups(pricedIn(reply?.D, ({ amount }) => amount))}
-      row={row}
+      groups={groups(recordsWithPrice(reply?.D, ({ amount }) => amount))}
+      renderRow={row}
       loading={busy}
       error={error}
       onRefresh={refetch}

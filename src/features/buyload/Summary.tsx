@@ -1,14 +1,14 @@
 import { useSelector } from 'react-redux';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
@@ -19,16 +19,20 @@ type Props = { product: ProductName; loadType: { amount?: string | number } };
 
 /** The chosen plan, and the number that it is for. */
 export function Summary({ product: name, loadType: plan }: Props) {
-  const { summary, mobileRules, oneByOne, pay, tag, receipt } = products[name];
+  const { summary, mobileRules, firstErrorOnly, pay, tag, receipt } = products[name];
   const balance = useSelector(selectLoadBalance);
   const today = useQuery(requests.FetchTotalLocalLoading, { silent: true });
-  const form = useForm([{ ...mobileField, rules: mobileRules }, passwordField], {}, { oneByOne });
+  const form = useForm(
+    [{ ...mobileField, rules: mobileRules }, passwordField],
+    {},
+    { firstErrorOnly },
+  );
 
   const payment = usePayment({
-    description: priced('Buy load', plan.amount),
+    description: describePayment('Buy load', plan.amount),
     form,
     disabled: today.busy,
-    check: needsCode(today.reply?.data) ? paymentOtp : undefined,
+    otp: needsCode(today.reply?.data) ? paymentOtp : undefined,
     pay: (typed, { send }) => pay(plan, typed, send),
     onSuccess: ({ TI = '' }, { mobile }) =>
       toReceipt(`${name}Complete`, {
@@ -48,7 +52,7 @@ export function Summary({ product: name, loadType: plan }: Props) {
   return (
     <Checkout payment={payment}>
       <Balance amount={balance} />
-      <Rows rows={summary(plan)} />
+      <DetailRows rows={summary(plan)} />
       <FeePanel amount={plan.amount} charge={0} />
     </Checkout>
   );

@@ -1,10 +1,10 @@
 import type { Rule } from '@/components/form/useForm';
+import type { Row } from '@/components/lists/DetailRows';
 import type { ListRowContent } from '@/components/lists/ListRow';
-import type { Row } from '@/components/lists/Rows';
-import type { Group } from '@/core/groups';
+import type { Group } from '@/core/groupBy';
 import { formatMoney } from '@/core/money';
 import type { Outcome, SendInPayment } from '@/core/requests/run';
-import type { Request } from '@/core/requests/table';
+import type { RequestDefinition } from '@/core/requests/table';
 import {
   type PrepaidCard,
   type RegularPlan,
@@ -23,7 +23,7 @@ import {
 
 /** What differs between the products; a plan comes from the server and is bought as it came. */
 type Product<Plan> = {
-  fetch: Request<undefined, { D?: Plan[] }>;
+  fetch: RequestDefinition<undefined, { D?: Plan[] }>;
   groups: (plans: readonly Plan[]) => Group<Plan>[];
   row: (plan: Plan) => ListRowContent;
   /** "Next" without a choice. */
@@ -33,7 +33,7 @@ type Product<Plan> = {
   summary: (plan: Plan) => Row[];
   mobileRules: Rule<string>[];
   /** A press shows the first message alone. */
-  oneByOne?: boolean;
+  firstErrorOnly?: boolean;
   pay: (plan: Plan, typed: Typed, send: SendInPayment) => Promise<Outcome<{ TI?: string }>>;
   tag: string;
   receipt: (plan: Plan, mobile: string) => Row[];
@@ -58,7 +58,7 @@ export const products = {
       ['Amount', amount, 'money'],
     ],
     mobileRules: anyMobile,
-    oneByOne: true,
+    firstErrorOnly: true,
     pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed, send) =>
       send(requests.regular, {
         ...typed,
@@ -124,7 +124,7 @@ export const products = {
       ['Amount', amount],
     ],
     mobileRules: anyMobile,
-    oneByOne: true,
+    firstErrorOnly: true,
     pay: ({ plancode }, typed, send) => send(requests.prepaid, { ...typed, syscode: plancode }),
     tag: 'BUY LOAD PREPAID',
     receipt: ({ 'CATEGORY DESC': category, productname, amount }, mobile) => [

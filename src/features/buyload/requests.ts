@@ -35,12 +35,12 @@ export type Typed = { mobile: string; transpass: string };
 const purchase = <Order>(method: string): Sender<Order & Typed, { TI?: string }> =>
   mobileAction<Typed, { TI?: string }>(`kzr_airtime_loading/${method}`, {
     sign: 'transaction',
-    adds: ['ip'],
+    autoFields: ['ip'],
   });
 
 type LoadOrder = Pick<RegularPlan, 'plancode' | 'amount' | 'sku'> & { telco: string };
 
-const list = { starts: 'INPROGRESS', initial: [], clearOnStart: true } as const;
+const list = { startSuffix: 'INPROGRESS', initial: [], clearOnStart: true } as const;
 
 const local = defineRequests('loading', {
   fetchRegularPlancodes: query({
@@ -64,28 +64,28 @@ const local = defineRequests('loading', {
   regular: payment({
     key: 'regular',
     type: 'REGULAR_LOAD',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: purchase<LoadOrder>('glyph_buy_order'),
   }),
   special: payment({
     key: 'prepaid',
     type: 'PREPAID_LOAD',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: purchase<LoadOrder & { loadType: 'special' }>('glyph_buy_order'),
   }),
   prepaid: payment({
     key: 'prepaid',
     type: 'PREPAID_LOAD',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: purchase<{ syscode: string }>('lccard_loading_v2'),
   }),
   /** What the member loaded today, in pesos. */
   FetchTotalLocalLoading: query({
     key: 'FetchTotalLocalLoadingResponse',
     type: 'FETCH_TOTAL_LOADING',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: jsonPost<undefined, unknown>('/loading/daily_total_transaction', {
-      adds: ['regcode', 'date'],
+      autoFields: ['regcode', 'date'],
     }),
   }),
 });

@@ -1,6 +1,6 @@
 import type { Rule } from '@/components/form/useForm';
-import { type Group, groupsOf } from '@/core/groups';
-import { centavos } from '@/core/money';
+import { type Group, groupBy } from '@/core/groupBy';
+import { toCentavos } from '@/core/money';
 import type { PrepaidCard, RegularPlan, SpecialPlan } from './requests';
 
 const has = (text: string | undefined, part: string) => Boolean(text?.includes(part));
@@ -14,7 +14,8 @@ function isForSale({ telcoName, plancode }: RegularPlan) {
   return byName || byCode;
 }
 
-const cheapestFirst = (a: RegularPlan, b: RegularPlan) => centavos(a.amount) - centavos(b.amount);
+const cheapestFirst = (a: RegularPlan, b: RegularPlan) =>
+  toCentavos(a.amount) - toCentavos(b.amount);
 
 /** Only the first of several plans with the same amount, as the server wrote it. */
 const onePerAmount = (plans: RegularPlan[]) =>
@@ -29,7 +30,7 @@ function inOrder<Item>(groups: Group<Item>[], names: string[], unknown: 'first' 
 
 export function regularGroups(plans: readonly RegularPlan[]) {
   const sold = plans.filter(isForSale).sort(cheapestFirst);
-  const groups = groupsOf(sold, ({ telcoName }) => telcoName).map(({ title, items }) => ({
+  const groups = groupBy(sold, ({ telcoName }) => telcoName).map(({ title, items }) => ({
     title,
     items: onePerAmount(items),
   }));
@@ -37,11 +38,11 @@ export function regularGroups(plans: readonly RegularPlan[]) {
 }
 
 export const specialGroups = (plans: readonly SpecialPlan[]) =>
-  groupsOf(plans, ({ TELCO }) => TELCO);
+  groupBy(plans, ({ TELCO }) => TELCO);
 
 export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
   inOrder(
-    groupsOf(cards, (card) => card['CATEGORY DESC']),
+    groupBy(cards, (card) => card['CATEGORY DESC']),
     ['GAME CARD', 'CALL CARD', 'OTHERS'],
     'first',
   );

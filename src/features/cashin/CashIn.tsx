@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Radios } from '@/components/form/Radios';
+import { RadioGroup } from '@/components/form/RadioGroup';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { CashInServices } from '@/core/serviceCatalogue';
 import { Channels, useChannels } from './dragonpay/Channels';
 import { logoOf } from './dragonpay/rules';
@@ -14,7 +14,7 @@ const cardRoutes = { visa_mc: 'WenzopayGateway', amex_jcb: 'CreditCard' } as con
 
 /** The app's own ways to cash in, and below them the server's channels. */
 export function CashIn() {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { channels, busy, qr, openQr } = useChannels();
   const [asksCard, setAsksCard] = useState(false);
   const [cardType, setCardType] = useState<keyof typeof cardTypes>('visa_mc');
@@ -31,7 +31,7 @@ export function CashIn() {
   }
 
   return (
-    <Sheet busy={busy}>
+    <ScreenLayout busy={busy}>
       <TileMenu
         title="Popular Methods"
         entries={entries}
@@ -43,15 +43,15 @@ export function CashIn() {
         title="Select Card Type"
         message="Choose the type of card you want to use for the transaction."
         onClose={() => setAsksCard(false)}
-        buttons={[{ label: 'Continue', main: true, onPress: openCard }]}
+        buttons={[{ label: 'Continue', primary: true, onPress: openCard }]}
       >
-        <Radios
+        <RadioGroup
           options={cardTypes}
           pictures={cardPictures}
           value={cardType}
           onChange={setCardType}
         />
       </Dialog>
-    </Sheet>
+    </ScreenLayout>
   );
 }

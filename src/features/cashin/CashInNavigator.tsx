@@ -32,20 +32,20 @@ export default defineStack([
   { name: 'BankTransfer', title, params: { list: 'BankTransfer' }, screen: BankTransfer },
   { name: 'Wallets', title, params: { list: 'Wallets' }, screen: BankTransfer },
   { name: 'Cards', title, params: { list: 'Cards' }, screen: BankTransfer },
-  { name: 'CashinViaBank', title: 'Cash In • Bank Transfer', screen: BankInfo, over: ChatFloat },
+  { name: 'CashinViaBank', title: 'Cash In • Bank Transfer', screen: BankInfo, overlay: ChatFloat },
   { name: 'BankVerify', title: 'Verify Transaction', screen: BankVerify },
   { name: 'BankTransPending', title: details, screen: BankTransPending },
   { name: 'BankTransRejected', title: details, screen: BankTransRejected },
   { name: 'BankTransCancel', title: details, screen: BankTransCancel },
   { name: 'BankTransSuccess', header: 'none', screen: BankTransSuccess },
 
-  { name: 'ViaOutlet', title: outlet, screen: Outlet, over: ChatFloat },
+  { name: 'ViaOutlet', title: outlet, screen: Outlet, overlay: ChatFloat },
   { name: 'OutletSummary', title: outlet, screen: OutletSummary },
   { name: 'OutletPending', title: outlet, screen: OutletPending },
   { name: 'OutletSuccess', header: 'none', screen: OutletSuccess },
 
   { name: 'DragonpayServices', title: 'Cash in', screen: DragonpayServices },
-  { name: 'Dragonpay', title: 'Cash in', screen: Dragonpay, over: ChatFloat },
+  { name: 'Dragonpay', title: 'Cash in', screen: Dragonpay, overlay: ChatFloat },
   { name: 'RecentTransaction', title: 'Recent Transaction', screen: TransactionsHistory },
 
   { name: 'CreditCard', title, params: { kind: 'credit' }, screen: CardAmount },
@@ -62,7 +62,7 @@ export default defineStack([
     params: { bare: true, isWallet: true },
     screen: PaymentPage,
   },
-  { name: 'CashinCards', title: 'Cash in', screen: CashinCards, over: ChatFloat },
+  { name: 'CashinCards', title: 'Cash in', screen: CashinCards, overlay: ChatFloat },
   { name: 'CashinCustomerInfo', title: 'Cash in', screen: CashinCustomerInfo },
   { name: 'PaynamicsCardGateway', header: 'none', params: { bare: true }, screen: PaymentPage },
 

@@ -5,15 +5,15 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Balance } from '@/components/payment/Balance';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { Receipt } from '@/components/payment/Receipt';
 import { StatusPage } from '@/components/payment/StatusPage';
-import { addMoney, formatMoney, plainMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { formatMoney, sumAmounts, toFixedAmount } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { sampleTime, topUp } from './bank/Outcomes';
 
@@ -33,10 +33,10 @@ const Proceed = ({ onPress }: { onPress: () => void }) => (
 );
 
 export function Outlet() {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const form = useForm([{ key: 'amount', label: 'Enter Amount to Cash In', icon: 'moneyicon' }]);
   return (
-    <Sheet
+    <ScreenLayout
       title="Cash In via Outlet"
       footer={<Proceed onPress={() => navigate('OutletSummary', form.values)} />}
     >
@@ -44,19 +44,20 @@ export function Outlet() {
       <SampleBalance />
       <Form form={form} />
       <Picture name="searchneaby" width="100%" height={96} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function OutletSummary(props: { amount?: string }) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const form = useForm([passwordField]);
-  const amount = plainMoney(props.amount) || 0;
-  const proceed = () => navigate('OutletSuccess', { amount: plainMoney(addMoney(amount, fee)) });
+  const amount = toFixedAmount(props.amount) || 0;
+  const proceed = () =>
+    navigate('OutletSuccess', { amount: toFixedAmount(sumAmounts(amount, fee)) });
   return (
-    <Sheet title="Transaction Summary" footer={<Proceed onPress={proceed} />}>
+    <ScreenLayout title="Transaction Summary" footer={<Proceed onPress={proceed} />}>
       <SampleBalance />
-      <Rows
+      <DetailRows
         rows={[
           ['Transaction Type', 'Cash In via Corvane Outlet'],
           ['Amount', amount, 'money'],
@@ -64,7 +65,7 @@ export function OutletSummary(props: { amount?: string }) {
       />
       <FeePanel amount={amount} charge={fee} totalLabel="Total Amount:" />
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,11 +1,11 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
 import type { PictureUrl } from '@/core/images';
-import { type Amount, centavos, isPrice } from '@/core/money';
+import { type Amount, isPositiveAmount, toCentavos } from '@/core/money';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
-import { isWebAddress } from '@/platform/links';
+import { isWebUrl } from '@/platform/links';
 import { type CardPayment, cardPaymentMessage } from '@/shared/cardPayment/payment';
 
 type Fields = Record<string, unknown>;
@@ -64,21 +64,20 @@ export const notPaid = {
   message: 'You left before the payment page opened. Please start this cash in again.',
 };
 
-const withAddress = { adds: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
+const withAddress = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
 /** Its reply names a gateway's page in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
     jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withAddress),
-    ({ data }) =>
-      isWebAddress(data[field]) || (field !== 'cc_info' && failureOf(data) !== undefined),
+    ({ data }) => isWebUrl(data[field]) || (field !== 'cc_info' && failureOf(data) !== undefined),
   );
 
-const signedOnline = { sign: 'session', adds: ['ip_address', 'ip'] } satisfies Parameters<
+const signedOnline = { sign: 'session', autoFields: ['ip_address', 'ip'] } satisfies Parameters<
   typeof action
 >[1];
 
-const starts = 'INPROGRESS';
+const startSuffix = 'INPROGRESS';
 
 export const { reducer: cashin, requests } = defineRequests('cashin', {
   uploadDepositSlip: request({
@@ -92,15 +91,15 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   fundrequest: payment({
     key: 'fundrequest',
     type: 'FUND_REQUEST',
-    starts,
+    startSuffix,
     clearOnStart: true,
     send: action<Fields & { refno: string; transpass: string }, { TN?: string }>(
       'kzr_funding_service/fund_request',
       {
         sign: 'transaction',
-        adds: ['session'],
+        autoFields: ['session'],
         // The server is used to this branch name and to the fixed address.
-        always: {
+        fixedFields: {
           fundtype: 'WENZO',
           deposittype: 'Bank',
           branchname: 'ass',
@@ -115,11 +114,11 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   FetchDragonpayServices: query({
     key: 'FetchDragonpayServicesResponse',
     type: 'FETCH_DRAGONPAY_SERVICES',
-    starts,
+    startSuffix,
     // The server knows this one method by its whole address.
     send: mobileAction<undefined, { DATA?: DragonpayChannel[] }>(
       `${ApiConfig.mobile}/kzr_funding_service/fetchServices`,
-      { bare: true },
+      { omitDefaultFields: true },
     ),
   }),
   GetTrackingNumber: query({
@@ -147,10 +146,10 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   FetchTransHistory: query({
     key: 'FetchTransHistoryResponse',
     type: 'FETCH_TRANS_HISTORY',
-    starts,
+    startSuffix,
     send: {
       ...action<{ page: number }, HistoryPage>('kzr_fundtransferhistory/fetchHistory', {
-        always: { type: 'dragonpay' },
+        fixedFields: { type: 'dragonpay' },
       }),
       isSuccessWithoutCode: ({ message }) => message === 'No Existing Transaction',
     },
@@ -158,7 +157,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   DragonpayInquiry: query({
     key: 'DragonpayInquiryResponse',
     type: 'DRAGONPAY_INQUIRY',
-    starts,
+    startSuffix,
     send: requireInReply(
       action<{ txnid: string }, Inquiry>('kzr_fundtransferhistory/dragonpayInquiry'),
       ({ S, M, Msg }) => Number(S) === 201 || M || Msg,
@@ -170,7 +169,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     type: 'CREATE_CREDIT_CARD_INFO',
     send: requireInReply(
       jsonPostForData<Fields, CardRecord>('/cashin-v2/create_credit_card_info_xendit', {
-        adds: ['regcode', 'email', 'session', 'ip'],
+        autoFields: ['regcode', 'email', 'session', 'ip'],
       }),
       ({ data }) => data.id,
     ),
@@ -179,10 +178,10 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'FetchServiceChargeResponse',
     type: 'FETCH_SERVICE_CHARGE',
     area: 'hotel',
-    starts,
+    startSuffix,
     send: requireInReply<{ total: Amount; charge?: Amount }, CardRatesBody>(
-      jsonPost('/cashin-v2/check_rates_credit_card_xendit', { adds: ['regcode'] }),
-      ({ total, charge }) => isPrice(total) && centavos(charge) >= 0,
+      jsonPost('/cashin-v2/check_rates_credit_card_xendit', { autoFields: ['regcode'] }),
+      ({ total, charge }) => isPositiveAmount(total) && toCentavos(charge) >= 0,
     ),
   }),
   PayViaCreditCard: payment({
@@ -201,11 +200,11 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'CheckStatusPaymentResponse',
     type: 'CHECK_STATUS_PAYMENT',
     area: 'hotel',
-    starts,
+    startSuffix,
     send: requireInReply(
       jsonPostForData<{ request_payment_id: string }, { status?: string }>(
         '/cashin-v2/check_status_credit_card_xendit',
-        { adds: ['regcode'] },
+        { autoFields: ['regcode'] },
       ),
       ({ data }) => data.status,
     ),
@@ -215,42 +214,45 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'AddToWalletResponse',
     type: 'ADD_TO_WALLET',
     area: 'hotel',
-    starts,
-    send: action<Fields & { actionId: string }, Fields>('', { bare: true, adds: ['ip'] }),
+    startSuffix,
+    send: action<Fields & { actionId: string }, Fields>('', {
+      omitDefaultFields: true,
+      autoFields: ['ip'],
+    }),
   }),
 
   CreateWalletCharge: request({
     key: 'CreateWalletChargeResponse',
     type: 'CREATE_WALLET_CHARGE',
-    starts,
+    startSuffix,
     send: pageRequest('/paynamics/wallet', 'payment_action_info'),
   }),
   CreateCardCharge: request({
     key: 'CreateCardChargeResponse',
     type: 'CREATE_CARD_CHARGE',
-    starts,
+    startSuffix,
     send: pageRequest('/paynamics/card', 'cc_info'),
   }),
 
   WenzopayRates: query({
     key: 'WenzopayRatesResponse',
     type: 'WENZOPAY_RATES_TRANSACTION',
-    starts,
+    startSuffix,
     keepsNulls: true,
     successAction: ({ data }: JsonReply) => ({ data }),
     send: requireInReply(
       jsonPostForData<{ amount: string; cardType: string }, Rates>(
         '/cashinv2/wenzopay_rates_updated',
-        { adds: ['regcode', 'session'] },
+        { autoFields: ['regcode', 'session'] },
       ),
       // A missing charge is none; one that cannot be read leaves the sum unknown.
-      ({ data }) => isPrice(data.amount) && centavos(data.charge) >= 0,
+      ({ data }) => isPositiveAmount(data.amount) && toCentavos(data.charge) >= 0,
     ),
   }),
   WenzopayCreateTransaction: request({
     key: 'WenzopayCreateTransactionResponse',
     type: 'WENZOPAY_CREATE_TRANSACTION',
-    starts,
+    startSuffix,
     send: pageRequest('/cashinv2/create_wenzopay_transaction', 'url'),
   }),
 });

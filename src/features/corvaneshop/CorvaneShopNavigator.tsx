@@ -13,29 +13,35 @@ import { MyPurchases } from './records/MyPurchases';
 import { TransactionReports } from './records/TransactionReports';
 import { sellerRoutes } from './seller/routes';
 
-const white = { header: 'white', over: ChatFloat } as const;
+const white = { header: 'white', overlay: ChatFloat } as const;
 
 /** In its usual place it would cover the counter. */
 const ChatOnPicture = () => <ChatFloat bottom="70%" />;
 
 export default defineStack([
-  { name: 'CorvaneShop', hub: true, title: 'Corvane Shop', screen: CorvaneShop, over: ChatFloat },
-  { name: 'MLMShop', hub: true, title: 'Corvane Shop', screen: MLMShop, over: ChatFloat },
-  { name: 'Shop', title: 'MLM Shop', screen: Shop, corner: ShopLinks, ...white },
+  {
+    name: 'CorvaneShop',
+    hub: true,
+    title: 'Corvane Shop',
+    screen: CorvaneShop,
+    overlay: ChatFloat,
+  },
+  { name: 'MLMShop', hub: true, title: 'Corvane Shop', screen: MLMShop, overlay: ChatFloat },
+  { name: 'Shop', title: 'MLM Shop', screen: Shop, headerRight: ShopLinks, ...white },
   {
     name: 'AddtoCart',
     title: 'Corvane Shop',
     screen: AddtoCart,
-    corner: DetailLinks,
+    headerRight: DetailLinks,
     ...white,
-    over: ChatOnPicture,
+    overlay: ChatOnPicture,
   },
   {
     name: 'ShoppingCart',
     title: 'Shopping Cart',
     header: 'white',
     screen: ShoppingCart,
-    corner: RemoveSelected,
+    headerRight: RemoveSelected,
   },
   { name: 'CheckOut', title: 'Check-Out', screen: CheckOut },
   { name: 'MLMSuccess', header: 'none', screen: ReceiptScreen },

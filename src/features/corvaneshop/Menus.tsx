@@ -1,23 +1,23 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useQuery } from '@/core/requests/useRequest';
 import { CorvaneShopServices, MLMShopServices } from '@/core/serviceCatalogue';
-import { requests, wholeList } from './requests';
+import { allProductsBody, requests } from './requests';
 
 export function CorvaneShop() {
   return (
-    <Sheet>
+    <ScreenLayout>
       <TileMenu entries={CorvaneShopServices} columns={3} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function MLMShop() {
   // So that the catalogue opens with its products.
-  useQuery(requests.FetchProductList, { body: wholeList, silent: true });
+  useQuery(requests.FetchProductList, { body: allProductsBody, silent: true });
   return (
-    <Sheet>
-      <TileMenu place="open" entries={MLMShopServices} />
-    </Sheet>
+    <ScreenLayout>
+      <TileMenu kind="open" entries={MLMShopServices} />
+    </ScreenLayout>
   );
 }

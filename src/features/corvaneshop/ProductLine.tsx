@@ -18,7 +18,7 @@ export function ProductLine({ code, picture, children }: Props) {
 }
 
 /** Things at both ends of a line; where they don't fit, the second goes below. */
-export const Spread = ({ children }: PropsWithChildren) => (
+export const SpaceBetween = ({ children }: PropsWithChildren) => (
   <View style={styles.spread}>{children}</View>
 );
 

@@ -1,16 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addToCart, changeCart } from './cart';
 import {
-  add,
+  addProduct,
   type CartChange,
   type CartEntry,
-  raise,
+  changeQuantity,
+  removeOrdered,
   removeSelected,
-  takeOut,
-  toggle,
+  toCartProduct,
+  toggleSelected,
   updatePrices,
-  wareOf,
-} from './entries';
+} from './cartEntries';
 
 const phone = vi.hoisted(() => ({ text: null as string | null, isFull: false, alert: vi.fn() }));
 vi.mock('@/platform/storage', () => ({
@@ -38,15 +38,15 @@ const textOf = (entries: CartEntry[]) =>
 const stored = () => textOf(JSON.parse(phone.text ?? ''));
 
 test.each<[string, CartChange, string]>([
-  ['a new product goes to the end', add({ product_code: 'C' }, 2), 'A|2* B|1 C|2'],
-  ['a known one keeps place and tick', add({ product_code: 'A' }, 3), 'A|5* B|1'],
-  ['minus lowers', raise('A', -1), 'A|1* B|1'],
-  ['minus stops at 1', raise('B', -1), 'A|2* B|1'],
-  ['a tick leaves the others', toggle('B'), 'A|2* B|1*'],
-  ['a second tick takes it back', toggle('A'), 'A|2 B|1'],
+  ['a new product goes to the end', addProduct({ product_code: 'C' }, 2), 'A|2* B|1 C|2'],
+  ['a known one keeps place and tick', addProduct({ product_code: 'A' }, 3), 'A|5* B|1'],
+  ['minus lowers', changeQuantity('A', -1), 'A|1* B|1'],
+  ['minus stops at 1', changeQuantity('B', -1), 'A|2* B|1'],
+  ['a tick leaves the others', toggleSelected('B'), 'A|2* B|1*'],
+  ['a second tick takes it back', toggleSelected('A'), 'A|2 B|1'],
   ['removing takes the ticked', removeSelected, 'B|1'],
-  ['an order takes its entries, ticked or not', takeOut('B|1'), 'A|2*'],
-  ['an order leaves what was added meanwhile', takeOut('A|1,C|4'), 'A|1 B|1'],
+  ['an order takes its entries, ticked or not', removeOrdered('B|1'), 'A|2*'],
+  ['an order leaves what was added meanwhile', removeOrdered('A|1,C|4'), 'A|1 B|1'],
 ])('%s', (_, change, after) => {
   expect(textOf(change(cartOf('A|2* B|1')))).toBe(after);
 });
@@ -70,9 +70,12 @@ test('an entry is stored in its fixed form, and keeps its first name and price',
 test('a code that comes as a number is that of an order', () => {
   const product = { product_code: 100 as unknown as string, price: 5 };
   const stored = [{ cart: '100|2', product_code: '100', payout: true }];
-  const entries = updatePrices([product], false)(add(wareOf(product, false), 1)(stored));
+  const entries = updatePrices(
+    [product],
+    false,
+  )(addProduct(toCartProduct(product, false), 1)(stored));
   expect(textOf(entries)).toBe('100|3*');
-  expect(takeOut('100|3')(entries)).toEqual([]);
+  expect(removeOrdered('100|3')(entries)).toEqual([]);
 });
 
 test.each([
@@ -102,7 +105,11 @@ test.each([
 );
 
 test('changes that are begun at once all count', async () => {
-  const changes = [add({ product_code: 'A' }, 1), add({ product_code: 'B' }, 1), raise('A', 1)];
+  const changes = [
+    addProduct({ product_code: 'A' }, 1),
+    addProduct({ product_code: 'B' }, 1),
+    changeQuantity('A', 1),
+  ];
   await Promise.all(changes.map((change) => changeCart(change)));
   expect(stored()).toBe('A|2 B|1');
 });

@@ -4,7 +4,13 @@ import { showError } from '@/core/errors';
 import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
 import { alert } from '@/platform/alert';
 import { readText, writeText } from '@/platform/storage';
-import { add, type CartChange, type CartEntry, entriesIn, type Ware } from './entries';
+import {
+  addProduct,
+  type CartChange,
+  type CartEntry,
+  type CartProduct,
+  parseEntries,
+} from './cartEntries';
 
 /** The cart belongs to the phone, not to an account, so it stands beside the saved store. */
 const key = 'shoppingCart';
@@ -22,7 +28,7 @@ let last = Promise.resolve(true);
 export function changeCart(change?: CartChange): Promise<boolean> {
   last = last
     .then(async () => {
-      const stored = entriesIn(parseJson((await readText(key)) ?? ''));
+      const stored = parseEntries(parseJson((await readText(key)) ?? ''));
       const entries = change?.(stored) ?? stored;
       if (change) await writeText(key, JSON.stringify(entries));
       cart.set(entries);
@@ -35,7 +41,7 @@ export function changeCart(change?: CartChange): Promise<boolean> {
   return last;
 }
 
-export async function addToCart(ware: Ware, quantity: number) {
-  if (await changeCart(add(ware, quantity))) alert('Success!', 'Item added to cart.');
+export async function addToCart(product: CartProduct, quantity: number) {
+  if (await changeCart(addProduct(product, quantity))) alert('Success!', 'Item added to cart.');
   else showError('The cart could not be saved on this phone.');
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { isSoldOut, matching } from './products';
-import { countsOf } from './rules';
+import { isSoldOut, searchProducts } from './products';
+import { itemCountText } from './rules';
 
 test('an empty stock is sold out, an unknown one is not', () => {
   const stocks = [0, '0', '', 1, undefined, 'many'];
@@ -16,7 +16,7 @@ test.each([
     product_code: 'P',
     product_name,
   }));
-  expect(matching(products, search).map(({ product_name }) => product_name)).toEqual(found);
+  expect(searchProducts(products, search).map(({ product_name }) => product_name)).toEqual(found);
 });
 
 test.each([
@@ -24,5 +24,5 @@ test.each([
   ['A|2,B', 2, '2 Products'],
   [undefined, undefined, ''],
 ])('the counts of %s', (cart, products, text) => {
-  expect(countsOf(cart, products)).toBe(text);
+  expect(itemCountText(cart, products)).toBe(text);
 });

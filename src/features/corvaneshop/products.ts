@@ -1,6 +1,6 @@
 import { ApiConfig } from '@/core/api/config';
 import type { PictureUrl } from '@/core/images';
-import { isPrice } from '@/core/money';
+import { isPositiveAmount } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
 import { contains } from '@/core/text';
 import type { ShopProduct } from './requests';
@@ -18,16 +18,16 @@ export const isSoldOut = (product: Pick<ShopProduct, 'inventory'>) => stockOf(pr
 
 export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === '6';
 
-export const matching = (products: ShopProduct[], search: string) =>
+export const searchProducts = (products: ShopProduct[], search: string) =>
   products.filter(({ product_name }) => contains(product_name, search));
 
 /** An entry made by "BUY AGAIN" has no price in gift checks. */
-export const takesGiftChecks = ({
+export const acceptsGiftChecks = ({
   gc_allow,
   gc_price,
-}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) => gc_allow !== '0' && isPrice(gc_price);
+}: Pick<ShopProduct, 'gc_allow' | 'gc_price'>) => gc_allow !== '0' && isPositiveAmount(gc_price);
 
-export const tileOf = (product: ShopProduct) => ({
+export const toProductTile = (product: ShopProduct) => ({
   picture: product.product_image || portalPicture(product.product_code),
   price: `PHP ${product.price ?? '–'}`,
   name: product.product_name ?? '',

@@ -5,33 +5,33 @@ import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { changeCart } from './cart';
-import { selectOrder, takeOut } from './entries';
+import { removeOrdered, selectOrder } from './cartEntries';
 
 /** The server writes its figures either way. */
-export type Figure = string | number;
+export type StringOrNumber = string | number;
 
 export type ShopProduct = {
   product_code: string;
   product_name?: string;
   product_desc?: string;
-  price?: Figure;
-  dealer_price?: Figure;
+  price?: StringOrNumber;
+  dealer_price?: StringOrNumber;
   /** "0" where gift checks cannot pay for it. */
   gc_allow?: string;
-  gc_price?: Figure;
-  pv?: Figure;
+  gc_price?: StringOrNumber;
+  pv?: StringOrNumber;
   /** Kilograms. */
-  weight?: Figure;
-  inventory?: Figure;
+  weight?: StringOrNumber;
+  inventory?: StringOrNumber;
   product_image?: PictureUrl;
 };
 
 export type PurchaseLine = Pick<
   ShopProduct,
   'product_code' | 'product_name' | 'product_desc' | 'price'
-> & { quantity?: Figure; discountedprice?: Figure };
+> & { quantity?: StringOrNumber; discountedprice?: StringOrNumber };
 
 export type PurchaseRecord = {
   /** Where the order stands. */
@@ -48,13 +48,13 @@ export type ShopRecord = PurchaseRecord & {
   Date?: string;
   trackingNo?: string;
   transaction_desc?: string;
-  amount?: Figure;
-  balanceBefore?: Figure;
-  balanceAfter?: Figure;
+  amount?: StringOrNumber;
+  balanceBefore?: StringOrNumber;
+  balanceAfter?: StringOrNumber;
 };
 
 type Outlet = { Area?: string; Regcode?: string };
-type Province = { province_id?: Figure; province_name?: string };
+type Province = { province_id?: StringOrNumber; province_name?: string };
 
 /** Records with a fee for each route, as a list or under keys of their own. */
 export type ShippingRates = Record<string, unknown>;
@@ -66,18 +66,18 @@ export type OrderBody = {
   delivery_address: string;
   payment: 'WENZO' | 'GC';
   cart: string;
-  shippingrates?: Figure;
+  shippingrates?: StringOrNumber;
 };
 
-export const wholeList = { product_code: '', product_type: '', product_category: '' };
+export const allProductsBody = { product_code: '', product_type: '', product_category: '' };
 
 const shop = <Body extends object | undefined, Reply>(method: string, always?: object) =>
   action<Body, Reply>(`kzr_mlm_test/${method}`, {
     sign: 'session',
-    always: { ...always, ip_address: ApiConfig.placeholderIp },
+    fixedFields: { ...always, ip_address: ApiConfig.placeholderIp },
   });
 
-const order = shop<OrderBody, { TN?: Figure }>('mlm_payout');
+const order = shop<OrderBody, { TN?: StringOrNumber }>('mlm_payout');
 
 /**
  * What was ordered leaves the cart with the answer, wherever its member is by then. It is ticked
@@ -88,24 +88,24 @@ const emptying: typeof order = {
     await changeCart(selectOrder(body.cart, false));
     try {
       const reply = await sendAndCheck(order, body, 'payment');
-      await changeCart(takeOut(body.cart));
+      await changeCart(removeOrdered(body.cart));
       return reply;
     } catch (failure) {
       if (!mayHaveActed(failure as ApiError)) await changeCart(selectOrder(body.cart, true));
       throw failure;
     }
   },
-  read: (kept) => kept as { TN?: Figure },
+  read: (kept) => kept as { TN?: StringOrNumber },
 };
 
 export const row = (name: string, type: string) =>
-  ({ key: `${name}Response`, type, starts: 'INPROGRESS' }) as const;
+  ({ key: `${name}Response`, type, startSuffix: 'INPROGRESS' }) as const;
 
 export const { reducer: shopRequests, requests } = defineRequests('corvaneshop', {
   FetchProductList: query({
     ...row('FetchProductList', 'FETCH_PRODUCT_LIST'),
     keepOnError: true,
-    send: requireInReply<ShopProduct[], typeof wholeList>(
+    send: requireInReply<ShopProduct[], typeof allProductsBody>(
       shop('fetch_product_list'),
       Array.isArray,
     ),
@@ -116,7 +116,9 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   FetchCity: query({
     ...row('FetchCity', 'FETCH_CITY'),
-    send: action<{ province_id?: Figure }, { city_name?: string }[]>('kzr_mlm_location/MLMCity'),
+    send: action<{ province_id?: StringOrNumber }, { city_name?: string }[]>(
+      'kzr_mlm_location/MLMCity',
+    ),
   }),
   FetchOutlet: query({
     ...row('FetchOutlet', 'FETCH_OUTLET'),
@@ -124,9 +126,12 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   FetchWallet: query({
     ...row('FetchWallet', 'FETCH_WALLET'),
-    send: shop<undefined, { Data?: { Wenzo?: Figure; GC?: Figure }[] }>('mlm_get_purchase', {
-      task: 'getwallet',
-    }),
+    send: shop<undefined, { Data?: { Wenzo?: StringOrNumber; GC?: StringOrNumber }[] }>(
+      'mlm_get_purchase',
+      {
+        task: 'getwallet',
+      },
+    ),
   }),
   FetchShippingRate: query({
     ...row('FetchShippingRate', 'FETCH_SHIPPING_RATE'),
@@ -137,7 +142,7 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
     unknownOutcomeMessage:
       'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
     successMessage: ({ TN }) =>
-      `${words('It was accepted', TN && `under the number ${TN}`)}. You find it in "My Purchases".`,
+      `${joinWords('It was accepted', TN && `under the number ${TN}`)}. You find it in "My Purchases".`,
     send: emptying,
   }),
   FetchPurchase: query({

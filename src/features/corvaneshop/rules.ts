@@ -1,18 +1,18 @@
-import { centavos } from '@/core/money';
-import type { Figure } from './requests';
+import { toCentavos } from '@/core/money';
+import type { StringOrNumber } from './requests';
 
 /** Multiplied in centavos. */
-export const times = (price: Figure | undefined, quantity: number) =>
-  (centavos(price) * quantity) / 100;
+export const multiplyPrice = (price: StringOrNumber | undefined, quantity: number) =>
+  (toCentavos(price) * quantity) / 100;
 
 /** The 3 of "P100|3". */
-export const quantityIn = (part: string) => Number.parseInt(part.split('|')[1], 10);
+export const parseQuantity = (part: string) => Number.parseInt(part.split('|')[1], 10);
 
 /** "5 Items • 2 Products" of an order such as "A|2,B|3"; what cannot be counted is left out. */
-export function countsOf(cart: string | undefined, products: number | undefined) {
+export function itemCountText(cart: string | undefined, products: number | undefined) {
   const items = String(cart)
     .split(',')
-    .reduce((sum, part) => sum + quantityIn(part), 0);
+    .reduce((sum, part) => sum + parseQuantity(part), 0);
   return [items >= 0 && `${items} Items`, products !== undefined && `${products} Products`]
     .filter(Boolean)
     .join(' • ');

@@ -1,5 +1,5 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { defineStack } from '@/components/page/stack';
 import { DomesticServices } from '@/core/serviceCatalogue';
 import { BookingSuccess } from '@/shared/flights/booking/BookingSuccess';
@@ -11,9 +11,9 @@ import { DomesticIssueTicket } from './Tickets';
 import { ViewTicket } from './ViewTicket';
 
 const Domestic = () => (
-  <Sheet>
+  <ScreenLayout>
     <TileMenu entries={DomesticServices} />
-  </Sheet>
+  </ScreenLayout>
 );
 
 const { title, routes } = config;

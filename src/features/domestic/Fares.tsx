@@ -1,25 +1,25 @@
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { figuresOf, returnOf } from '@/shared/flights/booking/booking';
+import { priceTotals, returnTrip } from '@/shared/flights/booking/booking';
 import { FarePicker } from '@/shared/flights/booking/FarePicker';
 import { FareSummary } from '@/shared/flights/booking/FareSummary';
-import { useReturn } from '@/shared/flights/booking/useReturn';
+import { useLeaveBooking } from '@/shared/flights/booking/useLeaveBooking';
 import { config } from './bookingConfig';
 import { FlightItem, SelectedFlightsCard } from './FlightCards';
-import type { Chosen, DomesticFare, Found } from './records';
+import type { DomesticFare, FareResults, SelectedFares } from './records';
 import { requests } from './requests';
-import { pricingBody, returnsAfter } from './rules';
+import { pricingBody, returnFaresAfter } from './rules';
 
 const pricingOf = (fare: DomesticFare) => fare.Pricing;
 
-export function FlightResults({ onward, back, ...trip }: Found) {
-  const { navigate } = useStack<'DomesticNavigator'>();
+export function FlightResults({ onward, back, ...trip }: FareResults) {
+  const { navigate } = useStackNavigation<'DomesticNavigator'>();
   return (
     <FarePicker
       trip={trip}
       fares={onward}
       pricingOf={pricingOf}
-      card={(fare, choice) => <FlightItem fare={fare} way="OUTBOUND" {...choice} />}
+      card={(fare, choice) => <FlightItem fare={fare} direction="OUTBOUND" {...choice} />}
       empty="No onward flight available"
       onBook={(selected) =>
         trip.flight_type === '2'
@@ -30,14 +30,14 @@ export function FlightResults({ onward, back, ...trip }: Found) {
   );
 }
 
-export function FlightReturn({ back, ...chosen }: Chosen & Pick<Found, 'back'>) {
-  const { navigate } = useStack<'DomesticNavigator'>();
+export function FlightReturn({ back, ...chosen }: SelectedFares & Pick<FareResults, 'back'>) {
+  const { navigate } = useStackNavigation<'DomesticNavigator'>();
   return (
     <FarePicker
-      trip={returnOf(chosen)}
-      fares={returnsAfter(chosen.selected, back)}
+      trip={returnTrip(chosen)}
+      fares={returnFaresAfter(chosen.selected, back)}
       pricingOf={pricingOf}
-      card={(fare, choice) => <FlightItem fare={fare} way="RETURN" {...choice} />}
+      card={(fare, choice) => <FlightItem fare={fare} direction="RETURN" {...choice} />}
       empty="No return flight available"
       onBook={(selectedReturn) => navigate('FlightSummary', { ...chosen, selectedReturn })}
     />
@@ -46,17 +46,17 @@ export function FlightReturn({ back, ...chosen }: Chosen & Pick<Found, 'back'>) 
 
 const gone = 'FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT';
 
-export function FlightSummary(chosen: Chosen) {
-  const { navigate, isFocused } = useStack<'DomesticNavigator'>();
-  const { showOrSearch } = useReturn(config.routes);
+export function FlightSummary(chosen: SelectedFares) {
+  const { navigate, isFocused } = useStackNavigation<'DomesticNavigator'>();
+  const { handleBookingError } = useLeaveBooking(config.routes);
   const { attempt } = useRequest(requests.ChooseFlight);
-  const figures = figuresOf([chosen.selected.Pricing, chosen.selectedReturn?.Pricing ?? {}]);
+  const figures = priceTotals([chosen.selected.Pricing, chosen.selectedReturn?.Pricing ?? {}]);
   const allInfo = { ...chosen, ...figures };
 
   async function onProceed() {
     const body = pricingBody(chosen);
     const { reply, error } = await attempt(body);
-    if (error) showOrSearch(error, gone);
+    if (error) handleBookingError(error, gone);
     if (!reply || !isFocused()) return;
     const { requestid, provider: providerDomestic } = body;
     navigate('PassengerDetails', {

@@ -1,15 +1,20 @@
 import { View } from 'react-native';
 import { pesos } from '@/shared/flights/booking/booking';
-import { Direction, endOf, type Way } from '@/shared/flights/booking/Direction';
+import { Direction, type FlightDirection, legEnd } from '@/shared/flights/booking/Direction';
 import { TripLine } from '@/shared/flights/booking/FarePicker';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
-import type { Chosen, DomesticFare } from './records';
+import type { DomesticFare, SelectedFares } from './records';
 import { carriers, durationOf, flightOf } from './rules';
 
-type Props = { fare: DomesticFare; way: Way; chosen?: boolean; onPress?: () => void };
+type Props = {
+  fare: DomesticFare;
+  direction: FlightDirection;
+  chosen?: boolean;
+  onPress?: () => void;
+};
 
-export function FlightItem({ fare, way, ...choice }: Props) {
+export function FlightItem({ fare, direction, ...choice }: Props) {
   const flight = flightOf(fare);
   const { Carrier, CarrierID = '', FlightNumber = '', Class = '' } = flight;
   const duration = durationOf(flight.DepartureTimeStamp, flight.ArrivalTimeStamp);
@@ -23,20 +28,22 @@ export function FlightItem({ fare, way, ...choice }: Props) {
       warning={flight.WarningText}
     >
       <Leg
-        from={endOf(flight.Source, flight.DepartureTimeStamp)}
-        to={endOf(flight.Destination, flight.ArrivalTimeStamp)}
+        from={legEnd(flight.Source, flight.DepartureTimeStamp)}
+        to={legEnd(flight.Destination, flight.ArrivalTimeStamp)}
       />
-      <Direction way={way} duration={duration} />
+      <Direction direction={direction} duration={duration} />
     </FareCard>
   );
 }
 
-export const SelectedFlightsCard = (chosen: Chosen) => (
+export const SelectedFlightsCard = (chosen: SelectedFares) => (
   <>
     <TripLine {...chosen} />
     <View>
-      <FlightItem fare={chosen.selected} way="OUTBOUND" />
-      {chosen.selectedReturn ? <FlightItem fare={chosen.selectedReturn} way="RETURN" /> : null}
+      <FlightItem fare={chosen.selected} direction="OUTBOUND" />
+      {chosen.selectedReturn ? (
+        <FlightItem fare={chosen.selectedReturn} direction="RETURN" />
+      ) : null}
     </View>
   </>
 );

@@ -1,13 +1,13 @@
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { allAirlines } from '@/shared/flights/airlines';
 import { tripOf } from '@/shared/flights/booking/booking';
 import { searchBody } from '@/shared/flights/booking/fares';
 import { SearchPage } from '@/shared/flights/booking/SearchPage';
-import type { DomesticFare, Wanted } from './records';
+import type { DomesticFare, FareSearch } from './records';
 import { requests } from './requests';
 import { carriers } from './rules';
 
@@ -15,10 +15,10 @@ const faresIn = (list?: DomesticFare[]) => recordsIn(list).filter((fare) => isRe
 
 /** `search` opens the fares that it finds, and gives the error where there is one. */
 export function useFareSearch() {
-  const { navigate, isFocused } = useStack<'DomesticNavigator'>();
+  const { navigate, isFocused } = useStackNavigation<'DomesticNavigator'>();
   const { attempt, busy } = useRequest(requests.SearchFlight);
 
-  async function search(wanted: Wanted) {
+  async function search(wanted: FareSearch) {
     const param = searchBody(wanted);
     const { reply, error } = await attempt(param);
     if (!isFocused()) return undefined;
@@ -36,12 +36,12 @@ export function useFareSearch() {
 }
 
 const settings = {
-  abroad: false,
+  international: false,
   sameDay: true,
   airlines: [allAirlines, ...carriers],
   cabins: ['Any', 'Economy', 'Business'],
-  boxes: ['senior'],
-  keepsAdult: true,
+  checkboxes: ['senior'],
+  requireAdult: true,
 } as const;
 
 const timeLimit =

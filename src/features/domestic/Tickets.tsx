@@ -4,14 +4,14 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { IssuedTickets, TicketItem } from '@/shared/flights/tickets/IssuedTickets';
 import { type IssuedTicket, isRepriced, ticketTabs } from '@/shared/flights/tickets/tickets';
 import { requests, selectTicketChanges } from './requests';
 
 export function DomesticIssueTicket() {
-  const { navigate } = useStack<'DomesticNavigator'>();
+  const { navigate } = useStackNavigation<'DomesticNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.FetcIssueTicket);
   const changes = useSelector(selectTicketChanges);
   const [known, setKnown] = useState(changes);
@@ -25,7 +25,7 @@ export function DomesticIssueTicket() {
       tickets={recordsIn(reply?.record).reverse()}
       busy={busy}
       tabs={ticketTabs}
-      row={(ticket) => (
+      renderRow={(ticket) => (
         <TicketItem ticket={ticket}>
           {isRepriced(ticket) ? <Remarks {...ticket} /> : null}
         </TicketItem>

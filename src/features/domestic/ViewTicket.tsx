@@ -3,10 +3,10 @@ import { Button } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
-import { stayOnPage } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
@@ -16,13 +16,13 @@ import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
 import { TicketView } from '@/shared/flights/tickets/TicketView';
 import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
 import { requests } from './requests';
-import { actionOf, hasLeft, wantedAgain } from './rules';
+import { actionOf, hasDeparted, rebookingSearch } from './rules';
 import { useFareSearch } from './Search';
 
 const incomplete = 'Incomplete data, Please click search new flight again.';
 
 export function ViewTicket({ item }: { item: IssuedTicket }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();
   const [asks, setAsks] = useState(false);
   const { press } = useOnePress();
@@ -57,8 +57,8 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   async function onSelect() {
     rebooking.form.reset();
     if (action !== 'Search New Flight') return setAsks(true);
-    if (hasLeft(item.onward)) return alert('Error', 'Date of flight is not available.');
-    const error = await fares.search(wantedAgain(item));
+    if (hasDeparted(item.onward)) return alert('Error', 'Date of flight is not available.');
+    const error = await fares.search(rebookingSearch(item));
     if (error) showError(error.message === 'INCOMPLETE DATA' ? incomplete : error);
   }
 
@@ -82,7 +82,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
         title="Confirm Rebooking"
         onClose={close}
         buttons={[
-          { label: 'Confirm', main: true, onPress: rebooking.start },
+          { label: 'Confirm', primary: true, onPress: rebooking.start },
           { label: 'Cancel', onPress: close },
         ]}
       >

@@ -5,7 +5,7 @@ import { requests } from './requests';
 import { bookingBody } from './rules';
 
 export const config: BookingConfig<DomesticInfo> = {
-  reach: 'domestic',
+  scope: 'domestic',
   title: 'Domestic Flight',
   routes: { landing: 'Domestic', search: 'SearchFlight', success: 'DomesticSuccess' },
   adultAges: [12, 60],

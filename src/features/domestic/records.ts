@@ -1,5 +1,10 @@
-import type { Priced, Trip } from '@/shared/flights/booking/booking';
-import type { Asked, FarePricing, Flight, RequestIds } from '@/shared/flights/booking/fares';
+import type { PricedBooking, Trip } from '@/shared/flights/booking/booking';
+import type {
+  FarePricing,
+  Flight,
+  FlightSearchParams,
+  RequestIds,
+} from '@/shared/flights/booking/fares';
 
 type DomesticFareFlight = Flight & { WarningText?: string; Identifier?: string };
 
@@ -10,10 +15,12 @@ export type DomesticSearchReply = RequestIds & {
   result?: [{ onward?: DomesticFare[] }?, { return?: DomesticFare[] }?];
 };
 
-export type Wanted = Asked & { senior: number };
+export type FareSearch = FlightSearchParams & { senior: number };
 
-export type Found = Trip & RequestIds & { onward: DomesticFare[]; back: DomesticFare[] };
+export type FareResults = Trip & RequestIds & { onward: DomesticFare[]; back: DomesticFare[] };
 
-export type Chosen = Trip & RequestIds & { selected: DomesticFare; selectedReturn?: DomesticFare };
+export type SelectedFares = Trip &
+  RequestIds & { selected: DomesticFare; selectedReturn?: DomesticFare };
 
-export type DomesticInfo = Chosen & Priced & { requestid?: string; providerDomestic?: string };
+export type DomesticInfo = SelectedFares &
+  PricedBooking & { requestid?: string; providerDomestic?: string };

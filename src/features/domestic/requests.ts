@@ -2,33 +2,36 @@ import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
-import type { BaggageLists, Booked } from '@/shared/flights/booking/booking';
+import type { BaggageLists, BookingReply } from '@/shared/flights/booking/booking';
 import type { SearchBody } from '@/shared/flights/booking/fares';
 import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
-import type { DomesticSearchReply, Wanted } from './records';
+import type { DomesticSearchReply, FareSearch } from './records';
 import type { BookingBody, PricingBody } from './rules';
 
 const { reducer, requests } = defineRequests('domestic', {
   SearchFlight: query({
     key: 'DomesticSearchFlightResponse',
     type: 'DOMESTIC_SEARCH_FLIGHT',
-    send: action<SearchBody<Wanted>, DomesticSearchReply>(
+    send: action<SearchBody<FareSearch>, DomesticSearchReply>(
       'merged_ticketing_service/search_flights_domestic',
-      { sign: 'session', adds: ['SKT', 'ip_address'], always: { seatclass: 'A' } },
+      { sign: 'session', autoFields: ['SKT', 'ip_address'], fixedFields: { seatclass: 'A' } },
     ),
   }),
   /** The body names the method, which is that of the fare's provider. */
   ChooseFlight: query({
     key: 'DomesticChooseFlightResponse',
     type: 'DOMESTIC_CHOOSE_FLIGHT',
-    send: action<PricingBody, BaggageLists>('', { sign: 'session', adds: ['SKT', 'ip_address'] }),
+    send: action<PricingBody, BaggageLists>('', {
+      sign: 'session',
+      autoFields: ['SKT', 'ip_address'],
+    }),
   }),
   ProceedFlight: payment({
     key: 'DomesticProceedFlightResponse',
     type: 'DOMESTIC_PROCEED_FLIGHT',
-    send: action<BookingBody & { transpass: string }, Booked>(
+    send: action<BookingBody & { transpass: string }, BookingReply>(
       'merged_ticketing_service/domestic_booking_request',
-      { sign: 'transaction', adds: ['SKT', 'ip_address'] },
+      { sign: 'transaction', autoFields: ['SKT', 'ip_address'] },
     ),
     successMessage: ({ M }) => M,
   }),
@@ -44,14 +47,14 @@ const { reducer, requests } = defineRequests('domestic', {
   CheckStatus: request({
     key: 'DomesticCheckStatusResponse',
     type: 'DOMESTIC_CHECK_STATUS',
-    send: action<{ requestid: string }, Booked>(
+    send: action<{ requestid: string }, BookingReply>(
       'kzr_ticketing_service/domestic_update_transaction',
     ),
   }),
   DomesticProceedRebookingV1: payment({
     key: 'DomesticProceedRebookingV1Response',
     type: 'DOMESTIC_PROCEED_REBOOKING_V1',
-    send: action<{ bookingrequestid: string; transpass: string }, Booked>(
+    send: action<{ bookingrequestid: string; transpass: string }, BookingReply>(
       'kzr_ticketing_service/domestic_rebooking_request',
       { sign: 'transaction' },
     ),

@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { lastFields, passengerOf } from '@/shared/flights/booking/passengerRecords';
-import { slotsOf } from '@/shared/flights/passengers';
-import type { Chosen, DomesticFare, DomesticInfo } from './records';
+import { passengerSlots } from '@/shared/flights/passengers';
+import type { DomesticFare, DomesticInfo, SelectedFares } from './records';
 import {
   actionOf,
   checkFlightDate,
   durationOf,
-  hasLeft,
+  hasDeparted,
   passengerText,
   pricingBody,
-  returnsAfter,
-  wantedAgain,
+  rebookingSearch,
+  returnFaresAfter,
 } from './rules';
 
 const packed = (text: string) => text.replaceAll(',', '|^@^|').replaceAll(' + ', '|*|');
@@ -60,7 +60,7 @@ test.each([
   const param = { adult: 2, children: 1, infant: 0, senior: 0 };
   const chosen = { selected: fare(there), selectedReturn: back && fare(back), param };
   const pricing = 'currency:PHP,BaseFareFee:750,TaxFee:150.00,SystemFee:50,TotalFee:950';
-  expect(pricingBody({ ...chosen, RQID: 'R', quillon_RQID: 'Q' } as Chosen)).toEqual({
+  expect(pricingBody({ ...chosen, RQID: 'R', quillon_RQID: 'Q' } as SelectedFares)).toEqual({
     ...param,
     actionId: `${service}/pricing_rates_request`,
     requestid,
@@ -94,7 +94,9 @@ test.each([
     `T:S,TL:2,${name},S:12-A,OB:1,RB:0,N:1`,
   ],
 ])('writes the passengers of %o', (party, entered, text) => {
-  const people = slotsOf(party).map((slot, at) => passengerOf(slot, { ...juan, ...entered[at] }));
+  const people = passengerSlots(party).map((slot, at) =>
+    passengerOf(slot, { ...juan, ...entered[at] }),
+  );
   expect(passengerText(people)).toBe(packed(text));
 });
 
@@ -124,7 +126,7 @@ test.each([
   ['2024-03-07T0100', 1],
 ])('after a landing at 23:00, a return at %s leaves %i', (DepartureTimeStamp, count) => {
   const onward = fare('via', { ArrivalTimeStamp: '2024-03-05T2300' });
-  expect(returnsAfter(onward, [fare('via', { DepartureTimeStamp })])).toHaveLength(count);
+  expect(returnFaresAfter(onward, [fare('via', { DepartureTimeStamp })])).toHaveLength(count);
 });
 
 test.each([
@@ -133,7 +135,7 @@ test.each([
   [eight, '2024-03-04T23:31Z', true, none],
   ['unreadable', '2024-03-04T23:31Z', false, none],
 ])('reads a departure in Philippine time, case %#', (segment, now, isGone, refusal) => {
-  expect(hasLeft(segment, Date.parse(now))).toBe(isGone);
+  expect(hasDeparted(segment, Date.parse(now))).toBe(isGone);
   expect(checkFlightDate(segment, Date.parse(now))).toBe(refusal);
 });
 
@@ -153,6 +155,6 @@ test.each([
   ['T:S,S:1 + T:S,S:2', { adult: 2, senior: 1 }],
   ['T:A,S:1 + T:A,S:', { adult: 2, senior: 2 }],
 ])('searches again for %s', (passenger, party) => {
-  const wanted = wantedAgain({ tn: '1', onward: eight, passenger: packed(passenger) });
+  const wanted = rebookingSearch({ tn: '1', onward: eight, passenger: packed(passenger) });
   expect(wanted).toMatchObject({ ...party, leavedate: '2024-03-05', returndate: '' });
 });

@@ -1,21 +1,25 @@
 import { allAirlines } from '@/shared/flights/airlines';
-import { type Complete, contactBody, type Passenger } from '@/shared/flights/booking/booking';
+import {
+  type CompleteBooking,
+  contactBody,
+  type Passenger,
+} from '@/shared/flights/booking/booking';
 import {
   flightsText,
-  momentOf,
   pricingText,
-  readStamp,
   requestIdOf,
+  splitTimestamp,
+  timestampToMs,
 } from '@/shared/flights/booking/fares';
 import { whoFields } from '@/shared/flights/booking/passengerRecords';
-import { named, writeRecords } from '@/shared/flights/delimited';
+import { toNamedFields, writeRecords } from '@/shared/flights/delimited';
 import {
   type IssuedTicket,
   isRepriced,
   passengersOf,
   segmentOf,
 } from '@/shared/flights/tickets/tickets';
-import type { Chosen, DomesticFare, DomesticInfo, Wanted } from './records';
+import type { DomesticFare, DomesticInfo, FareSearch, SelectedFares } from './records';
 
 export const carriers = [
   { code: 'PR', name: 'Philippine Airlines', logo: 'phairlines' },
@@ -26,7 +30,7 @@ export const carriers = [
 ] as const;
 
 function minutesOf(stamp?: string) {
-  const [hours, minutes] = readStamp(stamp).clock.split(':').map(Number);
+  const [hours, minutes] = splitTimestamp(stamp).clock.split(':').map(Number);
   return hours * 60 + minutes;
 }
 
@@ -39,9 +43,9 @@ export function durationOf(departure?: string, arrival?: string) {
 /** The only one that is shown and sent. */
 export const flightOf = (fare: DomesticFare) => fare.Flights?.[0] ?? {};
 
-export function returnsAfter(onward: DomesticFare, fares: readonly DomesticFare[]) {
-  const earliest = momentOf(flightOf(onward).ArrivalTimeStamp) + 6 * 3_600_000;
-  return fares.filter((fare) => momentOf(flightOf(fare).DepartureTimeStamp) >= earliest);
+export function returnFaresAfter(onward: DomesticFare, fares: readonly DomesticFare[]) {
+  const earliest = timestampToMs(flightOf(onward).ArrivalTimeStamp) + 6 * 3_600_000;
+  return fares.filter((fare) => timestampToMs(flightOf(fare).DepartureTimeStamp) >= earliest);
 }
 
 const pricingServices: Record<string, string> = {
@@ -61,7 +65,7 @@ function flightIdOf(fare: DomesticFare) {
 export type PricingBody = ReturnType<typeof pricingBody>;
 
 /** The onward fare's provider is asked, also about a return fare of another. */
-export function pricingBody({ selected, selectedReturn, param, ...ids }: Chosen) {
+export function pricingBody({ selected, selectedReturn, param, ...ids }: SelectedFares) {
   const { provider = '' } = selected.Pricing;
   const { adult, children, infant, senior } = param;
   return {
@@ -87,13 +91,13 @@ export const passengerText = (passengers: readonly Passenger[]) =>
   writeRecords(
     passengers.map((each) => [
       ...whoFields(each),
-      ...named({ S: each.seniorNo, OB: each.indexOnward, RB: each.indexReturn, N: 1 }),
+      ...toNamedFields({ S: each.seniorNo, OB: each.indexOnward, RB: each.indexReturn, N: 1 }),
     ]),
   );
 
 export type BookingBody = ReturnType<typeof bookingBody>;
 
-export const bookingBody = (allInfo: Complete<DomesticInfo>) => ({
+export const bookingBody = (allInfo: CompleteBooking<DomesticInfo>) => ({
   requestid: allInfo.requestid,
   passenger: passengerText(allInfo.passengerDetails),
   ...contactBody(allInfo.OtherInfo),
@@ -107,15 +111,15 @@ export function actionOf(ticket: IssuedTicket) {
   return ticket.BS === 'To Deliver' ? 'Booking Receipt' : 'Check Status';
 }
 
-export const hasLeft = (segment?: string | null, now = Date.now()) =>
-  momentOf(segmentOf(segment).departure) < now;
+export const hasDeparted = (segment?: string | null, now = Date.now()) =>
+  timestampToMs(segmentOf(segment).departure) < now;
 
 /** What a trial check's onward flight has against a rebooking. */
 export const checkFlightDate = (segment?: string, now = Date.now()) =>
-  momentOf(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
+  timestampToMs(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
 
 /** New fares for a ticket's people, places and days. */
-export function wantedAgain(ticket: IssuedTicket): Wanted {
+export function rebookingSearch(ticket: IssuedTicket): FareSearch {
   const { origin = '', destination = '', departure } = segmentOf(ticket.onward);
   const passengers = passengersOf(ticket);
   const count = (type: string) => passengers.filter(({ T }) => T === type).length;
@@ -125,8 +129,8 @@ export function wantedAgain(ticket: IssuedTicket): Wanted {
     origin,
     destination,
     airline: allAirlines.code,
-    leavedate: readStamp(departure).day,
-    returndate: readStamp(segmentOf(ticket.return).departure).day,
+    leavedate: splitTimestamp(departure).day,
+    returndate: splitTimestamp(segmentOf(ticket.return).departure).day,
     adult,
     children: count('C'),
     infant: count('I'),

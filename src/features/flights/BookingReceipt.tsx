@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Receipt } from '@/components/payment/Receipt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
@@ -69,7 +69,7 @@ export function BookingReceipt(props: Props) {
           </Txt>
         ) : null}
       </View>
-      <Rows
+      <DetailRows
         rows={[
           ['Passenger', passengerBreakdown(searchDetails)],
           ['Itinerary Key', itinKey],

@@ -1,30 +1,30 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { InputField } from '@/components/form/InputField';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { WebPage } from '@/components/page/WebPage';
-import { addMoney, formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { formatPhp, sumAmounts } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { Journeys } from './Itinerary';
-import type { Chosen, FlightJourney, Repricing } from './records';
+import type { FlightJourney, Repricing, SelectedFlights } from './records';
 import { requests } from './requests';
 import { chosenFare, passengerBreakdown, priceNotice, repricedFare, serviceFee } from './rules';
 import { useRepricing } from './useRepricing';
 
-export function BookingSummary(chosen: Chosen) {
+export function BookingSummary(chosen: SelectedFlights) {
   const { onwardFlight, returnFlight, searchDetails, rates } = chosen;
-  const { navigate } = useStack<'FlightsNavigator'>();
+  const { navigate } = useStackNavigation<'FlightsNavigator'>();
   const flightKeys = [onwardFlight, returnFlight].flatMap((journey) => journey?.key ?? []);
   const { reprice } = useRepricing(flightKeys);
   const [repricing, setRepricing] = useState<Repricing>();
   const [isLoading, setLoading] = useState(true);
   const { busy, press } = useOnePress();
-  const total = addMoney(repricedFare(repricing) ?? chosenFare(chosen), serviceFee(rates));
+  const total = sumAmounts(repricedFare(repricing) ?? chosenFare(chosen), serviceFee(rates));
 
   async function accept() {
     const fresh = await reprice();
@@ -45,9 +45,12 @@ export function BookingSummary(chosen: Chosen) {
         navigate('PassengerInfo', { ...chosen, repricingResponse, flightKeys });
     });
 
-  if (isLoading) return <Sheet busy />;
+  if (isLoading) return <ScreenLayout busy />;
   return (
-    <Sheet title="Flight Details" footer={<Button label="Book" isLoad={!!busy} onPress={book} />}>
+    <ScreenLayout
+      title="Flight Details"
+      footer={<Button label="Book" isLoad={!!busy} onPress={book} />}
+    >
       <Journeys {...chosen} isTitled={chosen.type !== '1'} below={FareRules} />
       <InputField
         label="Passenger"
@@ -55,7 +58,7 @@ export function BookingSummary(chosen: Chosen) {
         side={passengerBreakdown(searchDetails)}
       />
       <InputField label="Total Fee" value={formatPhp(total)} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -72,7 +75,7 @@ function FareRules({ journey: { key } }: { journey: FlightJourney }) {
   return (
     <>
       <Button
-        {...buttons.light}
+        {...buttonVariants.light}
         label="View Fare Rules"
         height={44}
         fontSize={14}

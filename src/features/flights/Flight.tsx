@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { useServicePress } from '@/components/menu/useServicePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { FlightServices } from '@/core/serviceCatalogue';
 
 export function Flight() {
   return (
-    <Sheet>
+    <ScreenLayout>
       <TileMenu entries={FlightServices} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { ChoiceField } from '@/components/form/ChoiceField';
-import { Radios } from '@/components/form/Radios';
+import { RadioGroup } from '@/components/form/RadioGroup';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { airlines } from '@/shared/flights/airlines';
 import { OneWayRoundTrip, type Search, useFlightSearch } from '@/shared/flights/OneWayRoundTrip';
 import { partyOf } from './passengers';
-import type { SavedPassengerGroup, Searched, TripType } from './records';
+import type { SavedPassengerGroup, SearchResults, TripType } from './records';
 import { requests, selectSavedGroups } from './requests';
-import { lackOf, searchBody } from './rules';
+import { noFlightsMessage, searchBody } from './rules';
 
 const tripTypes = { 'One-way': '1', 'Round-trip': '2' } as const;
 const reaches = { Domestic: 'Domestic Flights', International: 'International Flights' };
@@ -21,20 +21,25 @@ const reaches = { Domestic: 'Domestic Flights', International: 'International Fl
 const choices = {
   airlines: [{ code: 'ALL', name: 'ALL' }, ...airlines],
   cabins: ['ECONOMY', 'BUSINESS', 'FIRST CLASS'],
-  boxes: ['senior', 'pwd'],
+  checkboxes: ['senior', 'pwd'],
 } as const;
 
 export function FlightBooking() {
-  const { navigate, isFocused } = useStack<'FlightsNavigator'>();
+  const { navigate, isFocused } = useStackNavigation<'FlightsNavigator'>();
   const [tab, setTab] = useState<keyof typeof tripTypes>('One-way');
-  const [activeFlight, setActiveFlight] = useState<Searched['activeFlight']>('Domestic');
+  const [activeFlight, setActiveFlight] = useState<SearchResults['activeFlight']>('Domestic');
   const [group, setGroup] = useState<SavedPassengerGroup>();
   const groups = useSelector(selectSavedGroups, shallowEqual);
   const flights = useRequest(requests.SearchFlight);
   const charges = useRequest(requests.BookingGetRates);
   const type: TripType = tripTypes[tab];
-  const abroad = activeFlight === 'International';
-  const search = useFlightSearch({ ...choices, abroad, sameDay: !abroad, roundTrip: type === '2' });
+  const international = activeFlight === 'International';
+  const search = useFlightSearch({
+    ...choices,
+    international,
+    sameDay: !international,
+    roundTrip: type === '2',
+  });
 
   async function onSearch({ airline, cabin, ...trip }: Search) {
     const searchDetails = { ...trip, totalPassenger: trip.adult + trip.children + trip.infant };
@@ -50,7 +55,7 @@ export function FlightBooking() {
 
     const rates = charged.reply.data[0];
     const searched = { type, activeFlight, searchDetails, searchedFlight: found.reply.data, rates };
-    const problem = lackOf(searched);
+    const problem = noFlightsMessage(searched);
     if (problem) return showError(problem);
     navigate('OnwardSearchedFlight', { ...searched, selectedSavedPass: group });
   }
@@ -62,14 +67,14 @@ export function FlightBooking() {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       busy={search.busy}
       footer={
         <Button label="Search" isLoad={search.form.busy} onPress={() => search.submit(onSearch)} />
       }
     >
       <Tabs tabs={['One-way', 'Round-trip']} active={tab} onChange={setTab} />
-      <Radios options={reaches} value={activeFlight} onChange={setActiveFlight} />
+      <RadioGroup options={reaches} value={activeFlight} onChange={setActiveFlight} />
       <OneWayRoundTrip search={search} />
       {groups.length > 0 ? (
         <ChoiceField
@@ -80,6 +85,6 @@ export function FlightBooking() {
           onChange={choose}
         />
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -2,12 +2,12 @@ import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '@/components/basics/Button';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { openLink } from '@/platform/links';
 import { receiptAddress } from '@/shared/flights/requests';
 import { Itinerary } from './Itinerary';
@@ -18,7 +18,7 @@ import { hasReceipt, readBooking } from './rules';
 export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord }) {
   const { itinKey, trackingno = '' } = booking;
   const { contact, travellers } = readBooking(booking);
-  const { goBack, isFocused } = useStack();
+  const { goBack, isFocused } = useStackNavigation();
   const { send, busy } = useRequest(requests.BookingDetails);
   const { press } = useOnePress();
   const [details, setDetails] = useState<BookedDetails>();
@@ -49,7 +49,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Flight Details"
       busy={busy}
       footer={
@@ -59,7 +59,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
       }
     >
       <Itinerary flights={details?.items?.flights} />
-      <Rows
+      <DetailRows
         title="Ticket Information"
         rows={[
           ['Status', details?.status ?? booking.status],
@@ -68,7 +68,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
           ['Tracking Number', trackingno],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Contact Information"
         rows={[
           ['Email', contact.email],
@@ -83,12 +83,12 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by its place alone
           <Fragment key={place}>
-            <Rows
+            <DetailRows
               title={place === 0 ? 'Passenger Information' : undefined}
               rows={[
                 ['Passenger Type', pType],
                 ['Title', title],
-                ['Full Name', words(firstName, middleName, lastName)],
+                ['Full Name', joinWords(firstName, middleName, lastName)],
                 ['Data of Birth', dob],
                 ['Nationality', nat],
                 !!baggage?.desc && ['Baggage', baggage.desc],
@@ -99,6 +99,6 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
           </Fragment>
         );
       })}
-    </Sheet>
+    </ScreenLayout>
   );
 }

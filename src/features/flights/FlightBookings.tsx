@@ -1,10 +1,10 @@
 import { Txt } from '@/components/basics/Txt';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
@@ -17,20 +17,20 @@ export function FlightBookings() {
   const { reply, error, busy, refetch } = useQuery(requests.BookingGetTransactions);
   const bookings = recordsIn(reply?.data).reverse();
   return (
-    <Sheet title="Bookings" scroll={false}>
+    <ScreenLayout title="Bookings" scroll={false}>
       <List
         items={bookings}
-        row={(booking) => <Card booking={booking} />}
+        renderRow={(booking) => <Card booking={booking} />}
         loading={busy}
         empty={error ? 'Your bookings could not be loaded.' : 'No transactions'}
         onRefresh={refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 function Card({ booking }: { booking: FlightBookingRecord }) {
-  const { navigate } = useStack<'FlightsNavigator'>();
+  const { navigate } = useStackNavigation<'FlightsNavigator'>();
   const { origin, destination, leavedate, returndate } = readBooking(booking).trip;
   return (
     <FareCard onPress={() => navigate('BookingInfo', { booking })}>
@@ -41,7 +41,7 @@ function Card({ booking }: { booking: FlightBookingRecord }) {
         from={{ code: origin, below: leavedate }}
         to={{ code: destination, below: returndate || leavedate }}
       />
-      <Rows
+      <DetailRows
         rows={[
           ['Tracking Number', booking.trackingno],
           ['Itinerary Number', booking.itinKey],

@@ -15,7 +15,7 @@ import { ReviewPassengerDetails } from './ReviewPassengerDetails';
 const title = 'Travel and tours';
 
 export default defineStack([
-  { name: 'Flight', hub: true, title: 'Flights', screen: Flight, corner: TicketLogsLink },
+  { name: 'Flight', hub: true, title: 'Flights', screen: Flight, headerRight: TicketLogsLink },
   { name: 'FlightBooking', title, screen: FlightBooking },
   { name: 'OnwardSearchedFlight', title, screen: OnwardSearchedFlight },
   { name: 'ReturnSearchedFlight', title, screen: ReturnSearchedFlight },

@@ -6,7 +6,7 @@ import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
-import type { Chosen, FlightEnd, FlightJourney, FlightSegment, TripType } from './records';
+import type { FlightEnd, FlightJourney, FlightSegment, SelectedFlights, TripType } from './records';
 
 export const timeOf = (end?: FlightEnd) => formatDate(end?.time, 'h:mm A');
 
@@ -23,7 +23,7 @@ export function DirectionBar({ title, isReturn }: { title: string; isReturn?: bo
   );
 }
 
-type JourneysProps = Chosen & {
+type JourneysProps = SelectedFlights & {
   isTitled: boolean;
   /** Stands under each of them. */
   below?: ComponentType<{ journey: FlightJourney }>;

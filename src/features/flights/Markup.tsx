@@ -1,16 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { MarkupEditor, MarkupNote } from '@/shared/flights/MarkupEditor';
-import { flightRequests, markupTypes, type Reach, selectMarkup } from '@/shared/flights/requests';
+import {
+  type FlightScope,
+  flightRequests,
+  markupTypes,
+  selectMarkup,
+} from '@/shared/flights/requests';
 
 /** Both markups; they show once both are known. */
 export function FlightMarkup() {
@@ -29,24 +34,24 @@ export function FlightMarkup() {
   useEffect(() => void open(), []);
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Markup"
       busy={!!busy}
       footer={<Button label="Refresh" isLoad={!!busy} onPress={refresh} />}
     >
       {isKnown ? (
         <>
-          <Card reach="domestic" label="Domestic Flight" />
-          <Card reach="international" label="International Flight" />
+          <Card scope="domestic" label="Domestic Flight" />
+          <Card scope="international" label="International Flight" />
         </>
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
-function Card({ reach, label }: { reach: Reach; label: string }) {
-  const { navigate } = useStack<'FlightsNavigator'>();
-  const amount = useSelector(selectMarkup(reach));
+function Card({ scope, label }: { scope: FlightScope; label: string }) {
+  const { navigate } = useStackNavigation<'FlightsNavigator'>();
+  const amount = useSelector(selectMarkup(scope));
   return (
     <View style={styles.block}>
       <View style={styles.card}>
@@ -59,23 +64,23 @@ function Card({ reach, label }: { reach: Reach; label: string }) {
           </Txt>
         </View>
         <Button
-          {...buttons.light}
+          {...buttonVariants.light}
           label="Edit"
           height={44}
           fontSize={14}
-          onPress={() => navigate('EditMarkup', { type: reach === 'domestic' })}
+          onPress={() => navigate('EditMarkup', { type: scope === 'domestic' })}
         />
       </View>
-      <MarkupNote reach={reach} />
+      <MarkupNote scope={scope} />
     </View>
   );
 }
 
 export const EditMarkup = ({ type: isDomestic = true }: { type?: boolean }) =>
   isDomestic ? (
-    <MarkupEditor reach="domestic" noteEnd="." />
+    <MarkupEditor scope="domestic" noteEnd="." />
   ) : (
-    <MarkupEditor reach="international" />
+    <MarkupEditor scope="international" />
   );
 
 const styles = StyleSheet.create({

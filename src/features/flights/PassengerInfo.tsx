@@ -3,18 +3,18 @@ import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm, validEmail } from '@/components/form/useForm';
 import type { MobileDetails } from '@/core/mobile';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
-import { slotsOf } from '@/shared/flights/passengers';
+import { passengerSlots } from '@/shared/flights/passengers';
 import { type Entered, passengerFields, passengerRecord, savedValues } from './passengers';
-import type { Priced } from './records';
+import type { RepricedFlights } from './records';
 
 const tenDigits = ({ prefix, mobile }: MobileDetails) =>
   prefix === '+63' && mobile.length !== 10 && 'Please enter 10-digit mobile number';
 
-export function PassengerInfo(priced: Priced) {
-  const { navigate } = useStack<'FlightsNavigator'>();
-  const slots = slotsOf(priced.searchDetails);
+export function PassengerInfo(priced: RepricedFlights) {
+  const { navigate } = useStackNavigation<'FlightsNavigator'>();
+  const slots = passengerSlots(priced.searchDetails);
   const contact = useForm([
     { key: 'phone', label: 'Mobile Number', kind: 'phone', rules: [tenDigits] },
     { key: 'email', label: 'Email', kind: 'email', icon: 'email', rules: [validEmail] },

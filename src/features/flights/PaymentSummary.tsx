@@ -1,24 +1,24 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Checkbox } from '@/components/form/Checkbox';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toScreen } from '@/components/payment/afterPayment';
 import { PaymentMethods } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { type Amount, addMoney, formatPhp, priced } from '@/core/money';
-import { words } from '@/core/text';
+import { type Amount, describePayment, formatPhp, sumAmounts } from '@/core/money';
+import { joinWords } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { pending } from './BookingReceipt';
 import { type Booked, bookFlight } from './bookFlight';
 import { Journeys } from './Itinerary';
 import type { Booking } from './records';
 import {
+  amountsDiffer,
   baggageFee,
-  changedFrom,
   chosenFare,
-  differ,
+  fareChangeMessage,
   passengerBreakdown,
   repricedFare,
   serviceFee,
@@ -33,15 +33,15 @@ export function PaymentSummary(booking: Booking) {
   const [formerFare, setFormerFare] = useState<Amount>();
   const [hasMethod, setMethod] = useState(false);
   const baggage = baggageFee(passengerInput);
-  const totalAmount = addMoney(fare, baggage, serviceFee(rates));
+  const totalAmount = sumAmounts(fare, baggage, serviceFee(rates));
 
   const payment = usePayment<Booked>({
-    description: priced('Flight booking', totalAmount),
+    description: describePayment('Flight booking', totalAmount),
     async pay({ transpass }, { send }) {
       const fresh = await reprice();
       if (!fresh) return {};
       const freshFare = repricedFare(fresh) ?? fare;
-      if (differ(freshFare, fare)) {
+      if (amountsDiffer(freshFare, fare)) {
         setFormerFare(fare);
         setFare(freshFare);
         return {};
@@ -52,7 +52,7 @@ export function PaymentSummary(booking: Booking) {
       const { title, message } = pending;
       const number = booked.trackingno && `Transaction No. ${booked.trackingno}.`;
       const receipt = { ...booking, ...booked, totalAmount };
-      return toScreen('BookingReceipt', receipt, { title, message: words(number, message) });
+      return toScreen('BookingReceipt', receipt, { title, message: joinWords(number, message) });
     },
   });
 
@@ -77,7 +77,7 @@ export function PaymentSummary(booking: Booking) {
       label="Confirm Payment"
     >
       <Journeys {...booking} isTitled />
-      <Rows
+      <DetailRows
         rows={[
           ['Passenger', passengerBreakdown(searchDetails)],
           ['Barefare', fare, 'money'],
@@ -98,7 +98,7 @@ export function PaymentSummary(booking: Booking) {
       <Dialog
         visible={formerFare !== undefined}
         title="Notice"
-        message={`${changedFrom(formatPhp(formerFare), formatPhp(fare))}. Do you want to book for a total of ${formatPhp(totalAmount)}?`}
+        message={`${fareChangeMessage(formatPhp(formerFare), formatPhp(fare))}. Do you want to book for a total of ${formatPhp(totalAmount)}?`}
         onClose={closeQuestion}
         buttons={[
           { label: 'No', onPress: closeQuestion },

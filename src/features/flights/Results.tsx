@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { ApiConfig } from '@/core/api/config';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { FareCard } from '@/shared/flights/FareCard';
 import { FareList } from '@/shared/flights/FareList';
 import { Airplane, Leg } from '@/shared/flights/Leg';
 import { DirectionBar, keyOf, timeOf } from './Itinerary';
-import type { Chosen, FlightEnd, FlightJourney, Searched } from './records';
+import type { FlightEnd, FlightJourney, SearchResults, SelectedFlights } from './records';
 import { convertMinutes, firstList, hasReturnList, returnList, rowPrice } from './rules';
 
-export function OnwardSearchedFlight(searched: Searched) {
-  const { navigate } = useStack<'FlightsNavigator'>();
+export function OnwardSearchedFlight(searched: SearchResults) {
+  const { navigate } = useStackNavigation<'FlightsNavigator'>();
   const goesOn = hasReturnList(searched);
   const { isDomestic: onward_combined } = searched.searchedFlight;
   return (
@@ -34,8 +34,8 @@ export function OnwardSearchedFlight(searched: Searched) {
   );
 }
 
-export function ReturnSearchedFlight(chosen: Chosen) {
-  const { navigate } = useStack<'FlightsNavigator'>();
+export function ReturnSearchedFlight(chosen: SelectedFlights) {
+  const { navigate } = useStackNavigation<'FlightsNavigator'>();
   return (
     <Results
       searched={chosen}
@@ -47,7 +47,7 @@ export function ReturnSearchedFlight(chosen: Chosen) {
 }
 
 type Props = {
-  searched: Searched;
+  searched: SearchResults;
   journeys: FlightJourney[];
   row: Parameters<typeof rowPrice>[2];
   onSelect: (journey: FlightJourney) => void;
@@ -71,7 +71,7 @@ function Results({ searched, journeys, row, onSelect }: Props) {
   });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       scroll={false}
       footer={
@@ -104,7 +104,7 @@ function Results({ searched, journeys, row, onSelect }: Props) {
         </Txt>
         <DirectionBar title={title} isReturn={isReturn} />
       </FareList>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

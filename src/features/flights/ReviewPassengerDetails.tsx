@@ -1,13 +1,13 @@
 import { Fragment, useState } from 'react';
 import countries from '@/assets/countries.json';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { groupOf } from './passengers';
@@ -30,11 +30,11 @@ function rowsOf(passenger: PassengerRecord, onwardKey?: string): Row[] {
   ];
 }
 
-const link = { ...buttons.plain, height: 44, fontSize: 14 };
+const link = { ...buttonVariants.plain, height: 44, fontSize: 14 };
 
 export function ReviewPassengerDetails(booking: Booking) {
   const { passengerInput, contactDetails: contact, repricingResponse } = booking;
-  const { navigate, goBack } = useStack<'FlightsNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'FlightsNavigator'>();
   const [isNaming, setNaming] = useState(false);
   const [isSaved, setSaved] = useState(false);
   const proceed = () => navigate('PaymentSummary', booking);
@@ -48,7 +48,7 @@ export function ReviewPassengerDetails(booking: Booking) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Review Passenger Details"
       footer={
         <>
@@ -57,7 +57,7 @@ export function ReviewPassengerDetails(booking: Booking) {
         </>
       }
     >
-      <Rows
+      <DetailRows
         rows={[
           ['Mobile Number', `+${contact.isdCode}${contact.mobile}`],
           ['Email Address', contact.email],
@@ -66,7 +66,7 @@ export function ReviewPassengerDetails(booking: Booking) {
       {passengerInput.map((passenger) => (
         <Fragment key={passenger.pass}>
           <DashedLine />
-          <Rows
+          <DetailRows
             title={passenger.pass}
             rows={rowsOf(passenger, repricingResponse.baggage?.onward?.[0]?.key)}
           />
@@ -74,12 +74,12 @@ export function ReviewPassengerDetails(booking: Booking) {
       ))}
       <Button
         {...link}
-        {...buttons.light}
+        {...buttonVariants.light}
         label="Save Passengers"
         onPress={() => setNaming(true)}
       />
       {isNaming ? <SetPassengerName onSave={save} onClose={() => setNaming(false)} /> : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

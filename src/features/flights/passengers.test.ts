@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { onlyShown } from '@/components/form/useForm';
+import { visibleValues } from '@/components/form/useForm';
 import type { PassengerType } from '@/shared/flights/passengers';
 import { type Entered, groupOf, passengerFields, passengerRecord, savedValues } from './passengers';
-import type { PassengerName, Searched } from './records';
+import type { PassengerName, SearchResults } from './records';
 
 const bags = ['A', 'B'].map((code) => ({ code, desc: '20KG', amount: 500 }));
 const unpriced = { code: 'C', desc: '40KG', amount: '' };
@@ -16,9 +16,9 @@ const person = {
 };
 
 /** Of a member who fills every field that the form shows, and takes the baggage option of that place. */
-function recordOf(type: PassengerType, activeFlight: Searched['activeFlight'], bag = 0) {
+function recordOf(type: PassengerType, activeFlight: SearchResults['activeFlight'], bag = 0) {
   const fields = passengerFields(type, { activeFlight, repricingResponse });
-  const entered = onlyShown([...fields], {
+  const entered = visibleValues([...fields], {
     ...person,
     country: { code: 'PH' },
     onwardBag: fields.find((field) => field.key === 'onwardBag')?.options[bag],

@@ -1,27 +1,27 @@
 import countries from '@/assets/countries.json';
-import type { CheckedOf } from '@/components/form/useForm';
+import type { ValidatedValues } from '@/components/form/useForm';
 import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { isAmount } from '@/core/money';
 import {
-  type Ages,
+  type AgeRange,
+  commonPassengerFields,
   dayField,
-  type Party,
+  type PassengerSelection,
+  type PassengerSlot,
   type PassengerType,
-  personFields,
-  type Slot,
 } from '@/shared/flights/passengers';
 import type {
   BaggageGroup,
   PassengerName,
   PassengerRecord,
-  Priced,
+  RepricedFlights,
   SavedPassengerGroup,
 } from './records';
 
 type Kind = {
   pType: PassengerName['pType'];
-  ages: Ages;
+  ages: AgeRange;
   /** The ID that earns the lower fare. */
   id?: { label: string; requirement: string; type: string };
 };
@@ -64,7 +64,7 @@ function baggageField<Key extends string>(key: Key, way: string, group?: Baggage
   } as const;
 }
 
-type Trip = Pick<Priced, 'activeFlight' | 'repricingResponse'>;
+type Trip = Pick<RepricedFlights, 'activeFlight' | 'repricingResponse'>;
 
 export function passengerFields(type: PassengerType, { activeFlight, repricingResponse }: Trip) {
   const { ages, id } = kinds[type];
@@ -73,7 +73,7 @@ export function passengerFields(type: PassengerType, { activeFlight, repricingRe
   const baggage = type === 'I' ? undefined : repricingResponse.baggage;
   const withPassport = { when: () => hasPassport };
   return [
-    ...personFields(type, type === 'A' && isAbroad ? [ages[0], 0] : ages),
+    ...commonPassengerFields(type, type === 'A' && isAbroad ? [ages[0], 0] : ages),
     {
       key: 'country',
       label: 'Country',
@@ -103,10 +103,13 @@ export function passengerFields(type: PassengerType, { activeFlight, repricingRe
   ] as const;
 }
 
-export type Entered = CheckedOf<ReturnType<typeof passengerFields>>;
+export type Entered = ValidatedValues<ReturnType<typeof passengerFields>>;
 
 /** Fields that a form does not show are empty, and so stay out of the record. */
-export function passengerRecord({ type, heading }: Slot, entered: Entered): PassengerRecord {
+export function passengerRecord(
+  { type, heading }: PassengerSlot,
+  entered: Entered,
+): PassengerRecord {
   const { firstName, middleName, lastName, title, dob, idNumber, passportNo, proof } = entered;
   const { pType, id } = kinds[type];
   const nat = entered.country.code;
@@ -148,13 +151,13 @@ export function groupOf(name: string, passengers: PassengerRecord[]) {
   };
 }
 
-export function partyOf({ data, senior, pwd }: SavedPassengerGroup): Party {
+export function partyOf({ data, senior, pwd }: SavedPassengerGroup): PassengerSelection {
   const count = (type: string) => data.filter(({ pType }) => pType === type).length;
   return { adult: count('adt'), children: count('chd'), infant: count('inf'), senior, pwd };
 }
 
 /** The counters may have moved since the group was chosen: each form takes the next saved of its kind. */
-export function savedValues({ type, number }: Slot, saved: PassengerName[] = []) {
+export function savedValues({ type, number }: PassengerSlot, saved: PassengerName[] = []) {
   const alike = saved.filter(({ pType }) => pType === kinds[type].pType);
   const { firstName, middleName, lastName, title } = alike[number - 1] ?? {};
   return { firstName, middleName, lastName, title };

@@ -102,7 +102,7 @@ export type Contact = { mobile: string; isdCode: string; email: string };
 
 // A booking grows from screen to screen: each hands on all it got and adds its own.
 
-export type Searched = {
+export type SearchResults = {
   type: TripType;
   activeFlight: 'Domestic' | 'International';
   searchDetails: SearchDetails;
@@ -111,16 +111,22 @@ export type Searched = {
   selectedSavedPass?: SavedPassengerGroup;
 };
 
-export type Chosen = Searched & {
+export type SelectedFlights = SearchResults & {
   onwardFlight: FlightJourney;
   returnFlight?: FlightJourney;
   /** The provider treats the search as domestic. */
   onward_combined?: boolean;
 };
 
-export type Priced = Chosen & { repricingResponse: Repricing; flightKeys: string[] };
+export type RepricedFlights = SelectedFlights & {
+  repricingResponse: Repricing;
+  flightKeys: string[];
+};
 
-export type Booking = Priced & { passengerInput: PassengerRecord[]; contactDetails: Contact };
+export type Booking = RepricedFlights & {
+  passengerInput: PassengerRecord[];
+  contactDetails: Contact;
+};
 
 /** A booking of the member's list; trip, contact and travellers are JSON texts. */
 export type FlightBookingRecord = {

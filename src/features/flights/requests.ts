@@ -1,6 +1,6 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { areAmounts, isAmount } from '@/core/money';
-import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
+import { areOptionalAmounts, isAmount } from '@/core/money';
+import { type AutoField, jsonPost, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { selectSessionCredentials } from '@/core/session';
@@ -14,13 +14,13 @@ import type {
   Rates,
   Repricing,
   SavedPassengerGroup,
-  Searched,
+  SearchResults,
 } from './records';
 import type { FlightBookingBody, routeBody, searchBody } from './rules';
 
 const via = (name: string) => `/flightsv2/via/${name}`;
 
-const withSession = { adds: ['regcode', 'session'] satisfies KnownField[] };
+const withSession = { autoFields: ['regcode', 'session'] satisfies AutoField[] };
 
 /** What the provider found, which counts under `code` 200 alone. */
 const found = <Body extends object, Data>(
@@ -34,7 +34,8 @@ const found = <Body extends object, Data>(
   );
 
 /** No flight is offered without its fees. */
-const hasFees = ([rates]: Rates[]) => isAmount(rates?.totalCharge) && areAmounts(rates.markup);
+const hasFees = ([rates]: Rates[]) =>
+  isAmount(rates?.totalCharge) && areOptionalAmounts(rates.markup);
 
 const { reducer, requests } = defineRequests('flights', {
   // No screen sends this yet.
@@ -52,7 +53,7 @@ const { reducer, requests } = defineRequests('flights', {
     key: 'BookingGetRatesResponse',
     type: 'BOOKING_GET_RATES',
     keepsNulls: true,
-    send: found<Pick<Searched, 'activeFlight'>, Rates[]>('get_rates', withSession, hasFees),
+    send: found<Pick<SearchResults, 'activeFlight'>, Rates[]>('get_rates', withSession, hasFees),
   }),
   FareRules: query({
     key: 'FareRulesResponse',
@@ -75,14 +76,14 @@ const { reducer, requests } = defineRequests('flights', {
     send: upload<{ uri: string; itinKey: string }, 'urls'>(via('upload_documents'), {
       name: 'flights.png',
       requiredInReply: ['urls'],
-      also: ({ itinKey }) => ({ itinKey, name: 'itinKey', contentType: 'image/png' }),
+      extraFields: ({ itinKey }) => ({ itinKey, name: 'itinKey', contentType: 'image/png' }),
     }),
   }),
   BookingRequest: payment({
     key: 'BookingRequestResponse',
     type: 'BOOKING_REQUEST',
     send: jsonPost<FlightBookingBody, { trackingno?: string }>(via('booking_request'), {
-      adds: ['regcode', 'session', 'ip'],
+      autoFields: ['regcode', 'session', 'ip'],
     }),
   }),
   // No screen sends this yet.

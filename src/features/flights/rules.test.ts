@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import type { FlightSearchQuery, Repricing } from './records';
 import {
   convertMinutes,
-  endOfOffer,
   hasFare,
   hasReceipt,
-  lackOf,
+  noFlightsMessage,
+  offerError,
   priceNotice,
   repricedFare,
   rowPrice,
@@ -66,7 +66,7 @@ test.each([
   ['International', '2', { onwardJourneys: some }, 'No flight available'],
 ] as const)('a search, %s of type %s, that found %j', (activeFlight, type, lists, lack) => {
   const searchedFlight = { ...(lists as object), isDomestic: activeFlight === 'Domestic' };
-  expect(lackOf({ activeFlight, type, searchedFlight })).toBe(lack);
+  expect(noFlightsMessage({ activeFlight, type, searchedFlight })).toBe(lack);
 });
 
 test.each([
@@ -100,7 +100,7 @@ test.each<[Repricing['reviewStatuses'], unknown]>([
   [{ timeChange: true }, { timeChange: true }],
   [{}, undefined],
 ])('the statuses %j end the offer with %j', (reviewStatuses, end) => {
-  expect(endOfOffer({ reviewStatuses })).toEqual(end);
+  expect(offerError({ reviewStatuses })).toEqual(end);
 });
 
 test.each([

@@ -1,9 +1,8 @@
 import { isRecord, parseJson } from '@/core/api/http';
-import { pricedIn } from '@/core/api/recordsIn';
-import { type Amount, addMoney, centavos, isPrice } from '@/core/money';
+import { recordsWithPrice } from '@/core/api/recordsIn';
+import { type Amount, isPositiveAmount, sumAmounts, toCentavos } from '@/core/money';
 import type {
   Booking,
-  Chosen,
   Contact,
   FlightBookingRecord,
   FlightJourney,
@@ -12,7 +11,8 @@ import type {
   Rates,
   Repricing,
   SearchDetails,
-  Searched,
+  SearchResults,
+  SelectedFlights,
 } from './records';
 
 /** What the provider is asked for the airlines of a route. */
@@ -42,7 +42,7 @@ export const searchBody = (query: FlightSearchQuery) => ({
   multiCity: query.type === '3',
 });
 
-type Found = Pick<Searched, 'type' | 'searchedFlight'>;
+type Found = Pick<SearchResults, 'type' | 'searchedFlight'>;
 
 /** A domestic round trip is chosen one direction at a time. */
 export const hasReturnList = ({ type, searchedFlight }: Found) =>
@@ -50,7 +50,7 @@ export const hasReturnList = ({ type, searchedFlight }: Found) =>
 
 const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
 
-const priced = (journeys?: FlightJourney[]) => pricedIn(journeys, fareOf);
+const priced = (journeys?: FlightJourney[]) => recordsWithPrice(journeys, fareOf);
 
 export function firstList(found: Found): FlightJourney[] {
   const { onwardJourneys, combinedJourneys } = found.searchedFlight;
@@ -60,7 +60,7 @@ export function firstList(found: Found): FlightJourney[] {
 export const returnList = ({ searchedFlight }: Found) => priced(searchedFlight.returnJourneys);
 
 /** Why the results are not worth opening. */
-export function lackOf(found: Found & Pick<Searched, 'activeFlight'>) {
+export function noFlightsMessage(found: Found & Pick<SearchResults, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
   if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';
@@ -75,46 +75,49 @@ export function convertMinutes(minutes?: number) {
 
 /** The two rows of a domestic round trip share the markup; an odd centavo goes to the first. */
 export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'onward' | 'return') {
-  const markup = centavos(rates.markup);
+  const markup = toCentavos(rates.markup);
   const half = Math.floor(markup / 2);
   const share = { only: markup, onward: markup - half, return: half }[row];
-  return addMoney(fareOf(journey), row === 'return' ? 0 : rates.totalCharge, share / 100);
+  return sumAmounts(fareOf(journey), row === 'return' ? 0 : rates.totalCharge, share / 100);
 }
 
-export const chosenFare = ({ onwardFlight, returnFlight }: Chosen) =>
-  addMoney(fareOf(onwardFlight), fareOf(returnFlight));
+export const chosenFare = ({ onwardFlight, returnFlight }: SelectedFlights) =>
+  sumAmounts(fareOf(onwardFlight), fareOf(returnFlight));
 
 /** A change may name the new fare alone, in a text for the member; what is booked is a number. */
 export const repricedFare = ({ fare, reviewStatuses }: Repricing = {}) =>
   fare?.totalFare?.total?.amount ??
-  (reviewStatuses?.fareChange && addMoney(reviewStatuses.fareChange.newFare));
+  (reviewStatuses?.fareChange && sumAmounts(reviewStatuses.fareChange.newFare));
 
 /** No flight is booked at a fare that can't be read; without a new one the old one holds. */
-export const hasFare = (repricing: Repricing) => isPrice(repricedFare(repricing) ?? 1);
+export const hasFare = (repricing: Repricing) => isPositiveAmount(repricedFare(repricing) ?? 1);
 
-export const serviceFee = ({ totalCharge, markup }: Rates) => addMoney(totalCharge, markup);
+export const serviceFee = ({ totalCharge, markup }: Rates) => sumAmounts(totalCharge, markup);
 
 export const baggageFee = (passengers: PassengerRecord[]) =>
-  addMoney(...passengers.flatMap(({ ssr = [] }) => ssr.map(({ amount }) => amount)));
+  sumAmounts(...passengers.flatMap(({ ssr = [] }) => ssr.map(({ amount }) => amount)));
 
-export const differ = (one?: Amount, other?: Amount) => centavos(one) !== centavos(other);
+export const amountsDiffer = (one?: Amount, other?: Amount) =>
+  toCentavos(one) !== toCentavos(other);
 
 /** Why the offer can't be booked any more, to be shown as an error. The first status decides. */
-export function endOfOffer({ reviewStatuses }: Repricing) {
+export function offerError({ reviewStatuses }: Repricing) {
   const [first] = Object.keys(reviewStatuses ?? {});
   if (first === 'searchExpired') return 'Search Expired';
   if (first === 'soldOut') return 'Flight Not Available';
   return first && !reviewStatuses?.fareChange ? reviewStatuses : undefined;
 }
 
-export const changedFrom = (oldFare?: Amount, newFare?: Amount) =>
+export const fareChangeMessage = (oldFare?: Amount, newFare?: Amount) =>
   `Price has been changed from ${oldFare ?? '–'} to ${newFare ?? '–'}`;
 
 /** What the summary says of a fare that is no longer the one of the list. */
 export function priceNotice(repricing: Repricing, listed: Amount) {
   const change = repricing.reviewStatuses?.fareChange;
-  if (change) return changedFrom(change.oldFare, change.newFare);
-  return differ(repricedFare(repricing) ?? listed, listed) ? 'Price has been changed.' : undefined;
+  if (change) return fareChangeMessage(change.oldFare, change.newFare);
+  return amountsDiffer(repricedFare(repricing) ?? listed, listed)
+    ? 'Price has been changed.'
+    : undefined;
 }
 
 export function passengerBreakdown(details: SearchDetails) {

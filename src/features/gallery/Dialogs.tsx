@@ -5,7 +5,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { ApiConfig } from '@/core/api/config';
 import { Images } from '@/core/images';
 import { alert } from '@/platform/alert';
@@ -38,11 +38,11 @@ export function Dialogs() {
   }
 
   async function send() {
-    tell((await transfer.passes()) ? 'Transfer may go on' : 'No transfer');
+    tell((await transfer.verifyIfNeeded()) ? 'Transfer may go on' : 'No transfer');
   }
 
   return (
-    <Sheet title="Dialogs">
+    <ScreenLayout title="Dialogs">
       <Button
         label="Alerts"
         onPress={() => ['First', 'Second'].map((text) => alert('Notice', text))}
@@ -76,6 +76,6 @@ export function Dialogs() {
       <ImageViewer visible={open === 'picture'} images={samples} onClose={close} />
       {payment.dialogs}
       {transfer.dialog}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Checkbox } from '@/components/form/Checkbox';
 import { ChoiceField } from '@/components/form/ChoiceField';
@@ -8,7 +8,7 @@ import { DateField } from '@/components/form/DateField';
 import { InputField } from '@/components/form/InputField';
 import { OtpField } from '@/components/form/OtpField';
 import { MobileField, PhoneField } from '@/components/form/PhoneField';
-import { Radios } from '@/components/form/Radios';
+import { RadioGroup } from '@/components/form/RadioGroup';
 import { halves, TextField } from '@/components/form/TextField';
 import { Colors } from '@/core/colors';
 import { shiftDay, today } from '@/core/dates';
@@ -58,16 +58,22 @@ function Buttons() {
       <Button onPress={nothing} />
       <Button label="Busy" isLoad />
       <Button label="Disabled" disabled />
-      <Button {...buttons.light} label="Continue" onPress={nothing} />
+      <Button {...buttonVariants.light} label="Continue" onPress={nothing} />
       <View style={styles.row}>
         <Button
-          {...buttons.plain}
-          {...buttons.low}
+          {...buttonVariants.plain}
+          {...buttonVariants.compact}
           label="Cancel"
           onPress={nothing}
           style={styles.half}
         />
-        <Button {...buttons.low} icon="add" label="Add" onPress={nothing} style={styles.half} />
+        <Button
+          {...buttonVariants.compact}
+          icon="add"
+          label="Add"
+          onPress={nothing}
+          style={styles.half}
+        />
         <Button icon="search" label="" name="Search" onPress={nothing} />
       </View>
     </>
@@ -174,7 +180,7 @@ function Choices() {
       />
       <DateField label="Pick-up Time" mode="time" value={time} onChange={setTime} />
       <Checkbox label="I do not have a middle name." checked={none} onChange={setNone} />
-      <Radios label="Position" options={positions} value={position} onChange={setPosition} />
+      <RadioGroup label="Position" options={positions} value={position} onChange={setPosition} />
       <OtpField label="Code" value={code} onChangeText={setCode} />
       <OtpField label="Code" value="1234" error="Code does not match" />
       <OtpField label="Code" sent />

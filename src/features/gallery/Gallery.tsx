@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Tabs } from '@/components/lists/Tabs';
 import { Receipt } from '@/components/payment/Receipt';
 import { StatusPage } from '@/components/payment/StatusPage';
@@ -33,7 +33,7 @@ const pages = {
   Receipt: () => <Receipt {...receipt} />,
   'Other receipt': () => (
     <Receipt {...pendingReceipt}>
-      <Rows title="Itinerary" rows={[['Manila', 'Cebu']]} />
+      <DetailRows title="Itinerary" rows={[['Manila', 'Cebu']]} />
     </Receipt>
   ),
   Status: () => <StatusPage {...status} />,

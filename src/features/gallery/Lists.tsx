@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
-import { History } from '@/components/lists/History';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { HistoryScreen } from '@/components/lists/HistoryScreen';
 import { List } from '@/components/lists/List';
 import { PickList } from '@/components/lists/PickList';
 import { PictureGrid } from '@/components/lists/PictureGrid';
-import { Rows } from '@/components/lists/Rows';
 import { SearchList } from '@/components/lists/SearchList';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { alert } from '@/platform/alert';
 import { networks, type Plan, wares } from './samples';
 
@@ -20,7 +20,7 @@ export function Picking() {
     <PickList
       subtitle="Available Balance: 1,000.00"
       groups={networks}
-      row={row}
+      renderRow={row}
       missing="Please select load"
       onNext={(plan) => alert('Notice', `${plan.name} ${plan.amount}`)}
     />
@@ -34,36 +34,38 @@ export function Searching() {
     setTimeout(() => setLoading(false), 2000);
   }
   return (
-    <Sheet title="Plans" scroll={false}>
+    <ScreenLayout title="Plans" scroll={false}>
       <SearchList
         items={networks.flatMap((network) => network.items)}
         searchIn={({ name, amount }) => `${name} ${amount}`}
-        row={row}
+        renderRow={row}
         onPress={(plan) => alert('Notice', `${plan.name} ${plan.amount}`)}
         loading={loading}
         onRefresh={refresh}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function Headed() {
   return (
-    <Sheet title="Header" scroll={false}>
+    <ScreenLayout title="Header" scroll={false}>
       <List
         header={<Txt color="text13">The three smallest plans of each network.</Txt>}
         items={networks.flatMap((network) => network.items.slice(0, 3))}
-        row={({ name, amount }) => <Rows rows={[[`${name} ${amount}`, amount, 'money']]} />}
+        renderRow={({ name, amount }) => (
+          <DetailRows rows={[[`${name} ${amount}`, amount, 'money']]} />
+        )}
         onPress={(plan) => alert('Notice', `You pressed ${plan.name} ${plan.amount}`)}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function Grid() {
   const [search, setSearch] = useState('');
   return (
-    <Sheet title="Wares" scroll={false}>
+    <ScreenLayout title="Wares" scroll={false}>
       <PictureGrid
         header={
           <View style={{ marginBottom: 16 }}>
@@ -77,7 +79,7 @@ export function Grid() {
         onPress={({ name }) => alert('Notice', `You pressed ${name}`)}
         empty="Nothing was found."
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -87,7 +89,7 @@ export function Past() {
   const isPending = (plan: Plan) => plan === networks[0].items[0] && !settled.includes(plan);
   const status = (plan: Plan) => ['Status', isPending(plan) ? 'Pending' : 'Paid'] as const;
   return (
-    <History
+    <HistoryScreen
       title="Past orders"
       items={networks[page - 1]?.items.slice(0, 3) ?? []}
       loading={false}

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
-import { around, type MapCamera, type Point } from '@/platform/maps/map';
-import { askForPosition, getPosition } from '@/platform/maps/position';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { type MapCamera, type Point, regionAround } from '@/platform/maps/map';
+import { getPosition, requestLocationPermission } from '@/platform/maps/position';
 import { type DrivingRoute, findAddress, findDrivingRoute } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
@@ -21,7 +21,7 @@ export function MapPage() {
   function move(to: Point) {
     setPoint(to);
     setRoute(undefined);
-    camera.current?.moveTo(around(to, 0.01));
+    camera.current?.moveTo(regionAround(to, 0.01));
   }
 
   async function drop(to: Point) {
@@ -30,18 +30,20 @@ export function MapPage() {
   }
 
   async function showRoute() {
-    if (!(await askForPosition(reason))) return setNote('No permission');
+    if (!(await requestLocationPermission(reason))) return setNote('No permission');
     const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
-    if (!fix.point) return setNote(fix.problem);
+    if (!fix.point) return setNote(fix.error);
     const found = await findDrivingRoute(fix.point, point);
     setRoute(found);
     setNote(found ? `${(found.metres / 1000).toFixed(1)} km` : 'No route');
     if (found) camera.current?.fit(found.points, { top: 90, right: 50, bottom: 30, left: 50 });
   }
 
-  const picture = <Picture name="mappin" size={40} />;
+  const element = <Picture name="mappin" size={40} />;
   return (
-    <Sheet footer={<Button {...buttons.light} label="Route from here" onPress={showRoute} />}>
+    <ScreenLayout
+      footer={<Button {...buttonVariants.light} label="Route from here" onPress={showRoute} />}
+    >
       <PlaceSearch
         label="Search a place"
         value={text}
@@ -50,13 +52,13 @@ export function MapPage() {
       />
       <PlaceMap
         camera={camera}
-        region={around(point, 0.01)}
-        markers={[{ key: 'pin', point, picture, title: 'Drag me!', onDrop: drop }]}
+        region={regionAround(point, 0.01)}
+        markers={[{ key: 'pin', point, element, title: 'Drag me!', onDragEnd: drop }]}
         route={route?.points}
-        showsPosition
+        showsUserLocation
         height={360}
       />
       <Txt center>{note}</Txt>
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Button } from '@/components/basics/Button';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { PhotoField } from '@/components/form/PhotoField';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { Colors } from '@/core/colors';
 import type { Photo } from '@/platform/photos';
@@ -22,14 +22,14 @@ export function Panels() {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Transaction Summary"
       subtitle="Available Balance: 1,000.00"
       busy={busy}
       footer={<Button label="Load for two seconds" onPress={load} />}
     >
       <Tabs counts={{ Data: 12, Bundle: 0 }} tabs={tabs} active={tab} onChange={setTab} />
-      <Rows
+      <DetailRows
         title="Order"
         link={{ label: 'View details', onPress: load }}
         rows={[
@@ -57,6 +57,6 @@ export function Panels() {
       />
       <PhotoField label="Front of your ID" value={photo} onChange={setPhoto} />
       <PhotoField label="Selfie" onChange={setPhoto} error="This field is required." busy />
-    </Sheet>
+    </ScreenLayout>
   );
 }

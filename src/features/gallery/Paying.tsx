@@ -1,16 +1,16 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
-import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 
 /** The checkout with what buy load does not show of it; it moves no money. */
 export function Paying() {
   const payment = usePayment({
-    description: priced('Sample', 100),
-    check: 'smsAlways',
+    description: describePayment('Sample', 100),
+    otp: 'smsAlways',
     pay: async () => ({ reply: { message: 'The sample is paid.' } }),
     onSuccess: ({ message }) => stayOnPage({ title: 'Success', message }),
   });
@@ -19,7 +19,7 @@ export function Paying() {
       payment={payment}
       title="Order Summary"
       logo="kzr"
-      above={<Rows rows={[['Order', 'Two mugs']]} />}
+      above={<DetailRows rows={[['Order', 'Two mugs']]} />}
       label="Place Order"
       leave={{ question: 'Are you sure you want to cancel?', onPress: goHome }}
     >

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm, validEmail } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { shiftDay, today } from '@/core/dates';
 import { Validators } from '@/core/validators';
 
@@ -34,7 +34,7 @@ export function SampleForm() {
       label: 'Region',
       kind: 'choice',
       options: regions,
-      also: () => ({ city: undefined }),
+      alsoSet: () => ({ city: undefined }),
     },
     {
       key: 'city',
@@ -48,10 +48,10 @@ export function SampleForm() {
   const [accepted, setAccepted] = useState<ReturnType<typeof form.validate>>();
   const submit = () => form.submit(setAccepted);
   return (
-    <Sheet title="Form" footer={<Button label="Submit" onPress={submit} />}>
+    <ScreenLayout title="Form" footer={<Button label="Submit" onPress={submit} />}>
       <Form form={form} onSubmit={submit} />
       {accepted && (
-        <Rows
+        <DetailRows
           title="Accepted"
           rows={[
             ['Name', `${accepted.first} ${accepted.last}`],
@@ -62,6 +62,6 @@ export function SampleForm() {
           ]}
         />
       )}
-    </Sheet>
+    </ScreenLayout>
   );
 }

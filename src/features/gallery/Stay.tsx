@@ -2,7 +2,7 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { type FormGroup, useFormGroup, useInGroup } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { shiftDay, today } from '@/core/dates';
 import { alert } from '@/platform/alert';
 
@@ -24,7 +24,7 @@ export function Stay() {
           kind: 'date',
           format: 'YYYY/MM/DD',
           minimumDate: today(),
-          also: () => ({ to: '' }),
+          alsoSet: () => ({ to: '' }),
         },
         {
           key: 'to',
@@ -36,10 +36,10 @@ export function Stay() {
         },
       ],
       { key: 'room', label: 'Room', kind: 'choice', options: rooms },
-      { key: 'guests', label: 'Guests', detail: 'Up to three', kind: 'counter', least: 1, most: 3 },
+      { key: 'guests', label: 'Guests', detail: 'Up to three', kind: 'counter', min: 1, max: 3 },
     ],
     { from: today() },
-    { alerts: { title: 'Notice' } },
+    { errorAlert: { title: 'Notice' } },
   );
   const guests = useFormGroup<Person>();
   const places = Array.from({ length: stay.values.guests }, (_, place) => place);
@@ -52,12 +52,12 @@ export function Stay() {
   }
 
   return (
-    <Sheet title="Stay" footer={<Button label="Book" onPress={book} />}>
+    <ScreenLayout title="Stay" footer={<Button label="Book" onPress={book} />}>
       <Form form={stay} />
       {places.map((place) => (
         <Guest key={place} group={guests} place={place} />
       ))}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Keypad } from '@/components/form/Keypad';
 import { RangeSlider } from '@/components/form/RangeSlider';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Validators } from '@/core/validators';
 
 export function Typing() {
@@ -10,7 +10,7 @@ export function Typing() {
   const [range, setRange] = useState({ min: 0, max: 10_000 });
   const add = (sign: string) => setAmount((text) => Validators.formatAmountInput(text + sign));
   return (
-    <Sheet title="Keypad">
+    <ScreenLayout title="Keypad">
       <Txt size="title" weight="semibold" center>{`PHP ${amount || 0}`}</Txt>
       <Keypad
         onDigit={add}
@@ -23,6 +23,6 @@ export function Typing() {
       />
       <RangeSlider sliderWidth={300} min={0} max={10_000} step={100} onValueChange={setRange} />
       <Txt center>{`From ${range.min} to ${range.max}`}</Txt>
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -8,7 +8,7 @@ import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
 import { useServicePress } from '@/components/menu/useServicePress';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { CatalogueEntry, CatalogueSection } from '@/core/serviceCatalogue';
 import { capitalized } from '@/core/text';
@@ -28,7 +28,7 @@ const rowsOf = (sections: CatalogueSection[]): Row[] =>
 
 /** All services and billers, by the beginning of their names. */
 export function AllService() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const insets = useSafeAreaInsets();
   const [text, setText] = useState('');
   const wanted = useDebounced(text);
@@ -54,7 +54,7 @@ export function AllService() {
             items={rowsOf(findServices(wanted, billers))}
             loading={isLoad && billers.length === 0}
             empty="No record found"
-            row={(row) =>
+            renderRow={(row) =>
               typeof row === 'string' ? (
                 <Txt role="heading" weight="bold" size="lead" color="text12" style={styles.heading}>
                   {row}

@@ -2,5 +2,5 @@ import { WebPage } from '@/components/page/WebPage';
 import { ApiConfig } from '@/core/api/config';
 
 export const Announcement = () => (
-  <WebPage address={`${ApiConfig.reportsPortal}/portal/announcements/KZR`} />
+  <WebPage url={`${ApiConfig.reportsPortal}/portal/announcements/KZR`} />
 );

@@ -2,13 +2,13 @@ import { type DrawerContentComponentProps, useDrawerStatus } from '@react-naviga
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { ApiConfig } from '@/core/api/config';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { NavigatorName } from '@/core/navigation/routeTypes';
 import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -43,7 +43,7 @@ export function Drawer({ navigation }: DrawerContentComponentProps) {
     >
       <DrawerMotion moves={{ translateY: [-100, 0] }} style={styles.header}>
         <View style={styles.back}>
-          <IconPress
+          <IconButton
             icon="keyboard-backspace"
             label="Close menu"
             size={30}
@@ -95,7 +95,7 @@ type EntriesProps = { labels: string[]; navigation: Navigation };
 
 function Entries({ labels, navigation }: EntriesProps) {
   const dispatch = useDispatch();
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
 
   function open(label: string) {
     if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);

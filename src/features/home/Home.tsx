@@ -12,9 +12,9 @@ import { LOGOUT } from '@/core/store/reducers';
 import { getState } from '@/core/store/store';
 import { accountDetails } from '@/core/wallets';
 import { alert } from '@/platform/alert';
-import { useBackKey } from '@/platform/backKey';
+import { useBackHandler } from '@/platform/backHandler';
 import { DrawerMotion } from '@/platform/DrawerMotion';
-import { useChatRecord } from '@/shared/chat/useChatRecord';
+import { useSyncChatUser } from '@/shared/chat/useSyncChatUser';
 import { HomeServices } from './HomeServices';
 import { requests } from './requests';
 import { WalletCard } from './WalletCard';
@@ -25,7 +25,7 @@ export function HomeScreen() {
   const isFocused = useIsFocused();
   const account = useRequest(accountDetails);
   const isDrawerOpen = useDrawerStatus() === 'open';
-  useChatRecord();
+  useSyncChatUser();
 
   const told = useRef<string>(undefined);
 
@@ -45,7 +45,7 @@ export function HomeScreen() {
     run(requests.kesto);
   }, [isFocused]);
 
-  useBackKey(() => {
+  useBackHandler(() => {
     if (isDrawerOpen || NavigationService.getCurrentRouteName() !== 'Home') return false;
     alert('Sign Out?', 'Do you want to sign out?', [
       { text: 'Cancel' },

@@ -6,11 +6,11 @@ import { useRequest } from '@/core/requests/useRequest';
 import { DefaultService } from '@/core/serviceCatalogue';
 import { useSpinDelay } from '@/core/useSpinDelay';
 import { accountDetails } from '@/core/wallets';
-import { reducedMotion } from '@/platform/motion';
 import { RefreshControl } from '@/platform/RefreshControl';
+import { isReducedMotion } from '@/platform/reducedMotion';
 import { useDragDirection } from '@/platform/useDragDirection';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
-import { useUnread } from '@/shared/chat/live';
+import { useUnreadCount } from '@/shared/chat/chatHooks';
 import { LastContent } from './LastContent';
 import { NeedHelp } from './NeedHelp';
 import { selectHome, setScrollDown } from './requests';
@@ -23,7 +23,7 @@ export function HomeServices() {
   const [asksHelp, setAsksHelp] = useState(false);
   const account = useRequest(accountDetails);
   const isSlow = useSpinDelay(fund.isLoad);
-  const unread = useUnread();
+  const unread = useUnreadCount();
   const list = useRef<ScrollView>(null);
   const tops = useRef<Record<string, number>>({});
   const shown = useRef(activeDrawer);
@@ -39,7 +39,7 @@ export function HomeServices() {
   useEffect(() => {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
-      list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !reducedMotion() });
+      list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
       // At the top no finger could drag the search and the tab bar back into view.
       dispatch(setScrollDown(false));
     }
@@ -64,7 +64,7 @@ export function HomeServices() {
         {DefaultService.map(({ title, data }) => (
           <TileMenu
             key={title}
-            place="home"
+            kind="home"
             title={title}
             entries={data}
             actions={{ 'Need Help?': () => setAsksHelp(true) }}

@@ -2,17 +2,17 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { gradient } from '@/platform/gradient';
-import { ScrolledAway } from './ScrolledAway';
+import { HideOnScroll } from './HideOnScroll';
 
 /** Left free at the top of the list for the pill that lies over it. */
 export const SEARCH_HEIGHT = 65;
 
 export function SearchButton() {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   return (
-    <ScrolledAway by={-100} style={styles.place}>
+    <HideOnScroll by={-100} style={styles.place}>
       <Pressable
         role="button"
         onPress={() => navigate('HomeNavigator', { screen: 'AllService' })}
@@ -21,7 +21,7 @@ export function SearchButton() {
         <Txt color="text13">Search services</Txt>
         <Picture name="search" size={20} tint={Colors.text13} />
       </Pressable>
-    </ScrolledAway>
+    </HideOnScroll>
   );
 }
 

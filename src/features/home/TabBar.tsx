@@ -6,7 +6,7 @@ import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Colors, Shadows } from '@/core/colors';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { gradient } from '@/platform/gradient';
-import { ScrolledAway } from './ScrolledAway';
+import { HideOnScroll } from './HideOnScroll';
 
 const ITEM_WIDTH = 70;
 
@@ -18,7 +18,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
       moves={{ translateY: [0, way] }}
       style={[styles.place, { bottom: 20 + insets.bottom }]}
     >
-      <ScrolledAway by={way}>
+      <HideOnScroll by={way}>
         <View role="tablist" style={styles.bar}>
           {state.routes.map((route, index) => {
             const { tabBarLabel, title } = descriptors[route.key].options;
@@ -41,7 +41,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
             );
           })}
         </View>
-      </ScrolledAway>
+      </HideOnScroll>
     </DrawerMotion>
   );
 }

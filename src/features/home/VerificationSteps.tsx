@@ -4,13 +4,13 @@ import { useSelector } from 'react-redux';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { isKycApproved, selectSession } from '@/core/session';
 
 /** How far the account is verified; the way on is open until all is done. */
 export function VerificationSteps() {
   const session = useSelector(selectSession);
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   const isApproved = isKycApproved(session);
   const level = session.IS_KYC ? session.IS_KYC.kycLevel : session.KYC_LEVEL;
   const steps = {

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { TabPages } from '@/components/lists/TabPages';
 import { Colors, Shadows } from '@/core/colors';
 import { formatMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
 import { selectWallets } from '@/core/wallets';
 import { DrawerMotion } from '@/platform/DrawerMotion';
@@ -49,17 +49,17 @@ export function WalletCard() {
 }
 
 function Header() {
-  const navigation = useStack();
+  const navigation = useStackNavigation();
   return (
     <DrawerMotion moves={{ translateX: [0, 50] }} style={styles.header}>
-      <IconPress
+      <IconButton
         icon="menu"
         label="Menu"
         size={30}
         onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
       />
       <Picture name="corvane" width={100} height={30} label="Corvane" />
-      <IconPress
+      <IconButton
         icon="notif"
         label="Announcements"
         onPress={() => navigation.navigate('HomeNavigator', { screen: 'Announcement' })}
@@ -79,7 +79,7 @@ function Page({ wallet }: { wallet: WalletEntry }) {
             {isHidden ? '****' : formatMoney(wallet.balance)}
           </Txt>
         </View>
-        <IconPress
+        <IconButton
           icon={isHidden ? 'visibility-off' : 'visibility'}
           label={isHidden ? 'Show balance' : 'Hide balance'}
           size={25}

@@ -12,7 +12,10 @@ const { reducer, requests } = defineRequests('home', {
     key: 'getKestoResponse',
     type: 'GET_KESTO',
     initial: [],
-    send: mobileAction<undefined, Kesto>('kzr_login/get_kesto', { bare: true, adds: ['regcode'] }),
+    send: mobileAction<undefined, Kesto>('kzr_login/get_kesto', {
+      omitDefaultFields: true,
+      autoFields: ['regcode'],
+    }),
   }),
 });
 

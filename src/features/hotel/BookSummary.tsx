@@ -1,16 +1,16 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { type Row, Rows } from '@/components/lists/Rows';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { toScreen } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toScreen } from '@/components/payment/endings';
 import { usePayment } from '@/components/payment/usePayment';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { stepsTo } from '@/core/navigation/screenFlow';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { nameOf } from '@/shared/stays/rooms';
 import type { Booking, PreBooking } from './records';
 import { askDesk, requests } from './requests';
@@ -18,7 +18,7 @@ import { bookingRecord } from './rules';
 
 export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   const { booking_id, booking_details, room_lead_guests, contact_person } = prebookdata;
-  const { dispatch } = useStack<'HotelNavigator'>();
+  const { dispatch } = useStackNavigation<'HotelNavigator'>();
   const page = useRoute();
   const [booked, setBooked] = useState<Booking>();
 
@@ -31,7 +31,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   }
 
   const payment = usePayment({
-    description: words('Partner hotel', booking_details?.customer_reference),
+    description: joinWords('Partner hotel', booking_details?.customer_reference),
     password: 'none',
     /** Each press does only what is still missing. */
     async pay(_, { send }) {
@@ -55,7 +55,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
 
   return (
     <Checkout payment={payment} title="Summary" label="Next">
-      <Rows
+      <DetailRows
         rows={[
           ['Customer Booking ID', booking_details?.customer_booking_id],
           ['Customer Reference', booking_details?.customer_reference],

@@ -1,7 +1,7 @@
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
 import { type BookingPolicy, type Named, nameFields } from '@/shared/stays/rooms';
@@ -24,8 +24,8 @@ const contactFields = [
 type Props = { policy: BookingPolicy; searchData: SearchData };
 
 export function ClientInfo({ policy, searchData }: Props) {
-  const { navigate } = useStack<'HotelNavigator'>();
-  const contact = useForm(contactFields, {}, { clears: 'none' });
+  const { navigate } = useStackNavigation<'HotelNavigator'>();
+  const contact = useForm(contactFields, {}, { clearErrors: 'none' });
   const whenShown = useWhenFocused();
   const preBook = useRequest(requests.PostPreBooking);
 
@@ -45,7 +45,7 @@ export function ClientInfo({ policy, searchData }: Props) {
         heading: `Guest #${place + 1}`,
         fields: nameFields,
       }))}
-      clears="none"
+      clearErrors="none"
       also={contact}
       onNext={onSave}
       below={

@@ -2,14 +2,14 @@ import { CommonActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
-import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { isPrice, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment, isPositiveAmount } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { Booking } from './records';
 import { askDesk, requests } from './requests';
 
@@ -17,10 +17,10 @@ const booked = { title: 'Information', message: 'Hotel successfully booked!' };
 
 export function HotelPayment({ postbooking }: { postbooking: Booking }) {
   const { client_reference: client_ref, requested_at, pricing } = postbooking;
-  const { dispatch } = useStack<'HotelNavigator'>();
+  const { dispatch } = useStackNavigation<'HotelNavigator'>();
   const [isPaid, setPaid] = useState(false);
   const payment = usePayment({
-    description: priced('Partner hotel', pricing?.zumata?.value),
+    description: describePayment('Partner hotel', pricing?.zumata?.value),
     pay: ({ transpass }, { send }) =>
       send(requests.HotelsTranpassValidation, { transpass, client_ref }),
     onSuccess: () => stayOnPage(booked, () => setPaid(true)),
@@ -37,14 +37,14 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     ['Client Reference', client_ref],
     ['Requested Date', requested_at],
   ];
-  if (!isPrice(pricing?.zumata?.value)) {
+  if (!isPositiveAmount(pricing?.zumata?.value)) {
     return (
-      <Sheet title={title}>
-        <Rows rows={rows} />
+      <ScreenLayout title={title}>
+        <DetailRows rows={rows} />
         <Txt role="alert" color="red" center>
           {`Your room is booked, but its price could not be read. To pay for it, ${askDesk}`}
         </Txt>
-      </Sheet>
+      </ScreenLayout>
     );
   }
   return (
@@ -58,7 +58,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
           question: 'Are you sure you want to approve it later?',
           onPress: leave,
         }}
-        above={<Rows rows={rows} />}
+        above={<DetailRows rows={rows} />}
       >
         <Txt role="heading" weight="semibold" color="text12">
           Transaction Summary

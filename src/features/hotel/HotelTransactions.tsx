@@ -1,11 +1,11 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { SearchList } from '@/components/lists/SearchList';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { useQuery } from '@/core/requests/useRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { StayCard } from '@/shared/stays/StayCard';
 import { requests } from './requests';
 
@@ -17,7 +17,7 @@ export function HotelTransactions() {
   const { reply, error, busy } = useQuery(requests.FetchHotelsTransactions);
   const bookings = recordsIn(reply?.data);
   return (
-    <Sheet title="Hotel Transactions" scroll={false}>
+    <ScreenLayout title="Hotel Transactions" scroll={false}>
       <SearchList
         placeholder="Search client reference"
         items={bookings.sort((one, other) => other.id - one.id)}
@@ -25,21 +25,21 @@ export function HotelTransactions() {
         loading={busy}
         empty={error ? 'Your bookings could not be loaded.' : none}
         notFound={none}
-        row={({ payment_status: status = '', ...booking }) => (
+        renderRow={({ payment_status: status = '', ...booking }) => (
           <StayCard>
-            <Rows
+            <DetailRows
               rows={[
-                [words('Client Ref.', booking.client_ref), status, { color: colours[status] }],
+                [joinWords('Client Ref.', booking.client_ref), status, { color: colours[status] }],
                 ['Hotel ID', booking.hotel_id],
                 ['Room Code', booking.room_code],
                 ['Room Desc', booking.room_desc],
-                ['Room Rate', words(booking.room_rate_currency, booking.room_rate)],
+                ['Room Rate', joinWords(booking.room_rate_currency, booking.room_rate)],
                 ['Requested Date', formatDate(booking.requested_at, 'YYYY-MM-DD HH:mm:ss')],
               ]}
             />
           </StayCard>
         )}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -4,11 +4,11 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { type Row, Rows } from '@/components/lists/Rows';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { alert } from '@/platform/alert';
 import type { BookingPolicy, RoomPackage } from '@/shared/stays/rooms';
 import type { RoomSearch } from './records';
@@ -18,7 +18,7 @@ type Props = { selected: RoomPackage; searchData: RoomSearch };
 
 /** Asks for a room's policy, shows it, and goes on to the guests. */
 export function PolicyButton({ selected, searchData }: Props) {
-  const { navigate, isFocused } = useStack<'HotelNavigator'>();
+  const { navigate, isFocused } = useStackNavigation<'HotelNavigator'>();
   const question = useRequest(requests.GetBookingPolicyOne);
   const { busy, press } = useOnePress();
   const [answer, setAnswer] = useState<{ room: RoomPackage; policy: BookingPolicy }>();
@@ -68,20 +68,24 @@ function Policy({ cancellation_policy: terms, hotel_fees }: BookingPolicy) {
   ]);
   const feeRows = fees.map(([label, name]): Row => {
     const fee = hotel_fees?.[name];
-    return [label, words(fee?.currency, fee?.value), { missing: '-' }];
+    return [label, joinWords(fee?.currency, fee?.value), { emptyText: '-' }];
   });
   return (
     <>
       <Remark title="Cancellation Remarks" text={terms?.remarks} />
-      <Rows title="Cancellation Policies" rows={penalties} />
-      {hotel_fees ? <Rows title="Hotel Fees" rows={feeRows} /> : <Remark title="Hotel Fees" />}
+      <DetailRows title="Cancellation Policies" rows={penalties} />
+      {hotel_fees ? (
+        <DetailRows title="Hotel Fees" rows={feeRows} />
+      ) : (
+        <Remark title="Hotel Fees" />
+      )}
     </>
   );
 }
 
 const Remark = ({ title, text }: { title: string; text?: string }) => (
   <View>
-    <Rows title={title} rows={[]} />
+    <DetailRows title={title} rows={[]} />
     <Txt size={13}>{text || '-'}</Txt>
   </View>
 );

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
-import { pricedIn } from '@/core/api/recordsIn';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { recordsWithPrice } from '@/core/api/recordsIn';
 import { toPictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
-import { words } from '@/core/text';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { joinWords } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { bedsOf, type HotelOffer, type RoomPackage } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
@@ -16,12 +16,12 @@ import { PolicyButton } from './PolicyButton';
 import type { RoomSearch } from './records';
 
 export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: RoomSearch }) {
-  const { navigate } = useStack<'HotelNavigator'>();
+  const { navigate } = useStackNavigation<'HotelNavigator'>();
   const [selected, setSelected] = useState<RoomPackage>();
-  const offers = pricedIn(room.rates?.packages, ({ room_rate }) => room_rate);
+  const offers = recordsWithPrice(room.rates?.packages, ({ room_rate }) => room_rate);
   const key = selected?.booking_key;
   return (
-    <Sheet
+    <ScreenLayout
       title={`${searchData.hotel_id} Hotel's Room List`}
       scroll={false}
       footer={selected && key ? <PolicyButton selected={selected} searchData={searchData} /> : null}
@@ -29,7 +29,7 @@ export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: 
       <List
         items={offers}
         empty="No available rooms!"
-        row={(offer) => {
+        renderRow={(offer) => {
           const index = offers.indexOf(offer);
           const isSelected = !!key && offer.booking_key === key;
           return (
@@ -37,13 +37,13 @@ export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: 
               <Room offer={offer} index={index} />
               <SideBySide>
                 <Button
-                  {...(!isSelected && buttons.light)}
+                  {...(!isSelected && buttonVariants.light)}
                   label={isSelected ? 'Selected' : 'Select'}
                   {...half}
                   onPress={() => setSelected(offer)}
                 />
                 <Button
-                  {...buttons.plain}
+                  {...buttonVariants.plain}
                   label="Details"
                   {...half}
                   onPress={() =>
@@ -55,7 +55,7 @@ export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: 
           );
         }}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -64,7 +64,7 @@ const Room = ({ offer, index }: { offer: RoomPackage; index: number }) => (
     <PictureBlock first={toPictureName(`${(index % 12) + 1}r`)} />
     <Caption
       name={offer.room_details?.description}
-      price={words(offer.room_rate_currency, offer.room_rate)}
+      price={joinWords(offer.room_rate_currency, offer.room_rate)}
     />
   </>
 );
@@ -74,9 +74,9 @@ type Props = { selectedRoom: RoomPackage; searchData: RoomSearch; index: number 
 export function RoomDetails({ selectedRoom, searchData, index }: Props) {
   const room = selectedRoom.room_details;
   return (
-    <Sheet footer={<PolicyButton selected={selectedRoom} searchData={searchData} />}>
+    <ScreenLayout footer={<PolicyButton selected={selectedRoom} searchData={searchData} />}>
       <Room offer={selectedRoom} index={index} />
-      <Rows
+      <DetailRows
         rows={[
           ['Room Type', room?.room_type],
           ['Beds', bedsOf(room)],
@@ -84,7 +84,7 @@ export function RoomDetails({ selectedRoom, searchData, index }: Props) {
           ['View', room?.room_view],
         ]}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { SearchList } from '@/components/lists/SearchList';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { toPictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
-import { firstParty, partyCounters, stayDates } from '@/shared/stays/stayFields';
+import { defaultGuests, guestCounters, stayDates } from '@/shared/stays/stayFields';
 import type { SearchData } from './records';
 import { requests } from './requests';
 import { HotelPropertyCodes } from './rules';
@@ -26,17 +26,17 @@ type Partner = { id: number; name: string };
 
 const partners = HotelPropertyCodes.map((name, place): Partner => ({ id: place + 1, name }));
 
-const stayFields = [...stayDates, ...partyCounters(1)] as const;
+const stayFields = [...stayDates, ...guestCounters(1)] as const;
 
 function useStay(search: (searchData: SearchData) => Promise<unknown>) {
-  const form = useForm(stayFields, firstParty);
+  const form = useForm(stayFields, defaultGuests);
   const submit = () =>
     form.submit(({ adult, children, ...stay }) => search({ ...stay, count: adult + children }));
   return { form, submit };
 }
 
 export function HotelBooking() {
-  const { navigate } = useStack<'HotelNavigator'>();
+  const { navigate } = useStackNavigation<'HotelNavigator'>();
   const list = useRequest(requests.GetHotelList);
   const [asks, setAsks] = useState(false);
   const [result, setResult] = useState<{ hotels: HotelOffer[]; searchData: SearchData }>();
@@ -60,13 +60,13 @@ export function HotelBooking() {
       : navigate('Rooms', { hotel: hotel as Partner });
 
   return (
-    <Sheet scroll={false} busy={list.busy}>
+    <ScreenLayout scroll={false} busy={list.busy}>
       <SideBySide gap={4}>
         <Txt role="heading" size="heading" weight="semibold" color="text12" style={styles.heading}>
           Available Hotels
         </Txt>
-        <IconPress icon="refresh" label="All hotels" onPress={() => setResult(undefined)} />
-        <IconPress
+        <IconButton icon="refresh" label="All hotels" onPress={() => setResult(undefined)} />
+        <IconButton
           icon={result ? 'filtered' : 'filter'}
           label="Search availability"
           onPress={() => setAsks(true)}
@@ -79,7 +79,7 @@ export function HotelBooking() {
         items={hotels}
         searchIn={({ id, name }) => String(result ? id : name)}
         onPress={open}
-        row={(hotel) => {
+        renderRow={(hotel) => {
           const number = hotels.indexOf(hotel) + 1;
           return (
             <StayCard>
@@ -103,12 +103,12 @@ export function HotelBooking() {
       >
         <Form form={form} />
       </Dialog>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
-  const { navigate } = useStack<'HotelNavigator'>();
+  const { navigate } = useStackNavigation<'HotelNavigator'>();
   const rooms = useRequest(requests.GetHotelRooms);
   const { form, submit } = useStay(async (stay) => {
     const searchData = { ...stay, hotel_id: name };
@@ -119,13 +119,13 @@ export function Rooms({ hotel: { id, name } }: { hotel: Partner }) {
     else showError('No available rooms!');
   });
   return (
-    <Sheet
+    <ScreenLayout
       title={`${name} Hotel`}
       footer={<Button label="Proceed" isLoad={form.busy} onPress={submit} />}
     >
       <PictureBlock first={id < 12 ? toPictureName(`${id}h`) : 'hotel_img'} />
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -3,9 +3,9 @@ import { errorText } from '@/core/errors';
 import { gatewayPost, jsonPost } from '@/core/requests/senders';
 import {
   defineRequests,
-  type Kind,
   payment,
   query,
+  type RequestKind,
   request,
   type Sender,
 } from '@/core/requests/table';
@@ -39,7 +39,7 @@ const gateway = gatewayPost<object, Answer>('/api/gateway/action', refusalOf);
 const supplier = <Body, Result>(
   action: string,
   fieldsOf: (body: Body) => object,
-  kind?: Kind,
+  kind?: RequestKind,
 ): Sender<Body, Result> =>
   mapReply<Body, Answer, Result>(
     {
@@ -67,7 +67,7 @@ type Hotels = { hotels?: HotelOffer[] };
 type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_person: Contact };
 
 const own = <Body extends object | undefined, Data>(path: string) =>
-  jsonPost<Body, Data>(`/v2-hotel/${path}`, { adds: ['regcode'] });
+  jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
 /** The maker's list knows no room before its record has arrived. */
 export const askDesk = 'ask the travel desk under "Hotel".';

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
-import { useStack } from '@/core/navigation/hooks';
-import { MessageBox } from '@/shared/chat/MessageBox';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { MessageInput } from '@/shared/chat/MessageInput';
 import { MessageList } from '@/shared/chat/MessageList';
+import { SectionHeading } from '@/shared/stays/CardCarousel';
 import { Offer } from '@/shared/stays/Offer';
-import { Heading } from '@/shared/stays/Strip';
 import {
   Bar,
   hotelCard,
@@ -30,7 +30,7 @@ import {
 } from './samples';
 
 export function SearchResults() {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
     <SampleList
       head={<Lines title="Near me" lines={['Checkin date  Checkout date']} />}
@@ -48,7 +48,7 @@ export function HotelDetails({
   location,
   rating,
 }: LodgingHotelRecord) {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
     <SamplePage
       head={
@@ -69,7 +69,7 @@ export function HotelDetails({
         </>
       }
     >
-      <Heading title="Location" />
+      <SectionHeading title="Location" />
       <MapPicture height={180} />
       <Lines title="Landmarks" lines={['Landmark A', 'Landmark B', 'Landmark C']} />
     </SamplePage>
@@ -77,7 +77,7 @@ export function HotelDetails({
 }
 
 export function SelectRoom() {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
     <SampleList
       items={rooms}
@@ -88,14 +88,14 @@ export function SelectRoom() {
           </Pressable>
           <SideBySide>
             <Button
-              {...buttons.low}
+              {...buttonVariants.compact}
               label="Book"
               onPress={() => navigate('PaymentDetails', room)}
               style={styles.half}
             />
             <Button
-              {...buttons.low}
-              {...buttons.light}
+              {...buttonVariants.compact}
+              {...buttonVariants.light}
               label="Add to Cart"
               onPress={() => navigate('PaymentDetails', room)}
               style={styles.half}
@@ -108,7 +108,7 @@ export function SelectRoom() {
 }
 
 export function LodgingRoomDetails(room: LodgingRoomRecord) {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
     <SamplePage
       head={
@@ -143,7 +143,7 @@ export const PaymentDetails = ({ title, price }: LodgingRoomRecord) => (
         <Txt>{'Checkin - Checkout  1 Night'}</Txt>
         <Lines title="Rooms List" lines={[`1 x ${title}`, '2 x Adults']} />
         <Lines title="Offers" lines={['Check Details', `Total Price:  ${price}`]} />
-        <Heading title="Contact Details" />
+        <SectionHeading title="Contact Details" />
       </>
     }
     presses={{ Book: undefined }}
@@ -172,7 +172,10 @@ export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
   }
 
   return (
-    <Sheet scroll={false} footer={<MessageBox text={text} onChangeText={setText} onSend={send} />}>
+    <ScreenLayout
+      scroll={false}
+      footer={<MessageInput text={text} onChangeText={setText} onSend={send} />}
+    >
       <MessageList
         messages={messages.map((message, place) => ({
           ...message,
@@ -180,7 +183,7 @@ export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
           picture: message.isOwn ? guestPicture : imageuri,
         }))}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

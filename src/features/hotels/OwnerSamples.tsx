@@ -1,29 +1,29 @@
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { pickFile } from '@/platform/pickFile';
-import { Figures } from '@/shared/stays/Figures';
+import { CardCarousel } from '@/shared/stays/CardCarousel';
+import { DashboardTiles } from '@/shared/stays/DashboardTiles';
 import { Offer } from '@/shared/stays/Offer';
-import { Strip } from '@/shared/stays/Strip';
 import { hotelCard, Reviews, rated, SampleForm, SampleList } from './SampleBlocks';
 import { hotels, propertyFields, roomFields, rooms } from './samples';
 
 const links = { 'View All': undefined };
 
 export function LodgingDashboard() {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
-    <Sheet>
+    <ScreenLayout>
       <Button
-        {...buttons.light}
-        {...buttons.low}
+        {...buttonVariants.light}
+        {...buttonVariants.compact}
         label="Chat"
         onPress={() => navigate('ContactScreen')}
       />
-      <Figures
+      <DashboardTiles
         row={[
           ['Views', 20],
           ['Comments', 50],
@@ -31,7 +31,7 @@ export function LodgingDashboard() {
           ['Inquiries', 12],
         ]}
       />
-      <Figures
+      <DashboardTiles
         row={[
           ['Properties', 3, () => navigate('PropertyScreen')],
           ['Available', 11],
@@ -40,7 +40,7 @@ export function LodgingDashboard() {
       />
       <Reviews title="Recent Comments" links={links} />
       {['My Properties', 'Available Spaces', 'Occupied'].map((title) => (
-        <Strip
+        <CardCarousel
           key={title}
           title={title}
           links={links}
@@ -49,17 +49,17 @@ export function LodgingDashboard() {
           onPress={(hotel) => navigate('BookingHotelDetails', hotel)}
         />
       ))}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function LodgingProperties() {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
     <SampleList
       head={
         <Button
-          {...buttons.low}
+          {...buttonVariants.compact}
           label="ADD NEW PROPERTY"
           onPress={() => navigate('AddPropertyScreen')}
         />
@@ -72,11 +72,15 @@ export function LodgingProperties() {
 }
 
 export function LodgingRooms() {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
     <SampleList
       head={
-        <Button {...buttons.low} label="ADD NEW ROOMS" onPress={() => navigate('AddRoomScreen')} />
+        <Button
+          {...buttonVariants.compact}
+          label="ADD NEW ROOMS"
+          onPress={() => navigate('AddRoomScreen')}
+        />
       }
       items={rooms}
       card={(room) => (
@@ -93,15 +97,15 @@ export function LodgingRooms() {
 }
 
 export function LodgingContacts() {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <List
         items={hotels}
-        row={({ imageuri, title, location }) => ({ icon: imageuri, title, detail: location })}
+        renderRow={({ imageuri, title, location }) => ({ icon: imageuri, title, detail: location })}
         onPress={(hotel) => navigate('MessageScreen', hotel)}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -132,7 +136,7 @@ async function upload() {
 }
 
 export function LodgingForm({ form }: { form: keyof typeof forms }) {
-  const stack = useStack<'HotelsNavigator'>();
+  const stack = useStackNavigation<'HotelsNavigator'>();
   const { says, ...page } = forms[form];
 
   function press(message: string) {
@@ -148,7 +152,12 @@ export function LodgingForm({ form }: { form: keyof typeof forms }) {
       below={
         <>
           <Txt weight="medium">Upload Picture:</Txt>
-          <Button {...buttons.light} {...buttons.low} label="File Upload 📑" onPress={upload} />
+          <Button
+            {...buttonVariants.light}
+            {...buttonVariants.compact}
+            label="File Upload 📑"
+            onPress={upload}
+          />
         </>
       }
       presses={Object.fromEntries(

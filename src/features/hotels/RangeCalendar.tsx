@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Colors } from '@/core/colors';
-import { formatDate, readDate, shiftDay, today } from '@/core/dates';
+import { formatDate, parseDate, shiftDay, today } from '@/core/dates';
 
 const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
@@ -30,7 +30,7 @@ export function RangeCalendar() {
             {name}
           </Txt>
         ))}
-        <View style={{ width: `${(readDate(first)?.getDay() ?? 0) * 14.28}%` }} />
+        <View style={{ width: `${(parseDate(first)?.getDay() ?? 0) * 14.28}%` }} />
         {days.map((day) => (
           <Pressable
             key={day}
@@ -50,7 +50,7 @@ export function RangeCalendar() {
       </View>
     );
   }
-  return <List items={months} row={month} />;
+  return <List items={months} renderRow={month} />;
 }
 
 const styles = StyleSheet.create({

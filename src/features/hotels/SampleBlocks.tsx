@@ -1,20 +1,20 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { CountBadge } from '@/components/basics/CountBadge';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { type FieldList, useForm } from '@/components/form/useForm';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { CardCarousel, ReviewCard, SectionHeading } from '@/shared/stays/CardCarousel';
 import { Offer } from '@/shared/stays/Offer';
 import { StayCard } from '@/shared/stays/StayCard';
-import { Heading, ReviewCard, Strip } from '@/shared/stays/Strip';
 import { type LodgingHotelRecord, mapPicture, reviews } from './samples';
 
 export const rated = (rating: string | number) => `Rating: ${rating}  3,982 reviews`;
@@ -29,7 +29,7 @@ export const hotelCard = (hotel: LodgingHotelRecord) => (
 );
 
 export const Reviews = (heading: { title: string; links?: Record<string, undefined> }) => (
-  <Strip
+  <CardCarousel
     {...heading}
     items={reviews}
     card={({ comment, user, rating }) => (
@@ -40,7 +40,7 @@ export const Reviews = (heading: { title: string; links?: Record<string, undefin
 
 export const Lines = ({ title, lines }: { title?: string; lines: string[] }) => (
   <View style={styles.lines}>
-    {title ? <Heading title={title} /> : null}
+    {title ? <SectionHeading title={title} /> : null}
     {lines.map((line) => (
       <Txt key={line}>{line}</Txt>
     ))}
@@ -84,9 +84,9 @@ export function SampleList<Item>({ head, card, ...list }: ListProps<Item>) {
     </View>
   );
   return (
-    <Sheet scroll={false}>
-      <List {...list} header={header} row={(item) => <StayCard>{card(item)}</StayCard>} />
-    </Sheet>
+    <ScreenLayout scroll={false}>
+      <List {...list} header={header} renderRow={(item) => <StayCard>{card(item)}</StayCard>} />
+    </ScreenLayout>
   );
 }
 
@@ -94,15 +94,15 @@ type PageProps = { head: ReactNode; button: ReactNode; children: ReactNode };
 
 /** Of a hotel or a room. */
 export function SamplePage({ head, button, children }: PageProps) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
-    <Sheet footer={button}>
+    <ScreenLayout footer={button}>
       {head}
       <Reviews title="What travelers say" />
       {children}
-      <Heading title="Have a question?" />
+      <SectionHeading title="Have a question?" />
       <LeaveButton label="Contact Property" onPress={goBack} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -120,18 +120,18 @@ export function SampleForm({ title, fields, above, below, presses }: FormProps) 
   const footer = Object.entries(presses).map(([label, onPress], place) => (
     <Button
       key={label}
-      {...buttons.low}
-      {...(place > 0 && { fill: Colors.blush, ink: Colors.red1 })}
+      {...buttonVariants.compact}
+      {...(place > 0 && { backgroundColor: Colors.blush, textColor: Colors.red1 })}
       label={label}
       onPress={onPress}
     />
   ));
   return (
-    <Sheet title={title} footer={footer}>
+    <ScreenLayout title={title} footer={footer}>
       {above}
       <Form form={form} />
       {below}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

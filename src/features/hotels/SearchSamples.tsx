@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { ListRow } from '@/components/lists/ListRow';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
-import { around } from '@/platform/maps/map';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { regionAround } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
-import { Heading } from '@/shared/stays/Strip';
+import { SectionHeading } from '@/shared/stays/CardCarousel';
 import { RangeCalendar } from './RangeCalendar';
 import { lastSearches } from './samples';
 
 const LastSearch = () => (
   <View>
-    <Heading title="Last Search" />
+    <SectionHeading title="Last Search" />
     {lastSearches.map(([place, day]) => (
       <ListRow key={place} icon="mappin" title={place} detail={day} />
     ))}
@@ -28,7 +28,7 @@ const LastSearch = () => (
 
 /** `returned` is what a picker gave back. */
 export function LodgingSearch({ returned = 'xyz' }: { returned?: string }) {
-  const { navigate } = useStack<'HotelsNavigator'>();
+  const { navigate } = useStackNavigation<'HotelsNavigator'>();
   const day = (label: string, text: string) => (
     <View style={styles.half}>
       <Txt size="small" color="text13">
@@ -38,18 +38,18 @@ export function LodgingSearch({ returned = 'xyz' }: { returned?: string }) {
     </View>
   );
   return (
-    <Sheet>
+    <ScreenLayout>
       <SideBySide>
         <Button
-          {...buttons.light}
-          {...buttons.low}
+          {...buttonVariants.light}
+          {...buttonVariants.compact}
           label="Owner"
           onPress={() => navigate('Dashboard')}
           style={styles.half}
         />
         <Button
-          {...buttons.light}
-          {...buttons.low}
+          {...buttonVariants.light}
+          {...buttonVariants.compact}
           label="Chat"
           onPress={() => navigate('Messages')}
           style={styles.half}
@@ -68,22 +68,22 @@ export function LodgingSearch({ returned = 'xyz' }: { returned?: string }) {
       </Pressable>
       <Button label="Search" onPress={() => navigate('SearchResults')} />
       <LastSearch />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 function useReturn() {
-  const { popTo } = useStack<'HotelsNavigator'>();
+  const { popTo } = useStackNavigation<'HotelsNavigator'>();
   return () => popTo('Hotels', { returned: 'test' });
 }
 
-const region = around({ latitude: 37.78825, longitude: -122.4324 }, 0.0922, 0.0421);
+const region = regionAround({ latitude: 37.78825, longitude: -122.4324 }, 0.0922, 0.0421);
 
 export function PlacePicker() {
   const [text, setText] = useState('');
   const close = useReturn();
   return (
-    <Sheet>
+    <ScreenLayout>
       <PlaceSearch
         label="Type the Place or Location"
         value={text}
@@ -91,19 +91,19 @@ export function PlacePicker() {
         onChoose={() => {}}
         anywhere
       />
-      <PlaceMap region={region} showsPosition height={260} style={styles.map} />
+      <PlaceMap region={region} showsUserLocation height={260} style={styles.map} />
       <SideBySide>
-        <Button {...buttons.low} label="SUBMIT" onPress={close} style={styles.half} />
+        <Button {...buttonVariants.compact} label="SUBMIT" onPress={close} style={styles.half} />
         <Button
-          {...buttons.light}
-          {...buttons.low}
+          {...buttonVariants.light}
+          {...buttonVariants.compact}
           label="CLEAR"
           onPress={close}
           style={styles.half}
         />
       </SideBySide>
       <LastSearch />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -114,19 +114,19 @@ const counters = ['Room', 'Adults', 'Children'].map(
 export function PersonPicker() {
   const form = useForm(counters, { Room: 1, Adults: 1, Children: 1 });
   return (
-    <Sheet>
+    <ScreenLayout>
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function CalendarPicker() {
   const close = useReturn();
   return (
-    <Sheet scroll={false}>
-      <Button {...buttons.low} label="Close Calendar" onPress={close} />
+    <ScreenLayout scroll={false}>
+      <Button {...buttonVariants.compact} label="Close Calendar" onPress={close} />
       <RangeCalendar />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

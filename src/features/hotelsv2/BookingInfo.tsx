@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { nameOf } from '@/shared/stays/rooms';
 import { CancelBooking } from './CancelBooking';
@@ -29,7 +29,7 @@ type Props = {
 };
 
 export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const rooms = useRequest(requests.GetRoomImages);
   const hotel = property.at(0);
   const { booking_id, package: stay, contact_person, room_lead_guests } = bookingStatus;
@@ -48,14 +48,14 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
   }
 
   return (
-    <Sheet title="Booking Details" busy={rooms.busy}>
-      <Rows
+    <ScreenLayout title="Booking Details" busy={rooms.busy}>
+      <DetailRows
         rows={[
           ['Status', selectedTrans.status],
           ['Tracking Number', selectedTrans.trackno],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Hotel Information"
         rows={[
           ['Hotel Name', hotel?.name],
@@ -66,16 +66,16 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
         ]}
       />
       <RoomFacts stay={stay} room={stay?.room_details} />
-      <Rows rows={[['Contact Person', nameOf(contact_person)]]} />
+      <DetailRows rows={[['Contact Person', nameOf(contact_person)]]} />
       <ReviewLinks contactPerson={contact_person} guestLead={room_lead_guests} />
       <SideBySide>
-        <Button {...buttons.light} {...half} label="View Rooms" onPress={viewRoom} />
+        <Button {...buttonVariants.light} {...half} label="View Rooms" onPress={viewRoom} />
         <Button {...half} label="View Hotel" onPress={viewHotel} />
       </SideBySide>
       {bookingStatus.status === 'bkg-cf' ? (
         <CancelBooking {...selectedTrans} booking_id={booking_id} />
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -87,7 +87,7 @@ type Pictures = {
 };
 
 export function ViewImages({ title, images, id }: Pictures) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
     <View style={styles.dark}>
       <ImageViewer
@@ -104,4 +104,4 @@ const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: Colors.black },
 });
 
-const half = { ...buttons.low, style: styles.half };
+const half = { ...buttonVariants.compact, style: styles.half };

@@ -1,20 +1,20 @@
 import { Txt } from '@/components/basics/Txt';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { nameOf, type RoomPackage } from '@/shared/stays/rooms';
 import { MapTile } from './MapTile';
 import { ReviewLinks } from './Reviews';
-import type { Chosen, Contact, LeadGuest } from './records';
+import type { Contact, LeadGuest, SelectedRoomParams } from './records';
 import { requests } from './requests';
 import { arrivalText, feesOf } from './rules';
 
-type Props = Chosen & {
+type Props = SelectedRoomParams & {
   postPreBook: { booking_id: string };
   guestInfo: LeadGuest[];
   contactPerson: Contact;
@@ -39,7 +39,7 @@ export function BookingOverview(props: Props) {
     ['Room Type', room?.room_type],
   ];
   const payment = usePayment({
-    description: priced('Hotel booking', fees?.total),
+    description: describePayment('Hotel booking', fees?.total),
     pay: ({ transpass }, { send }) => send(requests.PostBooking, { ...postPreBook, transpass }),
     onSuccess: ({ data }) =>
       toReceipt('BookingReceipt', {
@@ -58,18 +58,20 @@ export function BookingOverview(props: Props) {
 
   if (!fees) {
     return (
-      <Sheet title={title}>
-        <Rows rows={roomRows} />
+      <ScreenLayout title={title}>
+        <DetailRows rows={roomRows} />
         <Txt role="alert" color="red" center>
           The price of this room could not be read. Please go back and choose the room again.
         </Txt>
-      </Sheet>
+      </ScreenLayout>
     );
   }
   return (
     <Checkout payment={payment} title={title} label="Confirm Payment">
       <Balance />
-      <Rows rows={[...roomRows, ...stayRows(asked), ['Contact Person', nameOf(contactPerson)]]} />
+      <DetailRows
+        rows={[...roomRows, ...stayRows(asked), ['Contact Person', nameOf(contactPerson)]]}
+      />
       <ReviewLinks contactPerson={contactPerson} guestLead={guestInfo} />
       <MapTile property={property} />
       <FeePanel {...fees} />

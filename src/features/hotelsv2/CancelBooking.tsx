@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { Form } from '@/components/form/Form';
-import { stayOnPage } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { alert } from '@/platform/alert';
 import type { HotelsV2TransactionRecord } from './records';
 import { isCancelled, notCancelled, requests } from './requests';
@@ -19,7 +19,7 @@ export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord
   const [asks, setAsks] = useState(false);
 
   const payment = usePayment({
-    description: words('Cancellation of', trackno),
+    description: joinWords('Cancellation of', trackno),
     async pay({ transpass }, { send }) {
       setAsks(false);
       const { reply, error } = await send(requests.PostCancel, { booking_id, transpass });
@@ -39,10 +39,10 @@ export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord
   return (
     <>
       <Button
-        {...buttons.low}
+        {...buttonVariants.compact}
         label="Cancel Booking"
-        fill={Colors.blush}
-        ink={Colors.red1}
+        backgroundColor={Colors.blush}
+        textColor={Colors.red1}
         onPress={() => setAsks(true)}
       />
       <Loading isLoading={payment.busy && !asks} />

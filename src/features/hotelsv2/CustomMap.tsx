@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
-import { around, type MapCamera, type MapMarker, type Point } from '@/platform/maps/map';
+import { type MapCamera, type MapMarker, type Point, regionAround } from '@/platform/maps/map';
 import { watchPosition } from '@/platform/maps/position';
 import { findDrivingRoute } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
@@ -42,7 +42,7 @@ function useDrivingRoute(from: Point, to?: Point) {
 }
 
 export function CustomMap({ currentLocation, destinationLocation: hotel, name }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const camera = useRef<MapCamera>(null);
@@ -50,13 +50,13 @@ export function CustomMap({ currentLocation, destinationLocation: hotel, name }:
   useEffect(() => watchPosition(setMember), []);
   const route = useDrivingRoute(member, hotel);
 
-  const regionOf = (point: Point) => around(point, 0.04, (0.04 * width) / height);
+  const regionOf = (point: Point) => regionAround(point, 0.04, (0.04 * width) / height);
   const show = (point?: Point) => point && camera.current?.moveTo(regionOf(point));
   const dot = <View style={styles.dot} />;
   const pin = <Picture name="location_marker" size={36} />;
   const markers: MapMarker[] = [
-    { key: 'member', point: member, picture: dot, centred: true, title: 'You' },
-    ...(hotel ? [{ key: 'hotel', point: hotel, picture: pin, title: name }] : []),
+    { key: 'member', point: member, element: dot, centred: true, title: 'You' },
+    ...(hotel ? [{ key: 'hotel', point: hotel, element: pin, title: name }] : []),
   ];
 
   return (

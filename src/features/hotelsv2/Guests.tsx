@@ -2,13 +2,13 @@ import countries from '@/assets/countries.json';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm, validEmail } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
 import { nameFields } from '@/shared/stays/rooms';
-import type { Chosen, LeadGuest } from './records';
+import type { LeadGuest, SelectedRoomParams } from './records';
 import { requests } from './requests';
 
 const [firstName, lastName] = nameFields;
@@ -28,8 +28,8 @@ const guestFields = [
   { key: 'remarks', label: 'Remarks (Optional)', icon: 'email', required: false },
 ] as const;
 
-export function GuestDetails({ postBooking, property, rates }: Chosen) {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+export function GuestDetails({ postBooking, property, rates }: SelectedRoomParams) {
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const rooms = Number(postBooking.request?.search?.room_count) || 1;
   return (
     <PassengerForms
@@ -82,9 +82,9 @@ const contactFields = [
   },
 ] as const;
 
-export function ContactPerson(props: Chosen & { guestInfo: LeadGuest[] }) {
+export function ContactPerson(props: SelectedRoomParams & { guestInfo: LeadGuest[] }) {
   const { guestInfo, postBooking, property, rates } = props;
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const whenShown = useWhenFocused();
   const form = useForm(contactFields);
   const preBook = useRequest(requests.PostPreBook);
@@ -110,11 +110,11 @@ export function ContactPerson(props: Chosen & { guestInfo: LeadGuest[] }) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Contact Person"
       footer={<Button label="Proceed" isLoad={form.busy} onPress={proceed} />}
     >
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

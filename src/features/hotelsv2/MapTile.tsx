@@ -2,11 +2,11 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Loading } from '@/components/dialogs/Loading';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import { positionOf } from '@/platform/maps/map';
-import { askForPosition, getPosition } from '@/platform/maps/position';
+import { parsePoint } from '@/platform/maps/map';
+import { getPosition, requestLocationPermission } from '@/platform/maps/position';
 import type { HotelsV2Property } from './records';
 
 const reason = {
@@ -16,18 +16,18 @@ const reason = {
 
 /** Opens the way from the member to the hotel. */
 export function MapTile({ property }: { property: HotelsV2Property }) {
-  const { navigate, isFocused } = useStack<'Hotelsv2Navigator'>();
+  const { navigate, isFocused } = useStackNavigation<'Hotelsv2Navigator'>();
   const isMounted = useIsMounted();
   const { busy, press } = useOnePress();
 
   async function openMap() {
-    if (!(await askForPosition(reason))) return alert('Location permission denied');
+    if (!(await requestLocationPermission(reason))) return alert('Location permission denied');
     const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
     if (!isMounted() || !isFocused()) return;
-    if (!fix.point) return alert('Error getting location', fix.problem);
+    if (!fix.point) return alert('Error getting location', fix.error);
     navigate('CustomMap', {
       currentLocation: fix.point,
-      destinationLocation: positionOf(property),
+      destinationLocation: parsePoint(property),
       name: property.name,
     });
   }

@@ -4,9 +4,9 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useDebounced } from '@/core/useDebounced';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
@@ -20,12 +20,12 @@ type Props = {
 };
 
 export function PropertyList({ hotelProperties, searchResponse, searchParams }: Props) {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const [text, setText] = useState('');
   const wanted = useDebounced(text);
   const shown = shownProperties(hotelProperties, recordsIn(searchResponse.hotels), wanted);
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <SideBySide>
         <SearchField value={text} onChangeText={setText} />
       </SideBySide>
@@ -39,7 +39,7 @@ export function PropertyList({ hotelProperties, searchResponse, searchParams }: 
         key={wanted}
         items={shown}
         empty="No hotels found"
-        row={(item) => (
+        renderRow={(item) => (
           <StayCard>
             <PictureBlock pictures={picturesOf(item)} first={coverOf(item)} rating={item.rating} />
             <Caption
@@ -50,6 +50,6 @@ export function PropertyList({ hotelProperties, searchResponse, searchParams }: 
           </StayCard>
         )}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

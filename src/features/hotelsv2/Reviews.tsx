@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { nameOf } from '@/shared/stays/rooms';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { Contact, LeadGuest } from './records';
@@ -12,7 +12,7 @@ import type { Contact, LeadGuest } from './records';
 type People = { contactPerson?: Contact; guestLead?: LeadGuest[] };
 
 export function ReviewLinks({ contactPerson, guestLead }: People) {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const links = [
     ['View Contact Person Details >', () => navigate('ReviewContactPerson', { contactPerson })],
     ['View Room Lead Guest(s) >', () => navigate('ReviewRoomLead', { guestLead })],
@@ -25,18 +25,18 @@ export function ReviewLinks({ contactPerson, guestLead }: People) {
 }
 
 function Review({ title, children }: PropsWithChildren<{ title: string }>) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
-    <Sheet title={title} footer={<Button label="Confirm" onPress={goBack} />}>
+    <ScreenLayout title={title} footer={<Button label="Confirm" onPress={goBack} />}>
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function ReviewContactPerson({ contactPerson: person = {} }: People) {
   return (
     <Review title="Contact Person">
-      <Rows
+      <DetailRows
         rows={[
           ['Salutation', person.salutation],
           ['Name', nameOf(person)],
@@ -60,7 +60,7 @@ export function ReviewRoomLead({ guestLead }: People) {
       {recordsIn(guestLead).map((guest, room) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one guest may lead two rooms
         <StayCard key={room}>
-          <Rows
+          <DetailRows
             rows={[
               ['Name', nameOf(guest)],
               ['Nationality', guest.nationality],

@@ -1,13 +1,13 @@
 import { Button } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { formatDate, placeTime } from '@/core/dates';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { formatDate, wallClockTime } from '@/core/dates';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import type { RoomPackage } from '@/shared/stays/rooms';
 import { Caption, StayCard } from '@/shared/stays/StayCard';
@@ -28,7 +28,7 @@ type AtHotel = { property: HotelsV2Property; roomImages: RoomImages };
 
 export function RoomList(props: AtHotel & { roomList: Availability; searchData: RoomSearch }) {
   const { roomList, searchData, property, roomImages } = props;
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const whenShown = useWhenFocused();
   const makePolicy = useRequest(requests.PostBookingPolicy);
   const readPolicy = useRequest(requests.GetBookingPolicy);
@@ -50,11 +50,11 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
   }
 
   return (
-    <Sheet title="Room List" scroll={false} busy={!!busy}>
+    <ScreenLayout title="Room List" scroll={false} busy={!!busy}>
       <List
         items={recordsIn(roomList.hotels?.[0]?.rates?.packages)}
         empty={noRoom}
-        row={(offer) => (
+        renderRow={(offer) => (
           <StayCard>
             <Room
               offer={offer}
@@ -64,7 +64,7 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
           </StayCard>
         )}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -80,8 +80,8 @@ function Room({ offer = {}, roomImages, onPress }: RoomProps) {
       />
       <Caption
         name={room?.description}
-        detail={words('Room Type:', room?.room_type)}
-        price={words(offer.chargeable_rate_currency, offer.chargeable_rate)}
+        detail={joinWords('Room Type:', room?.room_type)}
+        price={joinWords(offer.chargeable_rate_currency, offer.chargeable_rate)}
         onPress={onPress}
       />
     </>
@@ -94,24 +94,24 @@ function cancellationRows({ package: offer, cancellation_policy }: PolicyRecord)
   return [
     ['Remarks', 'Refundable'],
     first && ['Penalty Percentage', first.penalty_percentage],
-    first && ['Date From', formatDate(placeTime(first.date_from), 'YYYY-MM-DD hh:mm A')],
-    first && ['Date To', formatDate(placeTime(first.date_to), 'YYYY-MM-DD hh:mm A')],
+    first && ['Date From', formatDate(wallClockTime(first.date_from), 'YYYY-MM-DD hh:mm A')],
+    first && ['Date To', formatDate(wallClockTime(first.date_to), 'YYYY-MM-DD hh:mm A')],
   ];
 }
 
 export function SelectedRoom(props: AtHotel & { package: PolicyRecord; rates: Rates }) {
   const { package: postBooking, property, rates, roomImages } = props;
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const fees = Object.entries(postBooking.hotel_fees ?? {}).map(
-    ([name, fee]): Row => [capitalised(name), words(fee?.currency, fee?.value)],
+    ([name, fee]): Row => [capitalised(name), joinWords(fee?.currency, fee?.value)],
   );
   const book = () => navigate('GuestDetails', { postBooking, property, rates });
   return (
-    <Sheet footer={<Button label="Book" onPress={book} />}>
+    <ScreenLayout footer={<Button label="Book" onPress={book} />}>
       <Room offer={postBooking.package} roomImages={roomImages} />
       <RoomFacts stay={postBooking.request?.search} room={postBooking.package?.room_details} />
-      {fees.length > 0 ? <Rows title="Hotel Fees" rows={fees} /> : null}
-      <Rows title="Cancallation Policies" rows={cancellationRows(postBooking)} />
-    </Sheet>
+      {fees.length > 0 ? <DetailRows title="Hotel Fees" rows={fees} /> : null}
+      <DetailRows title="Cancallation Policies" rows={cancellationRows(postBooking)} />
+    </ScreenLayout>
   );
 }

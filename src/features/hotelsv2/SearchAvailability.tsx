@@ -4,11 +4,11 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { overnightDates } from '@/shared/stays/stayFields';
 import type { SearchParams } from './records';
@@ -31,7 +31,7 @@ const fields = [
 ] as const;
 
 export function SearchAvailability() {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const whenShown = useWhenFocused();
   const form = useForm(fields);
   const properties = useRequest(requests.GetPropertyList);
@@ -68,12 +68,12 @@ export function SearchAvailability() {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Looking for a perfect room?"
       subtitle="Find your dream lodging with our top accommodation picks."
       footer={<Button label="Search Hotels" isLoad={form.busy} onPress={submit} />}
     >
-      <Form form={form} staysOpen only={['checkIn', 'checkOut', 'destination']} />
+      <Form form={form} editableWhileBusy only={['checkIn', 'checkOut', 'destination']} />
       <Txt role="heading" weight="semibold" color="text12">
         Guest
       </Txt>
@@ -86,8 +86,8 @@ export function SearchAvailability() {
         </Txt>
         <Picture name="user" tint={Colors.text11} />
       </View>
-      <Form form={form} staysOpen only={['rooms', 'guests']} />
-    </Sheet>
+      <Form form={form} editableWhileBusy only={['rooms', 'guests']} />
+    </ScreenLayout>
   );
 }
 

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { WebPage } from '@/components/page/WebPage';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PictureBlock } from '@/shared/stays/PictureBlock';
 import { Caption } from '@/shared/stays/StayCard';
@@ -20,7 +20,7 @@ import { useAvailability } from './useAvailability';
 type Props = { item: HotelsV2Property; searchParams: SearchParams };
 
 export function SelectedProperty({ item, searchParams }: Props) {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const whenShown = useWhenFocused();
   const findRooms = useAvailability(requests.GetHotelRooms);
   const images = useRequest(requests.GetRoomImages);
@@ -38,14 +38,14 @@ export function SelectedProperty({ item, searchParams }: Props) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       footer={
         <Button label="Check Rooms" isLoad={!!busy} onPress={() => press('rooms', checkRooms)} />
       }
     >
       <PictureBlock pictures={picturesOf(item)} rating={rating} />
       <Caption name={name} detail={address} />
-      <Rows
+      <DetailRows
         title="Details"
         rows={[
           ['Location', [address, city, state_province, country].join(', ')],
@@ -75,7 +75,7 @@ export function SelectedProperty({ item, searchParams }: Props) {
           </View>
         </>
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -2,12 +2,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { HotelsV2TransactionRecord } from './records';
@@ -15,7 +15,7 @@ import { requests } from './requests';
 import { descriptionOf } from './rules';
 
 export function BookingsLink() {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   return (
     <Pressable
       role="button"
@@ -29,7 +29,7 @@ export function BookingsLink() {
 }
 
 export function Transactions() {
-  const { navigate } = useStack<'Hotelsv2Navigator'>();
+  const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const history = useQuery(requests.GetTransactionsHistory);
   const status = useRequest(requests.GetBookingStatus);
   const hotel = useRequest(requests.PostProperty);
@@ -44,16 +44,16 @@ export function Transactions() {
   }
 
   return (
-    <Sheet title="Bookings" scroll={false} busy={!!busy}>
+    <ScreenLayout title="Bookings" scroll={false} busy={!!busy}>
       <List
         items={recordsIn(history.reply?.data).reverse()}
-        row={(booking) => <Card booking={booking} />}
+        renderRow={(booking) => <Card booking={booking} />}
         onPress={(booking) => press('open', () => open(booking))}
         loading={history.busy}
         empty={history.error ? 'Your bookings could not be loaded.' : 'No transactions'}
         onRefresh={history.refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -73,7 +73,7 @@ function Card({ booking }: { booking: HotelsV2TransactionRecord }) {
         <Day label="Check Out" day={booking.check_out} />
       </View>
       <View style={styles.rows}>
-        <Rows
+        <DetailRows
           rows={[
             ['Room Description', descriptionOf(booking.room_details)],
             ['Status', status, { color: colours[status] }],

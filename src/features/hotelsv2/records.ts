@@ -46,7 +46,11 @@ export type PolicyRecord = BookingPolicy & {
 export type Rates = { charge?: MaybeAmount; total?: MaybeAmount };
 
 /** What travels from the chosen room to the payment. */
-export type Chosen = { postBooking: PolicyRecord; property: HotelsV2Property; rates: Rates };
+export type SelectedRoomParams = {
+  postBooking: PolicyRecord;
+  property: HotelsV2Property;
+  rates: Rates;
+};
 
 export type LeadGuest = Named & { nationality?: string; remarks?: string };
 

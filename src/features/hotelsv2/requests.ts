@@ -131,7 +131,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     clearOnStart: true,
     send: having(
       'booking_id',
-      jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { adds: ['ip'] }),
+      jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { autoFields: ['ip'] }),
     ),
   }),
   PostBooking: payment({

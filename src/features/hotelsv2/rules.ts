@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/core/api/config';
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { formatDate, formatDateTime, placeTime } from '@/core/dates';
+import { formatDate, formatDateTime, wallClockTime } from '@/core/dates';
 import type { PictureUrl } from '@/core/images';
-import { isAmount, isPrice } from '@/core/money';
+import { isAmount, isPositiveAmount } from '@/core/money';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
@@ -69,11 +69,11 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
 
 /** A day that was searched has no time. */
 export const arrivalText = (text?: string) =>
-  /T/.test(text ?? '') ? formatDateTime(placeTime(text)) : formatDate(text, 'MMM DD, YYYY');
+  /T/.test(text ?? '') ? formatDateTime(wallClockTime(text)) : formatDate(text, 'MMM DD, YYYY');
 
 /** Fee and total, where the server has named both: as numbers, or as texts of them. */
 export const feesOf = ({ charge, total }: Rates) =>
-  isAmount(charge) && isPrice(total) ? { charge, total } : undefined;
+  isAmount(charge) && isPositiveAmount(total) ? { charge, total } : undefined;
 
 export function descriptionOf(roomDetails: unknown) {
   const room = typeof roomDetails === 'string' ? parseJson(roomDetails) : roomDetails;

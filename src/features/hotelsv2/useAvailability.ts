@@ -1,17 +1,19 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { showError } from '@/core/errors';
-import type { Arguments, Request } from '@/core/requests/table';
+import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { usePoll } from '@/core/requests/usePoll';
 import type { Availability } from './records';
 
 export const noRoom = 'No room available.';
 
 /** Asks until the supplier has searched. Gives a complete result, and shows every other end itself. */
-export function useAvailability<Body>(row: Request<Body, JsonReply<Availability>>) {
-  const poll = usePoll(row);
+export function useAvailability<Body>(
+  definition: RequestDefinition<Body, JsonReply<Availability>>,
+) {
+  const poll = usePoll(definition);
   return async (...body: Arguments<Body>) => {
     const { reply, error } = await poll(
-      { every: 3000, until: (outcome) => outcome.reply?.data?.status !== 'in-progress' },
+      { every: 3000, isDone: (outcome) => outcome.reply?.data?.status !== 'in-progress' },
       ...body,
     );
     if (reply?.data?.status === 'complete') return reply.data;

@@ -6,11 +6,11 @@ import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { TileMenu } from '@/components/menu/TileMenu';
 import { useServicePress } from '@/components/menu/useServicePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Tag } from '@/components/payment/Receipt';
 import { AccessLevel } from '@/core/accessLevel';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import {
   type CatalogueEntry,
   InsuranceDataServices,
@@ -32,7 +32,7 @@ export function Insurance() {
   const flags = useSelector(selectAccessFlags);
   const [tapped, setTapped] = useState(first);
   const { regcode } = useSelector(selectSessionCredentials);
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const open = useServicePress('hub', {
     'CTPL Insurance': () => navigate('CtplInsurance'),
     Malayan: () =>
@@ -50,14 +50,14 @@ export function Insurance() {
   }
 
   return (
-    <Sheet>
+    <ScreenLayout>
       <TileMenu
         entries={InsuranceServices}
         marked={service}
         actions={Object.fromEntries(InsuranceServices.map(({ name }) => [name, choose]))}
       />
       {providers ? <Providers entries={providers} onPress={open} /> : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -2,24 +2,24 @@ import type { ReactNode } from 'react';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import type { Payment } from '@/components/payment/usePayment';
-import { useStack } from '@/core/navigation/hooks';
-import { InsurerHead } from './InsurerHead';
-import type { Value } from './requests';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { InsurerHeader } from './InsurerHeader';
+import type { StringOrNumber } from './requests';
 
 type Props = {
   payment: Payment;
   insurer: string;
   product: string;
-  amount: Value;
+  amount: StringOrNumber;
   children: ReactNode;
 };
 
 /** The summary of FPG and Maxicare: no balance, no fee, and the price as the server wrote it. */
 export function InsuranceCheckout({ payment, insurer, product, amount, children }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
     <Checkout payment={payment} title="" label="Confirm Payment" leave={{ onPress: goBack }}>
-      <InsurerHead insurer={insurer} product={product} />
+      <InsurerHeader insurer={insurer} product={product} />
       {children}
       <FeePanel fees={[['Amount', amount]]} total={amount} asReceived />
     </Checkout>

@@ -22,9 +22,9 @@ type Props<Plan> = PageProps & {
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
   onRefresh?: () => void;
   /** What a member reads who goes on without a choice. */
-  missing: string;
+  noSelectionMessage: string;
   /** It is said above the buttons, not in an alert. */
-  inLine?: boolean;
+  showMessageInline?: boolean;
   onNext: (plan: Plan) => void;
 };
 
@@ -39,15 +39,15 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
     onColumns,
     details,
     onRefresh,
-    missing,
-    inLine,
+    noSelectionMessage,
+    showMessageInline,
     onNext,
     children,
     ...page
   } = props;
   const [wasMissing, setMissing] = useState(false);
   const chosen = plans.find(isChosen);
-  const complain = () => (inLine ? setMissing(true) : showError(missing));
+  const complain = () => (showMessageInline ? setMissing(true) : showError(noSelectionMessage));
   const linkOf = (plan: Plan) =>
     details && {
       label: (columns === 1 && details.label) || 'Details',
@@ -59,7 +59,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
       {...page}
       scroll={false}
       onNext={() => (chosen ? onNext(chosen) : complain())}
-      problem={wasMissing && !chosen ? missing : undefined}
+      problem={wasMissing && !chosen ? noSelectionMessage : undefined}
     >
       {children}
       {onColumns ? <LayoutToggle columns={columns} onChange={onColumns} /> : null}
@@ -67,8 +67,8 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
         key={columns}
         items={plans}
         columns={columns}
-        isChosen={isChosen}
-        row={(plan) => (
+        isSelected={isChosen}
+        renderRow={(plan) => (
           <PlanCard
             {...card(plan)}
             large={columns === 1}

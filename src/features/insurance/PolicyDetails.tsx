@@ -1,8 +1,8 @@
 import { Children, type ReactNode } from 'react';
 import { EmptyState } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import type { PictureName } from '@/core/images';
-import { PlanHead } from './PlanHead';
+import { PlanHeader } from './PlanHeader';
 
 type Props = {
   picture?: PictureName;
@@ -17,13 +17,13 @@ type Props = {
 /** What a plan holds, for a member who is still choosing. */
 export function PolicyDetails({ busy, onRefresh, children, ...plan }: Props) {
   return (
-    <Sheet title="Product Details">
-      <PlanHead {...plan} />
+    <ScreenLayout title="Product Details">
+      <PlanHeader {...plan} />
       {Children.count(children) > 0 ? (
         children
       ) : (
         <EmptyState loading={busy} empty="There are no details to show." onRefresh={onRefresh} />
       )}
-    </Sheet>
+    </ScreenLayout>
   );
 }

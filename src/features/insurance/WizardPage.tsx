@@ -1,9 +1,14 @@
 import type { ReactNode } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
-import { type CheckedOf, type FieldList, useForm, type ValuesOf } from '@/components/form/useForm';
-import { SheetPage } from '@/components/page/Sheet';
+import {
+  type FieldList,
+  type FormValues,
+  useForm,
+  type ValidatedValues,
+} from '@/components/form/useForm';
+import { ScreenContent } from '@/components/page/ScreenLayout';
 
 export type PageProps = {
   title?: string;
@@ -24,7 +29,7 @@ type StepProps = PageProps & {
   problem?: string;
 };
 
-/** One step in a wizard's `SheetPanel`, with the way on and the way back. */
+/** One step in a wizard's `ScreenPanel`, with the way on and the way back. */
 export function WizardPage(props: StepProps) {
   const { label = 'Next', isLoad, disabled, problem, onNext, onCancel, ...page } = props;
   const footer = (
@@ -35,26 +40,26 @@ export function WizardPage(props: StepProps) {
         </Txt>
       ) : null}
       <Button label={label} isLoad={isLoad} disabled={disabled} onPress={onNext} />
-      <Button {...buttons.plain} height={44} label="Cancel" onPress={onCancel} />
+      <Button {...buttonVariants.plain} height={44} label="Cancel" onPress={onCancel} />
     </>
   );
-  return <SheetPage {...page} footer={footer} />;
+  return <ScreenContent {...page} footer={footer} />;
 }
 
 type FormProps<List extends FieldList> = PageProps & {
   fields: List;
   /** Where the wizard keeps them; the messages are the page's own. */
-  values?: Partial<ValuesOf<List>>;
-  set?: (changes: Partial<ValuesOf<List>>) => void;
+  values?: Partial<FormValues<List>>;
+  set?: (changes: Partial<FormValues<List>>) => void;
   /** A message goes when its field changes, not only with the next press. */
-  clears?: 'own';
-  onChecked: (values: CheckedOf<List>) => unknown;
+  clearErrors?: 'own';
+  onChecked: (values: ValidatedValues<List>) => unknown;
 };
 
 /** A step with a form below its children. */
 export function FormPage<const List extends FieldList>(props: FormProps<List>) {
-  const { fields, values, set, clears = 'none', onChecked, children, ...page } = props;
-  const form = useForm(fields, values, { clears, onChange: set });
+  const { fields, values, set, clearErrors = 'none', onChecked, children, ...page } = props;
+  const form = useForm(fields, values, { clearErrors, onChange: set });
   return (
     <WizardPage {...page} onNext={() => form.submit(onChecked)}>
       {children}

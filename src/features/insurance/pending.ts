@@ -1,5 +1,5 @@
-import { toStatus } from '@/components/payment/endings';
-import type { Value } from './requests';
+import { toStatus } from '@/components/payment/afterPayment';
+import type { StringOrNumber } from './requests';
 
 const services = {
   FPG: 'Personal Accident Insurance - FPG',
@@ -7,7 +7,7 @@ const services = {
   MaxiCare: 'Prepaid Health - MaxiCare',
 };
 
-type Bought = { name: string; contact: string; amount: Value; TN?: string };
+type Bought = { name: string; contact: string; amount: StringOrNumber; TN?: string };
 
 /** The end of a purchase that was taken, and that the insurer still works on. */
 export const toPending = (insurer: keyof typeof services, { name, contact, amount, TN }: Bought) =>

@@ -8,7 +8,7 @@ import {
   query,
   request,
   type Sender,
-  unknownOutcome,
+  unknownPaymentMessage,
 } from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
 import { createReducer, joinReducers } from '@/core/store/reducers';
@@ -19,22 +19,22 @@ import * as malayan from './malayan/senders';
 import * as classic from './malayanclassic/senders';
 
 /** The server writes codes and amounts now as text, now as numbers. */
-export type Value = string | number;
+export type StringOrNumber = string | number;
 
-export type Coverage = { coverage: Value; coverage_name: string; amount?: Value };
-export type Policy = { option_id: Value; coverage_details?: Coverage[] };
+export type Coverage = { coverage: StringOrNumber; coverage_name: string; amount?: StringOrNumber };
+export type Policy = { option_id: StringOrNumber; coverage_details?: Coverage[] };
 
 /** One payment term of a policy. Its benefits' names and amounts are each joined by " - ". */
 export type Rate = Partial<
   Record<
     'coverage_id' | 'inclusion_name' | 'amount' | 'selling_price' | 'discount' | 'amount_due',
-    Value
+    StringOrNumber
   >
 >;
 
-export type HealthCard = { value: Value; label: string };
+export type HealthCard = { value: StringOrNumber; label: string };
 
-export type CardDetails = { price?: Value } & Partial<
+export type CardDetails = { price?: StringOrNumber } & Partial<
   Record<
     | 'name'
     | 'product_code'
@@ -51,21 +51,21 @@ export type CardDetails = { price?: Value } & Partial<
   >
 >;
 
-type Purchase = Record<string, Value | undefined>;
+type Purchase = Record<string, StringOrNumber | undefined>;
 
 const placeholder = { ip_address: ApiConfig.placeholderIp };
 
 const lookUp = <Body extends object | undefined, Reply>(method: string) =>
-  mobileAction<Body, Reply>(method, { always: placeholder });
+  mobileAction<Body, Reply>(method, { fixedFields: placeholder });
 
 /** For the rows that no screen sends: the caller brings the whole body, the server method included. */
 const asGiven = (endpoint: typeof action): Sender<{ actionId: string }, unknown> => ({
-  send: (body) => endpoint(body.actionId, { bare: true }).send(body),
+  send: (body) => endpoint(body.actionId, { omitDefaultFields: true }).send(body),
   read: (kept) => (kept as ActionReply).data,
 });
 
 const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
-  always: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
+  fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
 /** With these very words the server refuses a purchase that it has taken. */
@@ -76,7 +76,7 @@ function unlessPending(error: unknown) {
 }
 
 const row = <Body, Reply>(key: string, type: string, send: Sender<Body, Reply>) =>
-  ({ key: `${key}Response`, type, send, starts: 'INPROGRESS' }) as const;
+  ({ key: `${key}Response`, type, send, startSuffix: 'INPROGRESS' }) as const;
 
 const table = defineRequests('insurance', {
   FetchPolicyOptions: query(
@@ -91,7 +91,7 @@ const table = defineRequests('insurance', {
     row(
       'FetchFederalDetails',
       'FETCH_FEDERAL_DETAILS',
-      lookUp<{ optionid: Value }, { T_DATA?: Rate[] }>('coc_mobile/get_federal_ratev2'),
+      lookUp<{ optionid: StringOrNumber }, { T_DATA?: Rate[] }>('coc_mobile/get_federal_ratev2'),
     ),
   ),
   FPGSubmit: payment(
@@ -112,7 +112,7 @@ const table = defineRequests('insurance', {
     row(
       'FetchMaxiCareDetails',
       'FETCH_MAXICARE_DETAILS',
-      lookUp<{ id: Value }, { D?: CardDetails[] }>('kzr_maxicare_api/product_details'),
+      lookUp<{ id: StringOrNumber }, { D?: CardDetails[] }>('kzr_maxicare_api/product_details'),
     ),
   ),
   MaxiCareSubmit: payment(
@@ -121,8 +121,8 @@ const table = defineRequests('insurance', {
       'MAXICARE_SUBMIT',
       action<Purchase & { trans_pass: string }, { TN?: string }>('kzr_maxicare_api/transac', {
         sign: 'transaction',
-        password: 'trans_pass',
-        adds: ['ip_address'],
+        passwordKey: 'trans_pass',
+        autoFields: ['ip_address'],
       }),
     ),
   ),
@@ -137,7 +137,7 @@ const table = defineRequests('insurance', {
   ),
   MalayanV2ProceedPaTransaction: payment({
     ...row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
-    unknownOutcomeMessage: `${malayan.MALAYAN_V2_PROCEED_GENERIC_ERR} ${unknownOutcome}`,
+    unknownOutcomeMessage: `${malayan.MALAYAN_V2_PROCEED_GENERIC_ERR} ${unknownPaymentMessage}`,
   }),
 
   MalayanGetPolicyNumber: query(

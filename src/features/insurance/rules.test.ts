@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { validateFields } from '@/components/form/useForm';
 import { shiftDay, today } from '@/core/dates';
-import { isPrice } from '@/core/money';
+import { isPositiveAmount } from '@/core/money';
 import { ownerFields } from './ctpl/fields';
 import * as fpg from './fpg/rules';
 import { personalFields } from './malayan/fields';
@@ -28,7 +28,7 @@ test.each([
   ['TBA', false],
   ['0.00', false],
 ])('a cover is for sale at the price %j: %s', (price, isForSale) => {
-  expect(isPrice(price)).toBe(isForSale);
+  expect(isPositiveAmount(price)).toBe(isForSale);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { airlines, allAirlines } from '@/shared/flights/airlines';
 import { tripOf } from '@/shared/flights/booking/booking';
@@ -9,12 +9,12 @@ import { requests } from './requests';
 import { journeysIn } from './rules';
 
 const settings = {
-  abroad: true,
+  international: true,
   sameDay: true,
   airlines: [allAirlines, ...airlines],
   cabins: ['Any', 'Economy', 'Business', 'First Class'],
-  boxes: [],
-  keepsAdult: true,
+  checkboxes: [],
+  requireAdult: true,
 } as const;
 
 const fees = [
@@ -23,7 +23,7 @@ const fees = [
 ] as const;
 
 export function BookFlight() {
-  const { navigate, isFocused } = useStack<'InternationalNavigator'>();
+  const { navigate, isFocused } = useStackNavigation<'InternationalNavigator'>();
   const { send } = useRequest(requests.SearchFlight);
 
   async function onSearch({ cabin, senior, pwd, ...rest }: Search) {

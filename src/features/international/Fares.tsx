@@ -4,20 +4,20 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { figuresOf } from '@/shared/flights/booking/booking';
-import { endOf } from '@/shared/flights/booking/Direction';
+import { priceTotals } from '@/shared/flights/booking/booking';
+import { legEnd } from '@/shared/flights/booking/Direction';
 import { FarePicker } from '@/shared/flights/booking/FarePicker';
 import { FareSummary } from '@/shared/flights/booking/FareSummary';
 import type { Flight } from '@/shared/flights/booking/fares';
 import { Leg } from '@/shared/flights/Leg';
 import { InternationalFlightItem, TripCard } from './FlightCards';
-import type { InternationalInfo, Journey, Searched } from './records';
+import type { InternationalInfo, Journey, TripSearch } from './records';
 import { requests } from './requests';
 import { pricingBody } from './rules';
 
-export function FlightResults({ allInfo, journeys }: { allInfo: Searched; journeys: Journey[] }) {
+export function FlightResults({ allInfo, journeys }: { allInfo: TripSearch; journeys: Journey[] }) {
   const [shown, setShown] = useState<Journey>();
   return (
     <>
@@ -40,11 +40,11 @@ export function FlightResults({ allInfo, journeys }: { allInfo: Searched; journe
   );
 }
 
-type Props = { searched: Searched; journey: Journey; onClose: () => void };
+type Props = { searched: TripSearch; journey: Journey; onClose: () => void };
 
 /** The pricing is asked here, so that its reply leads nowhere once the dialog is closed. */
 function FlightConfirmation({ searched, journey, onClose }: Props) {
-  const { navigate } = useStack<'InternationalNavigator'>();
+  const { navigate } = useStackNavigation<'InternationalNavigator'>();
   const { send } = useRequest(requests.ChooseFlight);
 
   async function onProceed() {
@@ -53,7 +53,12 @@ function FlightConfirmation({ searched, journey, onClose }: Props) {
     onClose();
     const offered = { allCountry: recordsIn(reply.country), OB: reply.OB, RB: reply.RB };
     navigate('FlightSummary', {
-      allInfo: { ...searched, ...offered, ...figuresOf([journey.pricing]), selectedData: journey },
+      allInfo: {
+        ...searched,
+        ...offered,
+        ...priceTotals([journey.pricing]),
+        selectedData: journey,
+      },
     });
   }
 
@@ -83,14 +88,14 @@ const Flights = ({ leg }: { leg: Flight[] }) =>
   leg.map((flight, place) => (
     <Leg
       key={String(place)}
-      from={endOf(flight.Source, flight.DepartureTimeStamp)}
-      to={endOf(flight.Destination, flight.ArrivalTimeStamp)}
+      from={legEnd(flight.Source, flight.DepartureTimeStamp)}
+      to={legEnd(flight.Destination, flight.ArrivalTimeStamp)}
       between={<Picture name="oneway" tint={Colors.yellow1} />}
     />
   ));
 
 export function FlightSummary({ allInfo }: { allInfo: InternationalInfo }) {
-  const { navigate } = useStack<'InternationalNavigator'>();
+  const { navigate } = useStackNavigation<'InternationalNavigator'>();
   return (
     <FareSummary allInfo={allInfo} onProceed={() => navigate('PassengerDetails', { allInfo })}>
       <TripCard {...allInfo} />

@@ -2,28 +2,28 @@ import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { Tag } from '@/components/payment/Receipt';
 import { pesos } from '@/shared/flights/booking/booking';
-import { Direction, type Way } from '@/shared/flights/booking/Direction';
-import { type Flight, readStamp } from '@/shared/flights/booking/fares';
+import { Direction, type FlightDirection } from '@/shared/flights/booking/Direction';
+import { type Flight, splitTimestamp } from '@/shared/flights/booking/fares';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
 import type { InternationalInfo, Journey } from './records';
 import { durationOf } from './rules';
 
-type LegProps = { leg: Flight[]; way: Way };
+type LegProps = { leg: Flight[]; direction: FlightDirection };
 
 const airlineOf = ([first]: Flight[]) => ({ code: first?.CarrierID, name: first?.Carrier });
 
 /** From a leg's first departure to its last arrival. */
-function Ends({ leg, way }: LegProps) {
+function Ends({ leg, direction }: LegProps) {
   const [first, last] = [leg.at(0), leg.at(-1)];
   return (
     <>
       <Leg
-        from={{ code: first?.Source, below: readStamp(first?.DepartureTimeStamp).clock }}
-        to={{ code: last?.Destination, below: readStamp(last?.ArrivalTimeStamp).clock }}
+        from={{ code: first?.Source, below: splitTimestamp(first?.DepartureTimeStamp).clock }}
+        to={{ code: last?.Destination, below: splitTimestamp(last?.ArrivalTimeStamp).clock }}
       />
       <View>
-        <Direction way={way} duration={durationOf(leg)} />
+        <Direction direction={direction} duration={durationOf(leg)} />
         <Txt size="small" color="text13" center>{`${leg.length} Stop(s)`}</Txt>
       </View>
     </>
@@ -41,17 +41,17 @@ export const InternationalFlightItem = ({ journey, ...choice }: ItemProps) => (
     note={kindOf(journey)}
     price={pesos(journey.pricing.TotalFee)}
   >
-    <Ends leg={journey.onward} way="OUTBOUND" />
-    {journey.back ? <Ends leg={journey.back} way="RETURN" /> : null}
+    <Ends leg={journey.onward} direction="OUTBOUND" />
+    {journey.back ? <Ends leg={journey.back} direction="RETURN" /> : null}
   </FareCard>
 );
 
-const LegCard = ({ leg, way }: LegProps) => (
+const LegCard = ({ leg, direction }: LegProps) => (
   <FareCard
     airline={airlineOf(leg)}
     chips={[leg.at(0), leg.at(1)].map((flight) => ({ text: `Class ${flight?.Class ?? ''}` }))}
   >
-    <Ends leg={leg} way={way} />
+    <Ends leg={leg} direction={direction} />
   </FareCard>
 );
 
@@ -59,8 +59,8 @@ export const TripCard = ({ selectedData }: InternationalInfo) => (
   <>
     <Tag text={kindOf(selectedData)} />
     <View>
-      <LegCard leg={selectedData.onward} way="OUTBOUND" />
-      {selectedData.back ? <LegCard leg={selectedData.back} way="RETURN" /> : null}
+      <LegCard leg={selectedData.onward} direction="OUTBOUND" />
+      {selectedData.back ? <LegCard leg={selectedData.back} direction="RETURN" /> : null}
     </View>
   </>
 );

@@ -5,7 +5,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { InternationalServices } from '@/core/serviceCatalogue';
 import { settings } from '@/core/settings.generated';
@@ -46,7 +46,7 @@ const indentOf = (line: string) => (line.startsWith('•') ? 12 : /^[a-c]\. /.te
 export function International() {
   const [isReading, setReading] = useState(false);
   return (
-    <Sheet>
+    <ScreenLayout>
       <View style={styles.card}>
         <SideBySide gap={8}>
           <Picture name="blueIcon" size={22} />
@@ -87,7 +87,7 @@ export function International() {
           </View>
         ))}
       </Dialog>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -46,8 +46,10 @@ export function InternationalIssueTicket() {
         tickets={tickets}
         busy={busy}
         tabs={tabs}
-        row={(ticket) => <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />}
-        isChosen={isChosen}
+        renderRow={(ticket) => (
+          <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />
+        )}
+        isSelected={isChosen}
         onPress={({ tn }) => setMarked(tn)}
         onRefresh={refetch}
         footer={<Button label="Select" isLoad={status.busy} onPress={onSelect} />}

@@ -6,16 +6,16 @@ type Provider = {
   /** Its pricing text ends with the validating airline. */
   validates?: boolean;
   /** It wants each passenger's passport and visa. */
-  papers?: boolean;
+  needsDocuments?: boolean;
   gender?: boolean;
 };
 
 const providers = new Map<unknown, Provider>([
   ['via', { fields: 8 }],
   ['quillon', { fields: 8 }],
-  ['abacus', { fields: 11, validates: true, papers: true }],
-  ['scoot', { fields: 13, papers: true, gender: true }],
-  ['amadeus', { fields: 14, validates: true, papers: true }],
+  ['abacus', { fields: 11, validates: true, needsDocuments: true }],
+  ['scoot', { fields: 13, needsDocuments: true, gender: true }],
+  ['amadeus', { fields: 14, validates: true, needsDocuments: true }],
 ]);
 
 export const providerOf = ({ provider }: InternationalFarePricing): Provider =>

@@ -1,4 +1,4 @@
-import type { Priced, Trip } from '@/shared/flights/booking/booking';
+import type { PricedBooking, Trip } from '@/shared/flights/booking/booking';
 import type { FarePricing, Flight, RequestIds } from '@/shared/flights/booking/fares';
 
 export type InternationalFarePricing = FarePricing & {
@@ -22,7 +22,7 @@ export type InternationalSearchReply = Tokens & { result?: InternationalItinerar
 
 export type Country = { country?: string; code?: string };
 
-export type Searched = Trip & Tokens;
+export type TripSearch = Trip & Tokens;
 
-export type InternationalInfo = Searched &
-  Priced & { selectedData: Journey; allCountry: Country[] };
+export type InternationalInfo = TripSearch &
+  PricedBooking & { selectedData: Journey; allCountry: Country[] };

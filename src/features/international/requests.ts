@@ -1,6 +1,6 @@
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import type { BaggageLists, Booked } from '@/shared/flights/booking/booking';
+import type { BaggageLists, BookingReply } from '@/shared/flights/booking/booking';
 import type { SearchBody } from '@/shared/flights/booking/fares';
 import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
 import type { Country, InternationalSearchReply } from './records';
@@ -12,7 +12,7 @@ export const { reducer: international, requests } = defineRequests('internationa
     type: 'INTERNATIONAL_SEARCH_FLIGHT',
     send: action<SearchBody, InternationalSearchReply>(
       'merged_ticketing_service/search_flights_international',
-      { sign: 'session', adds: ['SKT', 'ip_address'], always: { seatclass: 'A' } },
+      { sign: 'session', autoFields: ['SKT', 'ip_address'], fixedFields: { seatclass: 'A' } },
     ),
   }),
   ChooseFlight: query({
@@ -20,15 +20,15 @@ export const { reducer: international, requests } = defineRequests('internationa
     type: 'INTERNATIONAL_CHOOSE_FLIGHT',
     send: action<PricingBody, BaggageLists & { country?: Country[] }>(
       'merged_ticketing_service/intlpricing_rates_request',
-      { sign: 'session', adds: ['SKT', 'ip_address'] },
+      { sign: 'session', autoFields: ['SKT', 'ip_address'] },
     ),
   }),
   ProceedFlight: payment({
     key: 'InternationalProceedFlightResponse',
     type: 'INTERNATIONAL_PROCEED_FLIGHT',
-    send: action<BookingBody & { transpass: string }, Booked>(
+    send: action<BookingBody & { transpass: string }, BookingReply>(
       'merged_ticketing_service/international_booking_request',
-      { sign: 'transaction', adds: ['SKT', 'ip_address'] },
+      { sign: 'transaction', autoFields: ['SKT', 'ip_address'] },
     ),
     successMessage: ({ M }) => M,
   }),
@@ -43,6 +43,8 @@ export const { reducer: international, requests } = defineRequests('internationa
   CheckStatus: request({
     key: 'InternationalCheckStatusResponse',
     type: 'INTERNATIONAL_CHECK_STATUS',
-    send: action<{ requestid: string }, Booked>('kzr_ticketing_service/intl_update_transaction'),
+    send: action<{ requestid: string }, BookingReply>(
+      'kzr_ticketing_service/intl_update_transaction',
+    ),
   }),
 });

@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import {
-  type Complete,
+  type CompleteBooking,
   contactBody,
   type Trip,
   type WithPassengers,
@@ -9,16 +9,16 @@ import {
 import {
   type Flight,
   flightsText,
-  momentOf,
   pricingText,
   requestIdOf,
+  timestampToMs,
 } from '@/shared/flights/booking/fares';
 import { whoFields } from '@/shared/flights/booking/passengerRecords';
-import { named, writeRecords } from '@/shared/flights/delimited';
+import { toNamedFields, writeRecords } from '@/shared/flights/delimited';
 import { type IssuedTicket, passengersOf, segmentOf } from '@/shared/flights/tickets/tickets';
-import { paperTexts } from './papers';
 import { providerOf } from './providers';
-import type { InternationalInfo, InternationalItinerary, Journey, Searched } from './records';
+import type { InternationalInfo, InternationalItinerary, Journey, TripSearch } from './records';
+import { documentTexts } from './travelDocuments';
 
 /** Those of a search's reply that have a price. */
 export function journeysIn(
@@ -37,13 +37,14 @@ export function journeysIn(
 /** By the local times as they are written; empty where they can't be read or run backwards. */
 export function durationOf(leg: readonly Flight[]) {
   const minutes =
-    (momentOf(leg.at(-1)?.ArrivalTimeStamp) - momentOf(leg[0]?.DepartureTimeStamp)) / 60_000;
+    (timestampToMs(leg.at(-1)?.ArrivalTimeStamp) - timestampToMs(leg[0]?.DepartureTimeStamp)) /
+    60_000;
   return minutes >= 0 ? `${Math.floor(minutes / 60)}h${minutes % 60}m` : '';
 }
 
 export type PricingBody = ReturnType<typeof pricingBody>;
 
-export function pricingBody(searched: Searched, { onward, back = [], pricing }: Journey) {
+export function pricingBody(searched: TripSearch, { onward, back = [], pricing }: Journey) {
   const { fields, validates } = providerOf(pricing);
   const { adult, children, infant } = searched.param;
   const legText = (leg: Flight[]) => (fields ? flightsText(leg, fields) : '');
@@ -68,10 +69,10 @@ export function pricingBody(searched: Searched, { onward, back = [], pricing }: 
 export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 'selectedData'>>) =>
   writeRecords(
     allInfo.passengerDetails.map((each) => {
-      const [first = '', ...rest] = paperTexts(each.more, allInfo);
+      const [first = '', ...rest] = documentTexts(each.more, allInfo);
       return [
         ...whoFields(each),
-        ...named({ S: '', OB: each.indexOnward, RB: `${each.indexReturn || ''}${first}` }),
+        ...toNamedFields({ S: '', OB: each.indexOnward, RB: `${each.indexReturn || ''}${first}` }),
         ...(first ? [...rest, ''] : []),
       ];
     }),
@@ -79,7 +80,7 @@ export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 's
 
 export type BookingBody = ReturnType<typeof bookingBody>;
 
-export function bookingBody(allInfo: Complete<InternationalInfo>) {
+export function bookingBody(allInfo: CompleteBooking<InternationalInfo>) {
   const {
     provider,
     identifier = '',

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { StepDots } from '@/components/basics/StepDots';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
@@ -10,7 +10,7 @@ import { Form } from '@/components/form/Form';
 import { validateAll } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -31,15 +31,15 @@ export default function AboutSelf() {
   const application = useSelector(selectApplication);
   const saved = useSelector(selectKycRecord);
   const submission = useRequest(requests.submit);
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { press } = useOnePress();
 
   const person = useForm(
     idFields,
     { ...saved, bdate: birthDay(saved.bdate) },
     {
-      clears: 'all',
-      given: {
+      clearErrors: 'all',
+      fixedValues: {
         idName: application.idName,
         fname: FIRSTNAME,
         mname: MIDDLENAME,
@@ -47,7 +47,9 @@ export default function AboutSelf() {
       },
     },
   );
-  const birth = useForm(birthFields, savedPlace(saved.bprovince, saved.bcity), { clears: 'all' });
+  const birth = useForm(birthFields, savedPlace(saved.bprovince, saved.bcity), {
+    clearErrors: 'all',
+  });
   const home = useForm(addressFields, {
     ...saved,
     ...savedPlace(saved.addressProvince, saved.addressCity),
@@ -122,7 +124,11 @@ export default function AboutSelf() {
         <Section title="WORK DETAILS">
           <Form form={work} variant="above" />
         </Section>
-        <Button {...buttons.main} label="Submit" onPress={() => press('submit', submit)} />
+        <Button
+          {...buttonVariants.primary}
+          label="Submit"
+          onPress={() => press('submit', submit)}
+        />
       </Page>
       <Loading isLoading={submission.busy} />
     </>

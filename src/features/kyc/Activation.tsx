@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 import { GoldHead } from './GoldHead';
 import { startApplication } from './requests';
@@ -22,7 +22,7 @@ const steps = [
 
 /** Says what an application takes, and begins a new one. */
 export function Activation() {
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
 
@@ -71,7 +71,7 @@ export function Activation() {
         duration={600}
         style={[styles.foot, { paddingBottom: 20 + bottom }]}
       >
-        <Button {...buttons.main} label="Get Verified" onPress={start} />
+        <Button {...buttonVariants.primary} label="Get Verified" onPress={start} />
       </MotionView>
     </View>
   );

@@ -6,14 +6,14 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { CameraPage } from '@/components/page/CameraPage';
 import { ApiConfig } from '@/core/api/config';
 import { errorText } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { MotionView } from '@/platform/MotionView';
-import { reducedMotion } from '@/platform/motion';
 import { shrinkPhoto } from '@/platform/photos';
 import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
+import { isReducedMotion } from '@/platform/reducedMotion';
 import { addToApplication, requests } from './requests';
 import { afterSecond, fullCount, isPlaced } from './rules';
 
@@ -22,7 +22,7 @@ export default function CameraScanFace() {
   const { regcode } = useSelector(selectSessionCredentials);
   const window = useWindowDimensions();
   const upload = useRequest(requests.uploadFace);
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { busy, press } = useOnePress();
   const camera = useRef<LiveCamera>(null);
   const [photo, setPhoto] = useState<string>();
@@ -101,7 +101,7 @@ export default function CameraScanFace() {
 function Swinging({ children }: PropsWithChildren) {
   const [isBright, setBright] = useState(true);
   useEffect(() => {
-    if (reducedMotion()) return;
+    if (isReducedMotion()) return;
     const timer = setInterval(() => setBright((now) => !now), 700);
     return () => clearInterval(timer);
   }, []);

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { CameraPage } from '@/components/page/CameraPage';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
@@ -17,7 +17,7 @@ import { kycLevelOf } from './rules';
 export default function CameraScreen() {
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
   const upload = useRequest(requests.upload);
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { busy, press } = useOnePress();
   const camera = useRef<LiveCamera>(null);
   const [shot, setShot] = useState<{ uri: string; text: string }>();

@@ -5,12 +5,12 @@ import { StepDots } from '@/components/basics/StepDots';
 import { Txt } from '@/components/basics/Txt';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { addToApplication, selectIdTypes } from './requests';
 
 /** The first decision of an application: which ID the member has at hand. */
 export function ChooseID() {
-  const { navigate, goBack } = useStack<'KYCNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'KYCNavigator'>();
   const idTypes = useSelector(selectIdTypes);
 
   function choose(idName: string) {

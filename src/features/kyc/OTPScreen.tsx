@@ -7,7 +7,7 @@ import { useCountdown } from '@/components/basics/useCountdown';
 import { Loading } from '@/components/dialogs/Loading';
 import { ScrollArea } from '@/components/page/ScrollArea';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
@@ -21,7 +21,7 @@ export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Pr
   const isPassword = requestType === 'CHANGE_PASSWORD';
   const change = useRequest(isPassword ? requests.changePassword : requests.updateProfile);
   const resend = useRequest(requests.resendCode);
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const [opened] = useState(Date.now);
   const { left, start } = useCountdown(opened + 60_000);
   const [code, setCode] = useState('');

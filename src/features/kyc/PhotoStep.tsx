@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { FieldError } from '@/components/form/FieldFrame';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { isJpegOrPng, wrongFormat } from '@/platform/photos';
@@ -12,7 +12,7 @@ import { addToApplication, requests } from './requests';
 
 /** The front of the chosen ID. Nothing on it was read, so it proves no names. */
 export function UploadPicture() {
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (
     <PhotoStep
       title="Please upload the front of your ID"
@@ -26,7 +26,7 @@ export function UploadPicture() {
 }
 
 export function UploadSelfie() {
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (
     <PhotoStep
       title="Upload selfie with your ID"
@@ -65,18 +65,18 @@ function PhotoStep({ title, hint, label, onStored }: Props) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       subtitle={hint}
       busy={upload.busy}
       footer={
         <>
           <FieldError error={isLacking && 'This field is required.'} center />
-          <Button {...buttons.main} label="SUBMIT" isLoad={form.busy} onPress={submit} />
+          <Button {...buttonVariants.primary} label="SUBMIT" isLoad={form.busy} onPress={submit} />
         </>
       }
     >
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,15 +1,15 @@
 import { SuccessCard } from '@/components/page/SuccessCard';
 import type { PictureName } from '@/core/images';
-import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 
 const underReview =
   'Thank you for submitting your KYC documents. We are currently reviewing your information and will complete the verification process within 2–3 business days. Please check your email for our update.';
 
 /** Where an application stands: handed in, approved, or rejected with the reviewer's remarks. */
 export function Processing({ status = '', remarks }: { status?: string; remarks?: string }) {
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const goHome = () => navigate('TabsWithDrawer');
-  useScreenBackKey(goHome);
+  useScreenBackHandler(goHome);
 
   const outcomes: Record<string, Outcome> = {
     APPROVED: { word: 'approved', message: 'We thank you!', picture: 'id_approved' },

@@ -6,7 +6,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Loading } from '@/components/dialogs/Loading';
 import { InputField } from '@/components/form/InputField';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { isKycApproved, selectSession, selectSessionCredentials } from '@/core/session';
 import { useSpinDelay } from '@/core/useSpinDelay';
@@ -20,7 +20,7 @@ export function Profile() {
   const { fullname } = useSelector(selectSessionCredentials);
   const details = useRequest(requests.kycdetails);
   const isSlow = useSpinDelay(details.busy);
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the forms that follow
   useEffect(() => {
@@ -53,7 +53,7 @@ export function Profile() {
 
 function ProfileHeader() {
   const session = useSelector(selectSession);
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { FIRSTNAME = '', LASTNAME = '', REGCODE, USERLEVEL } = session;
   return (
     <GoldHead onBack={goBack} side={<Badge isVerified={isKycApproved(session)} />}>

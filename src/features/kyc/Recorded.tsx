@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 
 /** After the camera took the ID. */
@@ -26,9 +26,9 @@ type Props = {
 };
 
 function Recorded({ what, picture, next, back }: Props) {
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   const leave = () => navigate(back);
-  useScreenBackKey(leave);
+  useScreenBackHandler(leave);
   return (
     <Page onBack={leave}>
       <MotionView from={{ translateY: 200 }} animate={{ translateY: 0 }} duration={500}>
@@ -45,7 +45,7 @@ function Recorded({ what, picture, next, back }: Props) {
         <Txt center color="text13">
           Click the button below to proceed.
         </Txt>
-        <Button {...buttons.main} label="Okay, Proceed" onPress={() => navigate(next)} />
+        <Button {...buttonVariants.primary} label="Okay, Proceed" onPress={() => navigate(next)} />
       </MotionView>
     </Page>
   );

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { StepDots } from '@/components/basics/StepDots';
 import { Txt } from '@/components/basics/Txt';
 import { Page } from '@/components/page/Page';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 
 /** Prepares the member for the selfie. */
 export function ScanFace() {
-  const { navigate } = useStack<'KYCNavigator'>();
+  const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (
     <Page onBack={() => navigate('ChooseID')} top={<StepDots step={1} of={3} />}>
       <View>
@@ -32,7 +32,7 @@ export function ScanFace() {
         <Txt center weight="medium">
           Make sure that your face and ID{'\n'}information is clear.
         </Txt>
-        <Button {...buttons.main} label="NEXT" onPress={() => navigate('UploadSelfie')} />
+        <Button {...buttonVariants.primary} label="NEXT" onPress={() => navigate('UploadSelfie')} />
       </MotionView>
     </Page>
   );

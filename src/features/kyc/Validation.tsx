@@ -4,7 +4,7 @@ import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { requests } from './requests';
@@ -14,7 +14,7 @@ const known = ['PENDING', 'APPROVED', 'REJECTED'];
 /** Asks a member to verify the account, and leads to where that stands. */
 export default function Validation() {
   const { isDormant } = useSelector(selectSession);
-  const navigation = useStack();
+  const navigation = useStackNavigation();
   const details = useRequest(requests.kycdetails);
 
   async function verify() {
@@ -48,8 +48,8 @@ export default function Validation() {
             label="VERIFY"
             isLoad={details.busy}
             onPress={verify}
-            fill={Colors.colorPrimary}
-            ink={Colors.text7}
+            backgroundColor={Colors.colorPrimary}
+            textColor={Colors.text7}
             style={styles.verify}
           />
           <Button label="CANCEL" onPress={navigation.goBack} style={styles.cancel} />

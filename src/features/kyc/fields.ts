@@ -3,7 +3,12 @@ import type { FieldList } from '@/components/form/useForm';
 import { shiftDay, today } from '@/core/dates';
 import { EmploymentTypes, NatureOfWork } from '@/core/options';
 import { Validators } from '@/core/validators';
-import { barangayField, cityField, type Place, provinceField } from '@/shared/places/placeFields';
+import {
+  type AddressValues,
+  barangayField,
+  cityField,
+  provinceField,
+} from '@/shared/places/placeFields';
 import { getCityMunByProvince, provinces, type Town } from '@/shared/places/places';
 
 const must = { required: 'This field is required' } as const;
@@ -53,7 +58,7 @@ export const addressFields = [
   {
     ...city,
     label: 'City/Municipality',
-    also: ({ zip }: Town) => ({ barangay: undefined, addressZip: zip }),
+    alsoSet: ({ zip }: Town) => ({ barangay: undefined, addressZip: zip }),
   },
   { ...choice, ...barangayField },
   {
@@ -76,7 +81,7 @@ export const workFields = [
 ] as const satisfies FieldList;
 
 /** The places that saved names mean; a name that the lists lack stands for itself alone. */
-export function savedPlace(provinceName?: string, cityName?: string): Place {
+export function savedPlace(provinceName?: string, cityName?: string): AddressValues {
   const nowhere = { id: '', region_code: '', province_code: '', zip: '' };
   const find = <Found extends { name: string }>(places: Found[], name?: string) =>
     name ? (places.find((place) => place.name === name) ?? { ...nowhere, name }) : undefined;

@@ -1,6 +1,6 @@
 import { recordsIn } from '@/core/api/recordsIn';
-import { dayOf } from '@/core/dates';
-import { jsonGet, jsonPost, upload, uploadForName } from '@/core/requests/senders';
+import { toIsoDay } from '@/core/dates';
+import { jsonGet, jsonPost, upload, uploadForFilename } from '@/core/requests/senders';
 import { defineRequests, query, type RequestState, request } from '@/core/requests/table';
 import { createReducer, joinReducers } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
@@ -66,7 +66,7 @@ const accountUpdate = jsonPost<AccountUpdate, unknown>('/account/update');
 function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate {
   const codes = ['birthCityCode', 'birthProvinceCode', 'addressProvinceCode', 'addressCityCode'];
   const kept = Object.entries(update).filter(([name]) => !codes.includes(name));
-  return { ...Object.fromEntries(kept), ...(birthdate && { birthdate: dayOf(birthdate) }) };
+  return { ...Object.fromEntries(kept), ...(birthdate && { birthdate: toIsoDay(birthdate) }) };
 }
 
 const { reducer, requests } = defineRequests('kyc', {
@@ -74,7 +74,7 @@ const { reducer, requests } = defineRequests('kyc', {
   getIDs: query({
     key: 'identification',
     type: 'GET_IDS',
-    starts: 'LOAD',
+    startSuffix: 'LOAD',
     initial: DefaultIdTypes,
     keepOnError: true,
     successAction: ({ data }: { data?: { identifications?: IdType[] } }) => ({
@@ -85,7 +85,7 @@ const { reducer, requests } = defineRequests('kyc', {
   kycdetails: query({
     key: 'kycdetails',
     type: 'GET_USER_DETAILS',
-    starts: 'LOAD',
+    startSuffix: 'LOAD',
     clearOnStart: true,
     // The session takes the status from the same action.
     successAction: ({ data = {} }: { data?: KycRecord }) => ({ data }),
@@ -95,22 +95,22 @@ const { reducer, requests } = defineRequests('kyc', {
   upload: query({
     key: 'upload',
     type: 'UPLOADING',
-    starts: 'LOAD',
+    startSuffix: 'LOAD',
     clearOnStart: true,
     send: upload('/src/upload/v2-kyc', {
       name: 'ID.png',
-      also: ({ uri }) => ({ uri }),
+      extraFields: ({ uri }) => ({ uri }),
     }),
   }),
   uploadFace: query({
     key: 'uploadFace',
     type: 'UPLOADING_FACE',
-    send: uploadForName('/src/upload', { name: 'selfieId.png' }),
+    send: uploadForFilename('/src/upload', { name: 'selfieId.png' }),
   }),
   submit: request({
     key: 'submission',
     type: 'SUBMIT',
-    send: jsonPost<Submission, unknown>('/users/kyc-create', { adds: ['regcode'] }),
+    send: jsonPost<Submission, unknown>('/users/kyc-create', { autoFields: ['regcode'] }),
   }),
   resendCode: request({
     key: 'resendCode',
@@ -120,13 +120,13 @@ const { reducer, requests } = defineRequests('kyc', {
   updateProfile: request({
     key: 'updateProfile',
     type: 'UPDATE_PROFILE',
-    starts: 'LOAD',
+    startSuffix: 'LOAD',
     send: { ...accountUpdate, send: (body) => accountUpdate.send(preparedUpdate(body)) },
   }),
   changePassword: request({
     key: 'changePassword',
     type: 'CHANGE_PASSWORD',
-    starts: 'LOAD',
+    startSuffix: 'LOAD',
     send: jsonPost<AccountUpdate, unknown>('/password/update'),
   }),
 });

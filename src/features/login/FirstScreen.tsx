@@ -16,6 +16,6 @@ export function FirstScreen({ step }: { step?: string }) {
   return step ? (
     <SignupWizard step={step} />
   ) : (
-    <Wizard first={{}} steps={() => steps} number={0} of={0} />
+    <Wizard initialValues={{}} steps={() => steps} number={0} totalSteps={0} />
   );
 }

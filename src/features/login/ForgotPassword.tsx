@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
@@ -22,7 +22,7 @@ export function ForgotPassword() {
   const form = useForm(fields);
   const forgot = useRequest(requests.forgot);
   const [sent, setSent] = useState(false);
-  const { navigate, goBack } = useStack<'LoginScreen'>();
+  const { navigate, goBack } = useStackNavigation<'LoginScreen'>();
   const picture = Math.min(210, useWindowDimensions().height / 4);
 
   const submit = () =>
@@ -53,7 +53,12 @@ export function ForgotPassword() {
       <Form form={form} onSubmit={submit} />
       <View style={styles.buttons}>
         <Button label="Submit" isLoad={form.busy} onPress={submit} />
-        <Button {...buttons.plain} {...buttons.low} label="Cancel" onPress={goBack} />
+        <Button
+          {...buttonVariants.plain}
+          {...buttonVariants.compact}
+          label="Cancel"
+          onPress={goBack}
+        />
       </View>
       <Dialog
         visible={sent}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
@@ -9,13 +9,13 @@ import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
 import { ApiConfig } from '@/core/api/config';
 import type { ApiError } from '@/core/api/http';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { MotionView } from '@/platform/MotionView';
-import { DeviceNote } from './DeviceNote';
+import { DeviceActivationDialog } from './DeviceActivationDialog';
 import { showRefusal } from './failures';
 import { requests } from './requests';
 import { useDeviceCheck } from './useDeviceCheck';
@@ -51,7 +51,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   const device = useDeviceCheck();
   const { busy, press } = useOnePress();
   const [note, setNote] = useState('');
-  const { navigate } = useStack<'LoginScreen'>();
+  const { navigate } = useStackNavigation<'LoginScreen'>();
   const { username, password } = form.values;
   const isBusy = busy !== undefined || device.activating;
 
@@ -80,8 +80,8 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
 
   return (
     <Page
-      hills={0.2}
-      onHills={
+      hillsHeight={0.2}
+      hillsContent={
         <Txt role="link" center weight="medium" onPress={openHelpdesk} style={styles.support}>
           Customer Support
         </Txt>
@@ -103,13 +103,13 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
       <View style={styles.footer}>
         <Button label="Sign In" isLoad={isBusy} onPress={() => press('login', signIn)} />
         <Button
-          {...buttons.plain}
+          {...buttonVariants.plain}
           label="Create an account"
           disabled={isBusy}
           onPress={onCreateAccount}
         />
       </View>
-      <DeviceNote
+      <DeviceActivationDialog
         note={note}
         username={username}
         password={password}

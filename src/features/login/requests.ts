@@ -20,14 +20,14 @@ const { reducer: calls, requests } = defineRequests('login', {
     key: 'login',
     type: 'LOGIN',
     keepsNulls: true,
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     // The reply may be that of another account, whose login was left half done.
-    resets: ['LOGIN_COMPLETE'],
+    resetOn: ['LOGIN_COMPLETE'],
     send: requireInReply<
       JsonReply & { data: SessionRecord },
       { username: string; password: string }
     >(
-      jsonPost('/user/login', { adds: ['platform', 'device_id'] }),
+      jsonPost('/user/login', { autoFields: ['platform', 'device_id'] }),
       ({ code, data }) => code === 200 && isRecord(data),
     ),
   }),
@@ -35,7 +35,9 @@ const { reducer: calls, requests } = defineRequests('login', {
   LoginValidation: request({
     key: 'LoginValidationResponse',
     type: 'LOGIN_VALIDATON',
-    send: jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', { adds: ['ip'] }),
+    send: jsonPost<{ regcode: string }, unknown>('/user-2fa/validate_login_otp', {
+      autoFields: ['ip'],
+    }),
   }),
   LoginSendOTP: request({
     key: 'SendOTPResponse',
@@ -62,8 +64,8 @@ const { reducer: calls, requests } = defineRequests('login', {
     // Any other message says why not.
     send: requireInReply<JsonReply, { username: string; otp: string }>(
       jsonPost('/v2-curl-pubsub/send_data', {
-        adds: ['devid'],
-        always: { actionId: 'kzr_otp_verification=kzr_auth' },
+        autoFields: ['devid'],
+        fixedFields: { actionId: 'kzr_otp_verification=kzr_auth' },
       }),
       ({ message }) => message === 'Success',
     ),
@@ -71,21 +73,25 @@ const { reducer: calls, requests } = defineRequests('login', {
   resend: request({
     key: 'resendActivation',
     type: 'RESEND_ACTIVATION',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     clearOnStart: true,
     send: requireInReply<{ data: { M: string } }, { username: string; password: string }>(
-      jsonPost('/user/resend/deviceActivation', { adds: ['platform', 'device_id'] }),
+      jsonPost('/user/resend/deviceActivation', { autoFields: ['platform', 'device_id'] }),
       ({ data }) => data?.M,
     ),
   }),
   forgot: request({
     key: 'forgot',
     type: 'FORGOT',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     clearOnStart: true,
     send: action<{ regcode: string; username: string; email_address: string }, unknown>(
       'kzr_login/forgot_login_password',
-      { bare: true, adds: ['dev_id'], always: { ip: ApiConfig.placeholderIp } },
+      {
+        omitDefaultFields: true,
+        autoFields: ['dev_id'],
+        fixedFields: { ip: ApiConfig.placeholderIp },
+      },
     ),
   }),
 });

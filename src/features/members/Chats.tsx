@@ -5,19 +5,24 @@ import { useSelector } from 'react-redux';
 import { BackArrow } from '@/components/basics/BackArrow';
 import { Txt } from '@/components/basics/Txt';
 import { MenuDialog, type MenuEntry } from '@/components/dialogs/MenuDialog';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
-import { useIsCurrent, useMessages, useThreads } from '@/shared/chat/live';
-import { MessageBox } from '@/shared/chat/MessageBox';
+import {
+  newMessage,
+  refreshThreadSummary,
+  removeMessage,
+  sendToThread,
+} from '@/shared/chat/chatActions';
+import { useIsSynced, useMessages, useThreads } from '@/shared/chat/chatHooks';
+import { MessageInput } from '@/shared/chat/MessageInput';
 import { MessageList } from '@/shared/chat/MessageList';
 import { useOutbox } from '@/shared/chat/outbox';
 import type { ChatMessageRecord, ChatThreadRecord } from '@/shared/chat/records';
 import { otherMember } from '@/shared/chat/rules';
-import { newMessage, refreshThreadSummary, removeMessage, sendToThread } from '@/shared/chat/steps';
 import { bubbles, textError } from './conversation';
 
 /** One conversation. */
@@ -29,7 +34,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   const told = useMessages(threadId);
   const messages = told ?? [];
   // What the phone only remembers must not get into the thread's summary.
-  const current = useIsCurrent(threadId) ? messages : [];
+  const current = useIsSynced(threadId) ? messages : [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
   const [error, setError] = useState<string>();
   const [selected, setSelected] = useState<ChatMessageRecord>();
@@ -52,11 +57,11 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   return (
     <View style={styles.page}>
       <ChatHeader {...other} />
-      <Sheet
+      <ScreenLayout
         scroll={false}
         still
         footer={
-          <MessageBox
+          <MessageInput
             text={draft.text}
             onChangeText={(text) => {
               setDraft({ regcode: other.regcode, text });
@@ -72,7 +77,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
           loading={!told}
           onLongPress={(id) => setSelected(messages.find(({ messageId }) => messageId === id))}
         />
-      </Sheet>
+      </ScreenLayout>
       {selected ? (
         <MessageMenu
           message={selected}
@@ -90,7 +95,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
 }
 
 function ChatHeader({ name, regcode }: { name: string; regcode: string }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top }]}>
@@ -121,7 +126,8 @@ function MessageMenu({ message, isOwn, onRemove, onClose }: MenuProps) {
     { label: 'Copy', onPress: closing(() => copyText(message.message)) },
     { label: 'Cancel', onPress: onClose },
   ];
-  if (isOwn) entries.unshift({ label: 'Delete Chat', onPress: closing(onRemove), removes: true });
+  if (isOwn)
+    entries.unshift({ label: 'Delete Chat', onPress: closing(onRemove), destructive: true });
   return <MenuDialog title="Message" entries={entries} onClose={onClose} />;
 }
 

@@ -1,12 +1,12 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { MembersServices } from '@/core/serviceCatalogue';
-import { useUnread } from '@/shared/chat/live';
+import { useUnreadCount } from '@/shared/chat/chatHooks';
 
 export function MembersMenu() {
   return (
-    <Sheet>
-      <TileMenu entries={MembersServices} counts={{ Chat: useUnread() }} />
-    </Sheet>
+    <ScreenLayout>
+      <TileMenu entries={MembersServices} counts={{ Chat: useUnreadCount() }} />
+    </ScreenLayout>
   );
 }

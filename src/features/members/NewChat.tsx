@@ -4,17 +4,17 @@ import { useSelector } from 'react-redux';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { TextField } from '@/components/form/TextField';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
+import { isBetween, newMessage, sendToMember } from '@/shared/chat/chatActions';
+import { useMessages, useThreads } from '@/shared/chat/chatHooks';
 import { withTimeout } from '@/shared/chat/database';
-import { useMessages, useThreads } from '@/shared/chat/live';
-import { MessageBox } from '@/shared/chat/MessageBox';
+import { MessageInput } from '@/shared/chat/MessageInput';
 import { MessageList } from '@/shared/chat/MessageList';
 import { useOutbox } from '@/shared/chat/outbox';
 import type { ChatMessageRecord } from '@/shared/chat/records';
-import { isBetween, newMessage, sendToMember } from '@/shared/chat/steps';
 import { bubbles, textError } from './conversation';
 import { requests } from './requests';
 
@@ -48,11 +48,11 @@ export function NewChat() {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       scroll={false}
       still
       footer={
-        <MessageBox
+        <MessageInput
           text={text}
           onChangeText={(typed) => {
             setDraft({ text: typed });
@@ -84,7 +84,7 @@ export function NewChat() {
         loading={thread && !told}
         empty={<Notice />}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,17 +1,17 @@
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { ThreadList } from '@/shared/chat/ThreadList';
 
 /** The member's conversations. */
 export function OnlineChat() {
-  const { navigate } = useStack<'MembersNavigator'>();
+  const { navigate } = useStackNavigation<'MembersNavigator'>();
   return (
-    <Sheet scroll={false} still>
+    <ScreenLayout scroll={false} still>
       <ThreadList
         picture="kzr"
         onOpen={(thread) => navigate('Chats', { active: thread })}
         onNew={() => navigate('NewChat')}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -7,13 +7,13 @@ export const { reducer: members, requests } = defineRequests('members', {
     key: 'RegcodeValidation',
     type: 'REGCODE_VALIDATION',
     area: 'network',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     initial: [],
     clearOnStart: true,
     send: jsonPost<{ regcode: string }, unknown>('/user/check_regcode', {
-      adds: ['dev_id', 'session'],
+      autoFields: ['dev_id', 'session'],
       // The server wants the other member's code in the headers.
-      as: ({ regcode }, { session }) => ({ session, regcode }),
+      credentials: ({ regcode }, { session }) => ({ session, regcode }),
     }),
   }),
 });

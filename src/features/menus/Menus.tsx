@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { defineStack } from '@/components/page/stack';
 import type { PictureName } from '@/core/images';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
@@ -32,9 +32,9 @@ const menus: Record<string, CatalogueEntry[]> = {
 
 function Menu() {
   return (
-    <Sheet>
-      <TileMenu place="open" entries={menus[useRoute().name]} />
-    </Sheet>
+    <ScreenLayout>
+      <TileMenu kind="open" entries={menus[useRoute().name]} />
+    </ScreenLayout>
   );
 }
 

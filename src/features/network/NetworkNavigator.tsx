@@ -1,5 +1,5 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { defineStack } from '@/components/page/stack';
 import { NetworkServices } from '@/core/serviceCatalogue';
 import { NetworkDashboard } from './dashboard/NetworkDashboard';
@@ -16,9 +16,9 @@ import { SuccessVoucher } from './vouchers/SuccessVoucher';
 import { Vouchers } from './vouchers/Vouchers';
 
 const Network = () => (
-  <Sheet>
+  <ScreenLayout>
     <TileMenu entries={NetworkServices} />
-  </Sheet>
+  </ScreenLayout>
 );
 
 const report = <Menu extends string, Name extends Family>(

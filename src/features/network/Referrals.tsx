@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText, showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
@@ -15,7 +15,7 @@ export function Referrals({ type = 0 }: { type?: number }) {
   const [tab, setTab] = useState(type);
   const [chosen, choose] = useState<Referral>();
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <Tabs tabs={tabs} active={tabs[tab]} onChange={(_, index) => setTab(index)} />
       <ReferralsTab
         key={tab}
@@ -23,7 +23,7 @@ export function Referrals({ type = 0 }: { type?: number }) {
         chosen={chosen}
         onChoose={choose}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -46,11 +46,11 @@ function ReferralsTab({ request, chosen, onChoose }: TabProps) {
   return (
     <List
       items={recordsIn(reply?.directReferral)}
-      row={({ fullname = '', regcode = '', entry_date = '' }) => ({
+      renderRow={({ fullname = '', regcode = '', entry_date = '' }) => ({
         title: fullname,
         detail: `Regcode: ${regcode}\nEntry Date: ${entry_date}`,
       })}
-      isChosen={(referral) => chosen !== undefined && idOf(referral) === idOf(chosen)}
+      isSelected={(referral) => chosen !== undefined && idOf(referral) === idOf(chosen)}
       onPress={onChoose}
       loading={busy}
       empty="No match found"

@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { SearchField } from '@/components/form/SearchField';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
@@ -32,22 +32,22 @@ export function RetailerCode() {
   const [search, setSearch] = useState('');
   const listing = useRequest(requests.FetchRetailCodes);
   return (
-    <Sheet title="Dashboard" scroll={false}>
+    <ScreenLayout title="Dashboard" scroll={false}>
       <View style={styles.row}>
         <SearchField value={search} onChangeText={setSearch} />
       </View>
       <List
         items={[1, 2, 3]}
-        row={() => <RetailerCodeItem />}
+        renderRow={() => <RetailerCodeItem />}
         loading={listing.busy}
         onRefresh={() => listing.send()}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 function RetailerCodeItem() {
-  const { navigate } = useStack<'NetworkNavigator'>();
+  const { navigate } = useStackNavigation<'NetworkNavigator'>();
   return (
     <Card
       head={
@@ -58,11 +58,11 @@ function RetailerCodeItem() {
               GLOBAL
             </Txt>
           </View>
-          <IconPress icon="share" label="Share" onPress={() => navigate('RetailerCodeDetails')} />
+          <IconButton icon="share" label="Share" onPress={() => navigate('RetailerCodeDetails')} />
         </>
       }
     >
-      <Rows rows={sample} />
+      <DetailRows rows={sample} />
     </Card>
   );
 }
@@ -71,7 +71,7 @@ export function CodeDetails() {
   const { regcode } = useSelector(selectSessionCredentials);
   const [isSharing, setSharing] = useState(false);
   return (
-    <Sheet
+    <ScreenLayout
       title="Code Details"
       footer={
         <>
@@ -90,9 +90,9 @@ export function CodeDetails() {
           </Txt>
         </View>
       </View>
-      <Rows rows={sample} />
+      <DetailRows rows={sample} />
       {isSharing ? <EmailModal onCancel={() => setSharing(false)} /> : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -110,7 +110,7 @@ function EmailModal({ onCancel }: { onCancel: () => void }) {
       title="Please provide email address."
       onClose={onCancel}
       buttons={[
-        { label: 'Submit', main: true, onPress: submit },
+        { label: 'Submit', primary: true, onPress: submit },
         { label: 'Cancel', onPress: onCancel },
       ]}
     >

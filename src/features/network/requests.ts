@@ -16,7 +16,7 @@ type Search = { action: string; datefrom: string; dateto: string; filtertype?: s
 
 type Conversion = { transpass: string; amount: string; payout_type: 1 | 2 };
 
-const named = (key: string, type: string) => ({ key, type, starts: 'INPROGRESS' as const });
+const named = (key: string, type: string) => ({ key, type, startSuffix: 'INPROGRESS' as const });
 
 const dashboard = 'kzr_network_dashboard/fetch_network_dashboard';
 
@@ -26,13 +26,13 @@ const service = <Reply>(method: string) =>
 const buyCodes = <Body extends object | undefined>(method: string) =>
   mobileAction<Body, unknown>(`kzr_buycodes/${method}`, {
     sign: 'session',
-    adds: ['session'],
-    always: { trackno: ApiConfig.buyCodeTracking },
+    autoFields: ['session'],
+    fixedFields: { trackno: ApiConfig.buyCodeTracking },
   });
 
 const genealogy = mobileAction<{ regcode: string }, { M?: string }>(
   'kzr_registration_service/generate_geneology',
-  { bare: true },
+  { omitDefaultFields: true },
 );
 
 /** The members come as JSON text in the message. */
@@ -52,14 +52,14 @@ const unknownUse = 'No answer came, so the voucher may have been used. Please ch
 const voucherUse = <Body extends object>(path: string) => ({
   successMessage: () => 'Your voucher has been used. Its status stands in "My Vouchers".',
   unknownOutcomeMessage: unknownUse,
-  send: jsonPost<Body, unknown>(`/voucher/${path}`, { adds: ['regcode'] }),
+  send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });
 
 /** No screen asks these yet; the caller names the server method. */
 const unasked = (key: string, type: string) =>
   query({
     ...named(`${key}Response`, type),
-    send: mobileAction<{ actionId: string }, unknown>('', { bare: true }),
+    send: mobileAction<{ actionId: string }, unknown>('', { omitDefaultFields: true }),
   });
 
 export const { reducer: network, requests } = defineRequests('network', {
@@ -69,7 +69,7 @@ export const { reducer: network, requests } = defineRequests('network', {
     persist: true,
     send: mobileAction<undefined, Fields>(dashboard, {
       sign: 'session',
-      always: { action: 'network_dashboard' },
+      fixedFields: { action: 'network_dashboard' },
     }),
   }),
   FetchDashboardData: query({
@@ -95,7 +95,7 @@ export const { reducer: network, requests } = defineRequests('network', {
     ...named('NetworkIncomeConvertResponse', 'NETWORK_INCOME_CONVERT'),
     send: mobileAction<Conversion, { M?: string }>('kzr_network_service/network_income_convert', {
       sign: 'transaction',
-      always: { claimant: '' },
+      fixedFields: { claimant: '' },
     }),
   }),
 

@@ -3,8 +3,8 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { SearchField } from '@/components/form/SearchField';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useDebounced } from '@/core/useDebounced';
 import { findBillers } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
@@ -17,7 +17,7 @@ type Props = {
 };
 
 export function BillerList({ category = 'All', isForSave }: Props) {
-  const { navigate } = useStack<'BillsPaymentNavigator'>();
+  const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billers, categories, maxCount } = useCatalogue();
   // Whichever was used last decides, text or tab; the text stays in its box.
   const [{ tab, text, searches }, setView] = useState({ tab: category, text: '', searches: false });
@@ -26,7 +26,7 @@ export function BillerList({ category = 'All', isForSave }: Props) {
   const inTab = categories.find(({ title }) => title === tab)?.items ?? billers;
 
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <Tabs
         tabs={['All', ...categories.map(({ title }) => title)]}
         counts={{ ...counts, All: maxCount }}
@@ -44,9 +44,9 @@ export function BillerList({ category = 'All', isForSave }: Props) {
         key={searches && wanted ? `text ${wanted}` : tab}
         items={searches && wanted ? findBillers(billers, wanted) : inTab}
         empty="No record found"
-        row={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
+        renderRow={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
         onPress={(biller) => navigate('InputDetails', { biller: { ...biller, isForSave } })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,5 +1,5 @@
 import { Tiles } from '@/components/menu/Tiles';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import type { Biller } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
@@ -9,15 +9,21 @@ type Tile = CatalogueEntry & { biller?: Biller };
 const addBiller: Tile = { name: 'Add Biller', icon: 'addbill' };
 
 /** Each opens its biller's form; with `adds` the last one leads to a biller that is to be saved. */
-export function BillerTiles({ billers, adds }: { billers: readonly Biller[]; adds?: boolean }) {
-  const { navigate } = useStack<'BillsPaymentNavigator'>();
+export function BillerTiles({
+  billers,
+  showAddTile,
+}: {
+  billers: readonly Biller[];
+  showAddTile?: boolean;
+}) {
+  const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const tiles = billers.map(
     (biller): Tile => ({ name: biller.billerDesc, ...billerLogo(biller), biller }),
   );
   return (
     <Tiles
       framed
-      entries={adds ? [...tiles, addBiller] : tiles}
+      entries={showAddTile ? [...tiles, addBiller] : tiles}
       onPress={({ biller }) =>
         biller
           ? navigate('InputDetails', { biller: { ...biller, isForSave: false } })

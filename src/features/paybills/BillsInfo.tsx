@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { More } from './Caption';
+import { MoreLink } from './Caption';
 
 /** The middle part of each is bold. */
 const reminders = [
@@ -37,7 +37,7 @@ export function BillsInfo() {
       <InfoBox
         title="IMPORTANT REMINDERS"
         logo="bills"
-        footer={<More label="Read all reminders" onPress={() => setOpen(true)} />}
+        footer={<MoreLink label="Read all reminders" onPress={() => setOpen(true)} />}
       >
         <Reminder parts={reminders[0]} />
         {'\n'}

@@ -10,11 +10,11 @@ import { RecentScreen, SaveBillersScreen } from './PaidBills';
 const title = 'Bills Payment';
 
 export default defineStack([
-  { name: 'Bills', hub: true, title, screen: BillsServices, over: ChatFloat },
+  { name: 'Bills', hub: true, title, screen: BillsServices, overlay: ChatFloat },
   { name: 'Recent', title: 'Recent Bills Payment', screen: RecentScreen },
   { name: 'SaveBillers', title: 'Save Billers', screen: SaveBillersScreen },
-  { name: 'BillerList', title, screen: BillerList, over: ChatFloat },
-  { name: 'InputDetails', title, screen: InputDetails, over: ChatFloat },
+  { name: 'BillerList', title, screen: BillerList, overlay: ChatFloat },
+  { name: 'InputDetails', title, screen: InputDetails, overlay: ChatFloat },
   { name: 'Summary', title, screen: BillsSummary },
   { name: 'Success', header: 'none', screen: ReceiptScreen },
 ]);

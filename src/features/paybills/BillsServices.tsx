@@ -5,8 +5,8 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { SearchField } from '@/components/form/SearchField';
 import { List, linesOf } from '@/components/lists/List';
 import { Tiles } from '@/components/menu/Tiles';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { useDebounced } from '@/core/useDebounced';
 import { billerRequests, findBillers } from '@/shared/billers/billers';
@@ -20,7 +20,7 @@ import { useCatalogue } from './useCatalogue';
 
 /** Where every bill payment begins. */
 export function BillsServices() {
-  const { navigate } = useStack<'BillsPaymentNavigator'>();
+  const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { error, busy, refetch } = useQuery(billerRequests.billers);
   const { billers, categories } = useCatalogue();
   const saved = useSelector(selectSavedBillers);
@@ -31,8 +31,8 @@ export function BillsServices() {
   const header = (
     <View style={styles.section}>
       <BillsInfo />
-      <Caption text="Save Billers" onAll={() => navigate('SaveBillers')} />
-      <BillerTiles billers={saved.slice(0, 3)} adds />
+      <Caption text="Save Billers" onSeeAll={() => navigate('SaveBillers')} />
+      <BillerTiles billers={saved.slice(0, 3)} showAddTile />
       <SideBySide>
         <SearchField label="Search biller" value={text} onChangeText={setText} />
       </SideBySide>
@@ -58,7 +58,7 @@ export function BillsServices() {
   const paid =
     recent.length > 0 ? (
       <View style={[styles.section, styles.after]}>
-        <Caption text="Recent Bills Payments" onAll={() => navigate('Recent')} />
+        <Caption text="Recent Bills Payments" onSeeAll={() => navigate('Recent')} />
         <View>
           {recent.slice(0, 4).map((bill) => (
             <RecentBill key={`${bill.createdAt} ${bill.trackingno}`} bill={bill} />
@@ -71,16 +71,16 @@ export function BillsServices() {
     error && billers.length === 0 ? 'The billers could not be loaded.' : 'No record found';
 
   return (
-    <Sheet busy={busy} scroll={false}>
+    <ScreenLayout busy={busy} scroll={false}>
       <List
         header={header}
         footer={paid}
         items={offers}
-        row={(tiles) => <View style={styles.line}>{tiles}</View>}
+        renderRow={(tiles) => <View style={styles.line}>{tiles}</View>}
         empty={busy ? '' : nothing}
         onRefresh={billers.length > 0 || busy ? undefined : refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

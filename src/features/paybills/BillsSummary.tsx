@@ -1,14 +1,14 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { PaymentMethods } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
 import { errorText, showError } from '@/core/errors';
-import { addMoney, priced } from '@/core/money';
+import { describePayment, sumAmounts } from '@/core/money';
 import type { SendInPayment } from '@/core/requests/run';
-import { fieldRows, requestOf } from './form';
+import { fieldRows, paymentBody } from './form';
 import { paidBill } from './payment';
 import { receiptOf } from './receipt';
 import type { BillPayment } from './records';
@@ -17,17 +17,17 @@ import { requests } from './requests';
 /** One biller wants the bill's picture on the server first. */
 async function pay(bill: BillPayment, transpass: string, send: SendInPayment) {
   if (bill.billerName !== 'CAGELCO I' || !bill.attachFile)
-    return send(requests.billsTransact, { bill, sent: requestOf(bill, { transpass }) });
+    return send(requests.billsTransact, { bill, sent: paymentBody(bill, { transpass }) });
   const { reply, error } = await send(requests.uploadBillAttachment, { uri: bill.attachFile });
   if (!reply) return { error };
   const stored = `${ApiConfig.urlv2}/src/files/cagelco/${reply.data.filename}`;
-  return send(requests.billsTransact, { bill, sent: requestOf(bill, { transpass, stored }) });
+  return send(requests.billsTransact, { bill, sent: paymentBody(bill, { transpass, stored }) });
 }
 
 export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
   const payment = usePayment({
-    description: priced(bill.billerName, addMoney(bill.amount, bill.transFee)),
-    check: paymentOtp,
+    description: describePayment(bill.billerName, sumAmounts(bill.amount, bill.transFee)),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) => pay(bill, transpass, send),
     onSuccess: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
     // Its words alone: a biller's refusal may have the code of an ended session.
@@ -36,7 +36,7 @@ export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
   return (
     <Checkout payment={payment} title="" label="Proceed">
       <PaymentMethods note="More options here very soon!" />
-      <Rows title="Transaction Summary" rows={fieldRows(bill)} />
+      <DetailRows title="Transaction Summary" rows={fieldRows(bill)} />
       <FeePanel amount={bill.amount} charge={bill.transFee} />
     </Checkout>
   );

@@ -3,19 +3,19 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-/** Heads a section; `onAll` leads to the whole of it. */
-export function Caption({ text, onAll }: { text: string; onAll?: () => void }) {
+/** Heads a section; `onSeeAll` leads to the whole of it. */
+export function Caption({ text, onSeeAll }: { text: string; onSeeAll?: () => void }) {
   return (
     <View style={styles.caption}>
       <Txt role="heading" weight="semibold" color="text12">
         {text}
       </Txt>
-      {onAll ? <More label="See all" onPress={onAll} /> : null}
+      {onSeeAll ? <MoreLink label="See all" onPress={onSeeAll} /> : null}
     </View>
   );
 }
 
-export function More({ label, onPress }: { label: string; onPress: () => void }) {
+export function MoreLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <Pressable role="button" hitSlop={12} onPress={onPress} style={styles.more}>
       <Txt size={13} weight="medium">

@@ -5,21 +5,21 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { EmptyState } from '@/components/lists/List';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Balance } from '@/components/payment/Balance';
 import { showError } from '@/core/errors';
-import { centavos } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { toCentavos } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { capitalized } from '@/core/text';
 import { billerLogo } from '@/shared/billers/logo';
 import {
   type ChosenBiller,
   fieldsOf,
-  formOf,
   paymentOf,
   savedValues,
-  withPresentFee,
+  toFormFields,
+  withCurrentFee,
 } from './form';
 import { requests } from './requests';
 import { useCatalogue } from './useCatalogue';
@@ -28,25 +28,25 @@ const unknownFee = 'The fee of this biller is not known right now. Please try ag
 
 /** The form that the server describes for a biller. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {
-  const { navigate } = useStack<'BillsPaymentNavigator'>();
+  const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billerCode } = biller;
   const { billers } = useCatalogue();
   const { reply, error, busy, refetch } = useQuery(requests.getBillerFields, { body: billerCode });
   const fields = fieldsOf(billerCode, reply?.data);
-  const form = useForm(formOf(billerCode, fields), savedValues(biller) as object, {
-    clears: 'all',
+  const form = useForm(toFormFields(billerCode, fields), savedValues(biller) as object, {
+    clearErrors: 'all',
   });
   const { icon, fallback } = billerLogo(biller);
 
   const proceed = () =>
     form.submit((values) => {
-      const bill = paymentOf(withPresentFee(biller, billers), fields, values);
-      if (Number.isNaN(centavos(bill.transFee))) return showError(unknownFee);
+      const bill = paymentOf(withCurrentFee(biller, billers), fields, values);
+      if (Number.isNaN(toCentavos(bill.transFee))) return showError(unknownFee);
       navigate('Summary', { biller: bill });
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={capitalized(biller.billerDesc)}
       busy={busy}
       onRefresh={refetch}
@@ -64,7 +64,7 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
       {fields.length > 0 || busy ? null : (
         <EmptyState empty={error && 'The form could not be loaded.'} onRefresh={refetch} />
       )}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

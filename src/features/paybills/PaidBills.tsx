@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { formatPhp } from '@/core/money';
@@ -15,20 +15,20 @@ import { selectRecentBills, selectSavedBillers } from './requests';
 export function SaveBillersScreen() {
   const saved = useSelector(selectSavedBillers);
   return (
-    <Sheet>
+    <ScreenLayout>
       <Caption text="Save Billers" />
-      <BillerTiles billers={saved} adds />
-    </Sheet>
+      <BillerTiles billers={saved} showAddTile />
+    </ScreenLayout>
   );
 }
 
 export function RecentScreen() {
   const recent = useSelector(selectRecentBills);
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <Caption text="Recent Bills Payments" />
-      <List items={recent} row={(bill) => <RecentBill bill={bill} />} />
-    </Sheet>
+      <List items={recent} renderRow={(bill) => <RecentBill bill={bill} />} />
+    </ScreenLayout>
   );
 }
 

@@ -1,4 +1,4 @@
-import { groupsOf } from '@/core/groups';
+import { groupBy } from '@/core/groupBy';
 import { type Biller, categoryOf } from '@/shared/billers/billers';
 
 const BillerCategoryOrder = [
@@ -26,6 +26,6 @@ const placeOf = ({ title }: { title: string }) => BillerCategoryOrder.indexOf(ti
 
 /** A category that the order does not know comes first. */
 export const categoriesOf = (billers: readonly Biller[]) =>
-  groupsOf(billers, (biller) => categoryOf(biller) || 'Others').sort(
+  groupBy(billers, (biller) => categoryOf(biller) || 'Others').sort(
     (a, b) => placeOf(a) - placeOf(b),
   );

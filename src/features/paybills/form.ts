@@ -1,8 +1,8 @@
 import type { FieldSpec, Values } from '@/components/form/useForm';
 import { isRecord, parseJson } from '@/core/api/http';
-import { formatDate, readDate, today } from '@/core/dates';
+import { formatDate, parseDate, today } from '@/core/dates';
 import type { PictureName } from '@/core/images';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { capitalized } from '@/core/text';
 import type { Photo } from '@/platform/photos';
 import type { Biller } from '@/shared/billers/billers';
@@ -53,7 +53,7 @@ function choicesOf({ fieldList }: BillerField): Choice[] {
 
 /** Without a pattern the server gets the day's beginning, with the phone's offset. */
 function writeDay(day: string, format?: string) {
-  const date = readDate(day);
+  const date = parseDate(day);
   if (format || !date) return formatDate(day, format);
   const offset = -date.getTimezoneOffset();
   const time = new Date(Math.abs(offset) * 60_000).toISOString().slice(11, 16);
@@ -104,7 +104,7 @@ export function validate(code: Code, field: BillerField, entries: Entries) {
   const text = textOf(entries[fieldName]);
   if (text === '') return 'This field is required';
   if (isGovernmentBiller(code)) return formatErrors(code, entries)[fieldName];
-  if (fieldName === 'amount' && !(centavos(text) >= 1_00)) return 'Amount should not be 0.';
+  if (fieldName === 'amount' && !(toCentavos(text) >= 1_00)) return 'Amount should not be 0.';
   if (regex && !fits(regex, text))
     return fieldPlaceholder ? `Invalid format (Ex. ${fieldPlaceholder})` : 'Invalid format';
 }
@@ -139,7 +139,7 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
       kind: 'choice',
       options,
       lines: options.some(({ name }) => name.length > 28) ? 2 : 1,
-      also: (choice, values) =>
+      alsoSet: (choice, values) =>
         Object.fromEntries(hiddenBy({ ...values, [key]: choice }).map((name) => [name, undefined])),
     };
 
@@ -156,13 +156,13 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
 }
 
 /** The server's fields as those of a form; the picture comes first. */
-export const formOf = (code: Code, fields: Fields) =>
+export const toFormFields = (code: Code, fields: Fields) =>
   [...fields.filter(isAttachment), ...fields.filter((field) => !isAttachment(field))].map((field) =>
     specOf(code, fields, field),
   );
 
 /** A saved biller's own fee counts only once the catalogue no longer lists it. */
-export function withPresentFee(biller: ChosenBiller, billers: readonly Biller[]): ChosenBiller {
+export function withCurrentFee(biller: ChosenBiller, billers: readonly Biller[]): ChosenBiller {
   const listed = billers.find(({ billerCode }) => textOf(billerCode) === textOf(biller.billerCode));
   return biller.billerField && listed ? { ...biller, transFee: listed.transFee } : biller;
 }
@@ -209,7 +209,7 @@ type Paying = {
 };
 
 /** What the server gets: nothing that only the screens need. */
-export function requestOf(bill: BillPayment, { transpass, stored }: Paying): Entries {
+export function paymentBody(bill: BillPayment, { transpass, stored }: Paying): Entries {
   const { billerField, transFee, billerGroup, billerDesc, isForSave, billerCategory, ...sent } =
     bill;
   const names = [sent.fname, sent.mname, sent.lname].map((name) => textOf(name).trim());

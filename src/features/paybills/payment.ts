@@ -1,4 +1,4 @@
-import { addMoney } from '@/core/money';
+import { sumAmounts } from '@/core/money';
 import type { BillPayment, Entries, PaidBill } from './records';
 
 /** A bill, and what the server gets of it. */
@@ -10,7 +10,7 @@ export type Paid = { EC?: string | number; TN?: string | number };
 /** The picture's place on the phone is of no use later. */
 export const paidBill = ({ attachFile, ...bill }: BillPayment, paid?: Paid): PaidBill => ({
   ...bill,
-  total: addMoney(bill.amount, bill.transFee),
+  total: sumAmounts(bill.amount, bill.transFee),
   balanceAfterSender: paid?.EC,
   trackingno: paid?.TN,
   createdAt: new Date().toISOString(),

@@ -8,7 +8,9 @@ import { type Biller, billersReducer } from '@/shared/billers/billers';
 import { type Order, type Paid, paidBill } from './payment';
 import type { BillerField, Entries, PaidBill } from './records';
 
-const transact = jsonPost<Entries, Paid>('/v2-billspayment/billers/process', { adds: ['regcode'] });
+const transact = jsonPost<Entries, Paid>('/v2-billspayment/billers/process', {
+  autoFields: ['regcode'],
+});
 
 const { reducer, requests } = defineRequests('bills', {
   getBillerFields: query({

@@ -1,7 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import type { Biller } from '@/shared/billers/billers';
 import { categoriesOf } from './categories';
-import { formOf, paymentOf, requestOf, savedValues, validate, withPresentFee } from './form';
+import {
+  paymentBody,
+  paymentOf,
+  savedValues,
+  toFormFields,
+  validate,
+  withCurrentFee,
+} from './form';
 
 vi.mock('expo-crypto', () => ({}));
 
@@ -35,7 +42,7 @@ test.each([
 
 test('options that cannot be read give an empty choice', () => {
   const fields = [{ fieldName: 'a', fieldType: 'DropDown', fieldList: '[{' }];
-  expect(formOf(1, fields)).toMatchObject([{ kind: 'choice', options: [] }]);
+  expect(toFormFields(1, fields)).toMatchObject([{ kind: 'choice', options: [] }]);
 });
 
 test('biller 851 gets the name as one, and a picture goes as it is', () => {
@@ -45,7 +52,7 @@ test('biller 851 gets the name as one, and a picture goes as it is', () => {
     lname: 'Santos',
     attachFile: { uri: 'file:a' },
   });
-  expect(requestOf(bill, { transpass: 'x' })).toEqual({
+  expect(paymentBody(bill, { transpass: 'x' })).toEqual({
     billerCode: '851',
     billerName: 'PAYAPA',
     provider: 'FIRST',
@@ -62,6 +69,6 @@ test('a saved biller brings neither a day that has passed nor an old fee', () =>
   const saved = paymentOf(biller, fields, { old_day: '2020-01-31', new_day: '2999-01-31' });
   expect(saved.old).toMatch(/^2020-01-31T00:00:00[+-]\d\d:\d\d$/);
   expect(savedValues(saved)).toEqual({ old_day: '', new_day: '2999-01-31' });
-  expect(withPresentFee(saved, [{ ...biller, billerCode: 851, transFee: 12 }]).transFee).toBe(12);
-  expect(withPresentFee(saved, []).transFee).toBe(10);
+  expect(withCurrentFee(saved, [{ ...biller, billerCode: 851, transFee: 12 }]).transFee).toBe(12);
+  expect(withCurrentFee(saved, []).transFee).toBe(10);
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { EmptyState } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
@@ -14,7 +14,7 @@ export function Dashboard() {
     .filter(([, value]) => typeof value !== 'object');
 
   return (
-    <Sheet busy={busy}>
+    <ScreenLayout busy={busy}>
       {figures.map(([name, value]) => (
         <View key={name} style={styles.card}>
           <Txt color="text13">Total</Txt>
@@ -30,7 +30,7 @@ export function Dashboard() {
           onRefresh={error && refetch}
         />
       )}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

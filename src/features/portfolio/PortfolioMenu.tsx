@@ -3,15 +3,15 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PortfolioServices } from '@/core/serviceCatalogue';
 import { mayBid } from './properties/records';
 import { requests } from './requests';
 
 export function PortfolioMenu() {
-  const { navigate } = useStack<'PortfolioNavigator'>();
+  const { navigate } = useStackNavigation<'PortfolioNavigator'>();
   const wallet = useRequest(requests.RavenholtPropertyGetWallet);
   const [isShort, setShort] = useState(false);
 
@@ -28,17 +28,17 @@ export function PortfolioMenu() {
   }
 
   return (
-    <Sheet busy={wallet.busy}>
+    <ScreenLayout busy={wallet.busy}>
       <TileMenu entries={PortfolioServices} actions={{ 'Ravenholt Property': openProperties }} />
       <Dialog
         visible={isShort}
         title="Uh oh! You don’t have enough balance."
         onClose={() => setShort(false)}
-        buttons={[{ label: 'Top-up', main: true, onPress: topUp }]}
+        buttons={[{ label: 'Top-up', primary: true, onPress: topUp }]}
       >
         <Picture name="alerticon" width="100%" height={88} />
         <Txt center>You need Php 50,000.00 or more in Ravenholt to view Ravenholt Property</Txt>
       </Dialog>
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -8,7 +8,7 @@ type PayIn = { amount: string; transpass: string };
 type PayOut = { payin_id: LedgerRecord['id']; payouttype: PayoutType; transpass: string };
 type Bid = { property_id: PropertyRecord['rowid']; amount: string; transpass: string };
 
-const always = { maturity_type: 'YEARLY' };
+const fixedFields = { maturity_type: 'YEARLY' };
 
 function planRows(plan: 'Sefto' | 'Ravenholt') {
   const name = plan.toLowerCase();
@@ -22,8 +22,8 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
       send: action<{ amount: string }, { D?: string | number }>(
         `kzr_${name}/maturity_computation`,
         {
-          adds: ['ip_address'],
-          always,
+          autoFields: ['ip_address'],
+          fixedFields,
         },
       ),
     }),
@@ -31,21 +31,21 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
       ...row('PayIn', 'PAY_IN'),
       send: action<PayIn, Completion>(`kzr_${name}/payin_transaction`, {
         sign: 'transaction',
-        adds: ['email', 'ip_address'],
-        always,
+        autoFields: ['email', 'ip_address'],
+        fixedFields,
       }),
     }),
     payOut: payment({
       ...row('PayOut', 'PAY_OUT'),
       send: action<PayOut, Completion>(`kzr_${name}/payout_transaction`, {
         sign: 'transaction',
-        adds: ['ip_address'],
+        autoFields: ['ip_address'],
       }),
     }),
     ledger: query({
       ...row('Transactions', 'TRANSACTIONS'),
       send: action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
-        adds: ['ip_address'],
+        autoFields: ['ip_address'],
       }),
     }),
   };
@@ -55,7 +55,7 @@ const ravenholt = planRows('Ravenholt');
 const sefto = planRows('Sefto');
 
 const ofMember = <Data>(path: string) =>
-  jsonPost<undefined, Data>(`/portfolio/${path}`, { adds: ['regcode'] });
+  jsonPost<undefined, Data>(`/portfolio/${path}`, { autoFields: ['regcode'] });
 
 export const { reducer: portfolio, requests } = defineRequests('portfolio', {
   RavenholtMaturityComputation: ravenholt.computation,
@@ -76,20 +76,22 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
   RavenholtFetchProperties: query({
     key: 'RavenholtFetchPropertiesResponse',
     type: 'FETCH_PROPERTIES',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: ofMember<PropertyRecord[]>('get_property_list'),
   }),
   RavenholtPropertyFetchBids: query({
     key: 'RavenholtPropertyFetchBidsResponse',
     type: 'FETCH_PROPERTY_BIDS',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: ofMember<PropertyBidRecord[]>('fetch_property_bids'),
   }),
   RavenholtPropertyBidding: payment({
     key: 'RavenholtPropertyBiddingResponse',
     type: 'PROPERTY_PROCEED_BID',
-    starts: 'INPROGRESS',
-    send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', { adds: ['regcode', 'ip'] }),
+    startSuffix: 'INPROGRESS',
+    send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', {
+      autoFields: ['regcode', 'ip'],
+    }),
     // The wallet's report does not list bids.
     successMessage: () => 'It was accepted. The bid stands under "Portfolio Management".',
     unknownOutcomeMessage:
@@ -98,7 +100,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
   RavenholtPropertyGetWallet: query({
     key: 'RavenholtPropertyGetWalletResponse',
     type: 'PROPERTY_GET_WALLET',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: requireInReply(
       ofMember<WalletData>('check_available_wallet'),
       ({ data = {} }) => 'availableRavenholtWallet' in data || 'totalCurrentBid' in data,

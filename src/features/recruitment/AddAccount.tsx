@@ -4,7 +4,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { FormStep } from '@/components/wizard/FormStep';
 import { StepPage } from '@/components/wizard/StepPage';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import type { NewDealer } from '@/shared/signup/dealerBody';
 import {
@@ -50,7 +50,9 @@ const success = ['Wow! Your account', 'has been created.'];
 /** Registers a further dealer account under the member's own name. */
 export function AddAccount() {
   const blank = useBlankAccount();
-  return <Wizard steps={() => steps} first={blank} number={1} of={6} leaves={2} />;
+  return (
+    <Wizard steps={() => steps} initialValues={blank} number={1} totalSteps={6} stepsThatExit={2} />
+  );
 }
 
 function AskStep({ step, values, set, next }: Props & { step: Asked }) {
@@ -66,15 +68,15 @@ function AskStep({ step, values, set, next }: Props & { step: Asked }) {
   );
 }
 
-function ReviewDetails({ values, set, go }: Props) {
-  const { isFocused } = useStack();
+function ReviewDetails({ values, set, goToStep }: Props) {
+  const { isFocused } = useStackNavigation();
   const blank = useBlankAccount();
   const { isLoad, register } = useRegistration();
 
   async function proceed() {
     if (!(await register(values))) return;
     set({ ...blank, confloginpass: '', conftranspass: '', question: undefined });
-    go('Success');
+    goToStep('Success');
     // The wizard was left in the meantime.
     if (!isFocused()) alert('Success', success.join(' '));
   }
@@ -86,15 +88,15 @@ function ReviewDetails({ values, set, go }: Props) {
   );
 }
 
-function Success({ answerBack }: Props) {
+function Success({ onBackPress }: Props) {
   // The review behind it is empty by now.
   useEffect(
     () =>
-      answerBack(() => {
+      onBackPress(() => {
         goHome();
         return true;
       }),
-    [answerBack],
+    [onBackPress],
   );
   return (
     <SuccessCard

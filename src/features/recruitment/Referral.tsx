@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { Button, buttonVariants } from '@/components/basics/Button';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Checkbox } from '@/components/form/Checkbox';
 import { InputField } from '@/components/form/InputField';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequestState } from '@/core/requests/useRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
@@ -27,25 +27,25 @@ const copy = (text: string, done: () => void) =>
   copyText(text).then(done, () => alert('Error', 'The text could not be copied.'));
 
 export function Referral() {
-  const { navigate } = useStack<'ReferralNavigator'>();
+  const { navigate } = useStackNavigation<'ReferralNavigator'>();
   const { busy } = useQuery(requests.GetReferralCode);
   // The store has the last visit's reply until the new one is there.
   const member = useRequestState(requests.GetReferralCode).reply?.data;
   const [position, setPosition] = useState<Position>('LEFT');
   const { press } = useOnePress();
-  const code = words(member?.referral_code);
+  const code = joinWords(member?.referral_code);
   const link = referralLink(code, position);
 
   const copyLink = () => copy(link, () => alert('Success', 'Text copied to clipboard!'));
   const share = () => shareText(invitation(link), 'CORVANE').catch(() => {});
 
   return (
-    <Sheet busy={busy}>
+    <ScreenLayout busy={busy}>
       <Txt size="lead" weight="medium" color="text12" center>
         Share with your link to your friends and earn rewards!
       </Txt>
       <Code code={code} />
-      <InputField label="Registered User" value={words(member?.registered_user)} />
+      <InputField label="Registered User" value={joinWords(member?.registered_user)} />
       <InputField label="Referral Link" value={link} />
       <View>
         <Txt size={13} weight="medium">
@@ -65,18 +65,18 @@ export function Referral() {
       </View>
       <Button label="Copy Link" disabled={!link} onPress={() => press('copy', copyLink)} />
       <Button
-        {...buttons.light}
+        {...buttonVariants.light}
         label="Share External"
         disabled={!link}
         onPress={() => press('share', share)}
       />
       <Button
-        {...buttons.light}
+        {...buttonVariants.light}
         label="Show my QR"
         disabled={!link}
         onPress={() => navigate('ReferralQrCode', { shortedLink: link })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -96,7 +96,7 @@ function Code({ code }: { code: string }) {
       </Txt>
       {code ? (
         <View style={styles.icon}>
-          <IconPress
+          <IconButton
             icon={left ? 'refer_copied' : 'refer_copy'}
             label={left ? 'Code copied' : 'Copy code'}
             onPress={() => copy(code, () => start(3))}

@@ -5,17 +5,17 @@ import { BackArrow } from '@/components/basics/BackArrow';
 import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { useCardPicture } from '@/components/basics/useCardPicture';
+import { useViewCapture } from '@/components/basics/useViewCapture';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { QrCode } from './QrCode';
 
 export function ReferralQrCode({ shortedLink = '' }: { shortedLink?: string }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const { FIRSTNAME = '' } = useSelector(selectSession);
-  const { card, busy, save } = useCardPicture(
+  const { card, busy, save } = useViewCapture(
     'Corvane referral',
     'You can now view your QR in your gallery.',
   );
@@ -53,7 +53,12 @@ export function ReferralQrCode({ shortedLink = '' }: { shortedLink?: string }) {
             <Picture name="footer_logo" {...behind} fit="cover" />
           </View>
         </View>
-        <Button label="Save Image" fill={Colors.white} isLoad={busy === 'save'} onPress={save} />
+        <Button
+          label="Save Image"
+          backgroundColor={Colors.white}
+          isLoad={busy === 'save'}
+          onPress={save}
+        />
       </ScrollView>
     </View>
   );

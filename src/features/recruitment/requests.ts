@@ -1,7 +1,7 @@
 import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 
 type Referral = { referral_code?: string | number; registered_user?: string | number };
 
@@ -12,8 +12,10 @@ export const { reducer: recruitment, requests } = defineRequests('referral', {
     keepOnError: true,
     persist: true,
     send: requireInReply(
-      jsonPost<undefined, Referral>('/v2-curl-pubsub/get_referral_code', { adds: ['regcode'] }),
-      ({ data }) => words(data?.referral_code),
+      jsonPost<undefined, Referral>('/v2-curl-pubsub/get_referral_code', {
+        autoFields: ['regcode'],
+      }),
+      ({ data }) => joinWords(data?.referral_code),
     ),
   }),
 });

@@ -1,5 +1,5 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useQuery } from '@/core/requests/useRequest';
 import { RemittanceServices } from '@/core/serviceCatalogue';
 import { PartnerGrid } from './international/Partners';
@@ -9,9 +9,9 @@ export function Remittance() {
   // Nobody asked for the partners, so their failure is not told.
   const { reply, busy } = useQuery(requests.SearchPartnersInternational, { silent: true });
   return (
-    <Sheet busy={busy}>
+    <ScreenLayout busy={busy}>
       <TileMenu entries={RemittanceServices} />
       {reply ? <PartnerGrid partners={reply.data} /> : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -9,7 +9,7 @@ import { tolvoRoutes } from './tolvo/routes';
 import { westernRoutes } from './western/routes';
 
 export default defineStack([
-  { name: 'Remittance', hub: true, title: 'Remittance', screen: Remittance, over: ChatFloat },
+  { name: 'Remittance', hub: true, title: 'Remittance', screen: Remittance, overlay: ChatFloat },
   // A line for each folder, in the order of the alphabet.
   ...cebuanaRoutes,
   ...creditRoutes,

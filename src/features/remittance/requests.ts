@@ -1,5 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
-import { isPrice } from '@/core/money';
+import { isPositiveAmount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -19,31 +19,32 @@ type PadalaPayout = Payout & { reference_no: Id; sender_id?: Id; bene_id?: Id };
 
 const { placeholderIp } = ApiConfig;
 
-const padalaPayout = (key: string, type: string, method: string, starts?: 'INPROGRESS') =>
+const padalaPayout = (key: string, type: string, method: string, startSuffix?: 'INPROGRESS') =>
   payment({
     key,
     type,
-    starts,
+    startSuffix,
     send: action<PadalaPayout, { TN?: Id }>(`kzr_wenzo_payout/${method}`, {
       sign: 'transaction',
-      always: { ip: placeholderIp },
+      fixedFields: { ip: placeholderIp },
     }),
   });
 
 const standing = (method: string) =>
   action<undefined, object>(`kzr_login/${method}`, {
     sign: 'session',
-    always: { ip_address: placeholderIp, task: 'Get' },
+    fixedFields: { ip_address: placeholderIp, task: 'Get' },
   });
 
 const domestic = defineRequests('remittance', {
   searchReferenceNumber: request({
     key: 'SearchReferenceNumberResponse',
     type: 'SEARCH_REF_NO',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: requireInReply<PadalaFound, Lookup>(
       action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
-      (found) => found.TN && isPrice(found.principal_amount) && isPrice(found.Amount),
+      (found) =>
+        found.TN && isPositiveAmount(found.principal_amount) && isPositiveAmount(found.Amount),
     ),
   }),
   payoutCorvanePadalaConfirm: padalaPayout(
@@ -59,9 +60,9 @@ const domestic = defineRequests('remittance', {
     send: requireInReply<IRemitFound, Lookup>(
       action('kzr_wenzo_payout_own_payout/remittance_iremit_payout_checkref2', {
         sign: 'transaction',
-        always: { ip_address: placeholderIp },
+        fixedFields: { ip_address: placeholderIp },
       }),
-      (found) => found.ReferenceID && isPrice(found.Amount),
+      (found) => found.ReferenceID && isPositiveAmount(found.Amount),
     ),
   }),
   IRemitSubmit: padalaPayout(
@@ -83,10 +84,10 @@ const domestic = defineRequests('remittance', {
     send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action('kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest', {
         sign: 'control',
-        always: { mode_mp: 'payout', type: 'payout' },
+        fixedFields: { mode_mp: 'payout', type: 'payout' },
       }),
       // The agent must be able to read how much cash to hand over.
-      ({ T_DATA }) => isPrice(T_DATA?.Rates?.PA),
+      ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA),
     ),
   }),
   SubmitCebuanaRemittancePayout: payment({
@@ -110,7 +111,7 @@ const domestic = defineRequests('remittance', {
     send: {
       ...action<{ trackno: string }, { M?: string }>('kzr_cebuana_service/gettrno', {
         sign: 'tracking',
-        always: { ip_address: placeholderIp },
+        fixedFields: { ip_address: placeholderIp },
       }),
       isSuccessWithoutCode: ({ M }) => M,
     },

@@ -1,36 +1,36 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { errorText, showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsMounted } from '@/core/useIsMounted';
 import { randomUUID } from '@/platform/uuid';
 import { chatDocuments } from '@/shared/chat/database';
-import { MessageBox } from '@/shared/chat/MessageBox';
+import { MessageInput } from '@/shared/chat/MessageInput';
 import { MessageList } from '@/shared/chat/MessageList';
 import { ThreadList } from '@/shared/chat/ThreadList';
-import type { Hub } from './hub';
 import type { RentalChatMessage } from './records';
 import { conversationOf, messageTo } from './rules';
+import type { RentalViewProps } from './viewProps';
 
 export function Threads() {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <ThreadList
         picture="ostrela"
         unreadColor="text12"
         onOpen={(active) => navigate('MembersNavigator', { screen: 'Chats', params: { active } })}
         onNew={() => navigate('MembersNavigator', { screen: 'NewChat' })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** A guest and the owner, about one property. */
-export function Conversation({ property }: Hub) {
+export function Conversation({ property }: RentalViewProps) {
   const guest = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();
   const { press } = useOnePress();
@@ -77,10 +77,10 @@ export function Conversation({ property }: Hub) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       scroll={false}
       footer={
-        <MessageBox
+        <MessageInput
           text={text}
           onChangeText={setText}
           onSend={() => press('send', send)}
@@ -98,6 +98,6 @@ export function Conversation({ property }: Hub) {
           isSeen: each.seen === 'seen',
         }))}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

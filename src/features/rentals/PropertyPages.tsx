@@ -4,18 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { ChoiceField } from '@/components/form/ChoiceField';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { errorText } from '@/core/errors';
 import { formatPhp } from '@/core/money';
 import { useQuery } from '@/core/requests/useRequest';
-import { around, positionOf } from '@/platform/maps/map';
+import { parsePoint, regionAround } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
+import { CardCarousel, ReviewCard, SectionHeading } from '@/shared/stays/CardCarousel';
 import { Offer } from '@/shared/stays/Offer';
 import { StayCard } from '@/shared/stays/StayCard';
-import { Heading, ReviewCard, Strip } from '@/shared/stays/Strip';
 import type { RentalProperty, RentalReview, RentalRoom } from './records';
 import { requests } from './requests';
 import { propertyTypes, stayPrice } from './rules';
@@ -63,7 +63,7 @@ type FilteredProps<Item> = {
   kindOf: (item: Item) => string | undefined;
   /** Gets the chosen kind; '' for all. */
   empty: (kind: string) => string;
-  row: (item: Item) => ReactElement;
+  renderRow: (item: Item) => ReactElement;
   onPress: (item: Item) => void;
 };
 
@@ -78,9 +78,9 @@ export function Filtered<Item>({
   const [filter, setFilter] = useState('All');
   const kind = filter === 'All' ? '' : filter;
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <SideBySide>
-        <View style={styles.half}>{title ? <Heading title={title} /> : null}</View>
+        <View style={styles.half}>{title ? <SectionHeading title={title} /> : null}</View>
         <ChoiceField
           label="Filter"
           options={['All', ...kinds]}
@@ -94,18 +94,18 @@ export function Filtered<Item>({
         items={recordsIn(items).filter((item) => !kind || kindOf(item) === kind)}
         empty={empty(kind)}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export const PropertyList = (
-  props: Omit<FilteredProps<RentalProperty>, 'kinds' | 'kindOf' | 'row'>,
+  props: Omit<FilteredProps<RentalProperty>, 'kinds' | 'kindOf' | 'renderRow'>,
 ) => (
   <Filtered
     {...props}
     kinds={propertyTypes}
     kindOf={(property) => property.property_type}
-    row={(property) => (
+    renderRow={(property) => (
       <StayCard>
         <PropertyOffer property={property} />
       </StayCard>
@@ -131,7 +131,7 @@ export const PropertyPage = ({
   below,
   footer,
 }: PropertyProps) => (
-  <Sheet footer={footer}>
+  <ScreenLayout footer={footer}>
     <Offer
       picture={property.property_image}
       height={220}
@@ -148,7 +148,7 @@ export const PropertyPage = ({
       ]}
     />
     {below}
-  </Sheet>
+  </ScreenLayout>
 );
 
 type RoomPageProps = RoomProps & { title?: string; rows: Row[]; footer?: ReactNode };
@@ -159,36 +159,36 @@ export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
     silent: true,
   });
   return (
-    <Sheet footer={footer}>
+    <ScreenLayout footer={footer}>
       <RoomOffer room={room} nights={nights} height={220} />
       <Section title={title} rows={rows} />
-      <Strip
+      <CardCarousel
         title="Reviews"
         items={recordsIn(reply?.data)}
         card={(review) => <Review review={review} signed={nights !== undefined} />}
         loading={busy}
         empty={error ? errorText(error) : 'No Reviews'}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 const Section = ({ title, rows }: { title?: string; rows: Row[] }) => (
   <View>
-    {title ? <Heading title={title} /> : null}
-    <Rows rows={rows} />
+    {title ? <SectionHeading title={title} /> : null}
+    <DetailRows rows={rows} />
   </View>
 );
 
 export const pin = <Picture name="mappin" size={40} label="Pin" />;
 
 export function PropertyMap({ property }: { property: RentalProperty }) {
-  const point = positionOf(property);
+  const point = parsePoint(property);
   if (!point) return null;
   return (
     <PlaceMap
-      region={around(point, 0.00922, 0.0221)}
-      markers={[{ key: 'property', point, picture: pin }]}
+      region={regionAround(point, 0.00922, 0.0221)}
+      markers={[{ key: 'property', point, element: pin }]}
       height={200}
       style={mapFrame}
     />

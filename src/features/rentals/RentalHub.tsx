@@ -3,41 +3,41 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackArrow } from '@/components/basics/BackArrow';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
-import { type Chosen, type Hub, openHub, type ViewName } from './hub';
+import { mountedHub, type RentalSelection, type RentalViewProps, type ViewName } from './viewProps';
 import { isBooking, views } from './views';
 
 /** The guest's and the owner's side in one screen: one view at a time, made anew with each showing. */
 export function RentalHub() {
-  const stack = useStack();
+  const stack = useStackNavigation();
   const { FIRSTNAME = '' } = useSelector(selectSession);
   const { top } = useSafeAreaInsets();
   const [name, setName] = useState<ViewName>('tiles');
-  const [chosen, setChosen] = useState({} as Chosen);
+  const [chosen, setChosen] = useState({} as RentalSelection);
   const { title, header, back, chat, Content } = views[name];
 
-  const go: Hub['go'] = (view, choice) => {
+  const go: RentalViewProps['showView'] = (view, choice) => {
     setChosen((before) => ({ ...before, ...choice }));
     setName(view);
   };
-  const renew: Hub['renew'] = (key, record) =>
+  const renew: RentalViewProps['updateRecord'] = (key, record) =>
     setChosen((before) =>
       before[key]?.id === record.id ? { ...before, [key]: { ...before[key], ...record } } : before,
     );
 
   useEffect(() => {
-    openHub.endBooking = () => setName((view) => (isBooking(view) ? 'tiles' : view));
+    mountedHub.endBooking = () => setName((view) => (isBooking(view) ? 'tiles' : view));
   }, []);
 
   function goBack() {
     if (back) go(back);
     else stack.goBack();
   }
-  useScreenBackKey(goBack);
+  useScreenBackHandler(goBack);
 
   const arrow = <BackArrow tint={Colors.black} onPress={goBack} />;
   return (
@@ -58,7 +58,7 @@ export function RentalHub() {
             {typeof title === 'function' ? title(chosen) : title}
           </Txt>
           <View style={styles.side}>
-            {chat ? <IconPress icon="chat" label="Chat" onPress={() => go(chat)} /> : null}
+            {chat ? <IconButton icon="chat" label="Chat" onPress={() => go(chat)} /> : null}
           </View>
         </View>
       )}
@@ -67,7 +67,7 @@ export function RentalHub() {
           {`Good day ${FIRSTNAME}!`}
         </Txt>
       ) : null}
-      <Content key={name} {...chosen} go={go} renew={renew} />
+      <Content key={name} {...chosen} showView={go} updateRecord={renew} />
     </View>
   );
 }

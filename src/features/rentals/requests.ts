@@ -1,6 +1,6 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { sendAndCheck } from '@/core/requests/checkReply';
-import { jsonPost, type KnownField, withPhoto } from '@/core/requests/senders';
+import { type AutoField, jsonPost, uploadPhotoFirst } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { joinReducers } from '@/core/store/reducers';
@@ -18,26 +18,26 @@ import type {
 type Fields = Record<string, unknown>;
 type OfProperty = { property_id: RentalProperty['id'] };
 
-const member: KnownField[] = ['session', 'regcode'];
+const member: AutoField[] = ['session', 'regcode'];
 
-const post = <Body extends object | undefined, Data>(path: string, adds = member) =>
-  jsonPost<Body, Data>(`/v2-hotels-${path}`, { adds });
+const post = <Body extends object | undefined, Data>(path: string, autoFields = member) =>
+  jsonPost<Body, Data>(`/v2-hotels-${path}`, { autoFields });
 
 /** Nothing at all stands for an empty list here. */
-function fetched<Body extends object | undefined, Data>(path: string, adds?: KnownField[]) {
+function fetched<Body extends object | undefined, Data>(path: string, adds?: AutoField[]) {
   const sender = post<Body, Data>(path, adds);
   return { ...sender, send: async (body: Body) => (await sender.send(body)) ?? [] };
 }
 
 /** The service may answer in words alone. */
-const told = (path: string, adds: KnownField[]): Sender<Fields, JsonReply> => ({
+const told = (path: string, adds: AutoField[]): Sender<Fields, JsonReply> => ({
   ...post<Fields, unknown>(path, adds),
   isSuccessWithoutCode: ({ message }) => message,
 });
 
 const withId = <Body extends object, Data extends { id: unknown }>(
   path: string,
-  adds: KnownField[],
+  adds: AutoField[],
 ) =>
   requireInReply<JsonReply & { data: Data }, Body>(
     post<Body, unknown>(path, adds),
@@ -59,10 +59,10 @@ const keptByCard: typeof byCard = {
 };
 
 const saving = <Data>(path: string, field: string) =>
-  withPhoto(post<Fields, Data>(path), 'hotels', field);
+  uploadPhotoFirst(post<Fields, Data>(path), 'hotels', field);
 
 const row = (key: string, type: string) =>
-  ({ key: `${key}Response`, type, starts: 'INPROGRESS', clearOnStart: true }) as const;
+  ({ key: `${key}Response`, type, startSuffix: 'INPROGRESS', clearOnStart: true }) as const;
 
 const unknownOutcome = (what: string, list = 'History') =>
   `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "${list}".`;

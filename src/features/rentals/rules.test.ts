@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { positionOf } from '@/platform/maps/map';
+import { parsePoint } from '@/platform/maps/map';
 import { nightsOf } from '@/shared/stays/stayFields';
 import type { RentalRoom } from './records';
 import {
@@ -96,7 +96,7 @@ test.each([undefined, 'none', '{}', '[null]'])(
   'a property with %j has neither amenities nor a map',
   (text) => {
     expect(offeredBy({ id: 1, amenities: text })).toEqual([]);
-    expect(positionOf({ latitude: text, longitude: 121 })).toBeUndefined();
+    expect(parsePoint({ latitude: text, longitude: 121 })).toBeUndefined();
   },
 );
 

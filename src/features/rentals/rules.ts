@@ -2,7 +2,7 @@ import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import type { SessionCredentials } from '@/core/session';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import type {
   RentalAmenity,
   RentalChatMessage,
@@ -39,7 +39,7 @@ export function notesOf({ inclusion }: RentalRoom) {
 }
 
 export const ownerName = ({ owner }: RentalProperty) =>
-  words(owner?.firstName, owner?.middleName, owner?.lastName);
+  joinWords(owner?.firstName, owner?.middleName, owner?.lastName);
 
 export const ownerCode = ({ owner, regcode_owner }: RentalProperty) =>
   owner?.regcode ?? regcode_owner;

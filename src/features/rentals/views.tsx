@@ -1,37 +1,37 @@
 import type { ComponentType } from 'react';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { HotelsServices } from '@/core/serviceCatalogue';
 import { Conversation, Threads } from './Chat';
 import { Property, Results, Room, RoomChoice } from './guest/GuestPages';
 import { Search } from './guest/Search';
 import { Summary } from './guest/Summary';
-import type { Chosen, Hub, ViewName } from './hub';
 import { Dashboard } from './owner/Dashboard';
 import { OwnProperties, OwnProperty, OwnRoom, OwnRooms } from './owner/OwnerPages';
 import { AddProperty, EditProperty } from './owner/PropertyForms';
 import { AddRoom, EditRoom } from './owner/RoomForms';
 import { ownerName } from './rules';
+import type { RentalSelection, RentalViewProps, ViewName } from './viewProps';
 
-const Services = ({ go }: Hub) => (
-  <Sheet>
+const Services = ({ showView }: RentalViewProps) => (
+  <ScreenLayout>
     <TileMenu
       entries={HotelsServices}
-      place="open"
-      actions={{ Booking: () => go('search'), Owner: () => go('dashboard') }}
+      kind="open"
+      actions={{ Booking: () => showView('search'), Owner: () => showView('dashboard') }}
     />
-  </Sheet>
+  </ScreenLayout>
 );
 
 type View = {
-  title?: string | ((chosen: Chosen) => string);
+  title?: string | ((chosen: RentalSelection) => string);
   /** In place of a title: the greeting, or nothing but a back button over the view's picture. */
   header?: 'greeting' | 'floating';
   /** Without one, back leaves the rentals. */
   back?: ViewName;
   /** Where the header's chat picture leads. */
   chat?: ViewName;
-  Content: ComponentType<Hub>;
+  Content: ComponentType<RentalViewProps>;
 };
 
 export const views: Record<ViewName, View> = {

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Colors } from '@/core/colors';
@@ -15,16 +15,16 @@ export function Reports() {
     <View style={styles.page}>
       <List
         items={rows}
-        row={(row) => <ReportItem row={row} />}
+        renderRow={(row) => <ReportItem row={row} />}
         loading={isLoad}
         empty={failed ? 'Your transactions could not be loaded.' : 'No transactions yet.'}
         onRefresh={load}
-        onEnd={nearEnd}
-        ahead={16}
+        onEndReached={nearEnd}
+        onEndReachedThreshold={16}
         footer={
           <View style={styles.end}>
             {isLoadMore && <ActivityIndicator color={Colors.colorPrimaryDark} />}
-            {failed && <Button {...buttons.light} label="Load more" onPress={loadMore} />}
+            {failed && <Button {...buttonVariants.light} label="Load more" onPress={loadMore} />}
           </View>
         }
       />

@@ -13,7 +13,7 @@ type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
 /** Both share one place, so that a refresh makes a page that is still on its way worthless. */
 const page = {
   key: 'reports',
-  starts: 'INPROGRESS',
+  startSuffix: 'INPROGRESS',
   successAction: ({ data, maxCount }: PageReply) => ({
     data: recordsIn(data),
     maxCount: maxCount ?? 0,
@@ -27,7 +27,7 @@ export const { requests } = defineRequests('report', {
   getMoreReports: query({
     ...page,
     type: 'GET_REPORT_MORE',
-    send: jsonPost<Page, ReportRow[]>(path, { adds: ['regcode', 'session'] }),
+    send: jsonPost<Page, ReportRow[]>(path, { autoFields: ['regcode', 'session'] }),
   }),
 });
 

@@ -1,5 +1,5 @@
 import { formatDate } from '@/core/dates';
-import { addMoney, centavos, formatMoney } from '@/core/money';
+import { formatMoney, sumAmounts, toCentavos } from '@/core/money';
 import { capitalized } from '@/core/text';
 
 type Amount = number | string | null;
@@ -18,7 +18,7 @@ export type ReportRow = {
 
 /** What a row is called in the list. */
 export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportRow): string {
-  const change = centavos(balanceAfter) - centavos(balanceBefore);
+  const change = toCentavos(balanceAfter) - toCentavos(balanceBefore);
   if (transType === 'wenzo to wenzo' && change < 0) return 'Send money';
   if (transType === 'wenzo to wenzo' && change > 0) return 'Receive money';
   return capitalized(transType);
@@ -26,7 +26,7 @@ export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportR
 
 /** Amount and charge; empty when there is no amount or one of them is no number. */
 export function totalOf({ amount, charge }: ReportRow): string {
-  const total = String(amount ?? '').trim() === '' ? Number.NaN : addMoney(amount, charge);
+  const total = String(amount ?? '').trim() === '' ? Number.NaN : sumAmounts(amount, charge);
   return Number.isFinite(total) ? formatMoney(total) : '';
 }
 
@@ -39,7 +39,7 @@ export function detailsOf(row: ReportRow): string {
     ['Date & Time', formatDate(row.createdAt, 'YYYY-MM-DD hh:mm:ss A')],
     [isTicket ? 'Base Fare' : 'Amount', row.amount],
     ['Charge', isTicket ? undefined : row.charge],
-    ['Income', !isTicket && centavos(row.income) > 0 ? row.income : undefined],
+    ['Income', !isTicket && toCentavos(row.income) > 0 ? row.income : undefined],
     ['Total Amount', totalOf(row)],
     ['Balance Before', row.balanceBefore],
     ['Balance After', row.balanceAfter],

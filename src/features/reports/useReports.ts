@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { showError } from '@/core/errors';
-import { endedPayments } from '@/core/requests/pendingPayments';
+import { finishedPaymentCount } from '@/core/requests/pendingPayments';
 import { useRequest } from '@/core/requests/useRequest';
 import { getState } from '@/core/store/store';
 import { requests, selectReports } from './requests';
@@ -19,7 +19,7 @@ export function useReports() {
   const isShown = useIsFocused();
 
   function load() {
-    asked.current = endedPayments();
+    asked.current = finishedPaymentCount();
     return first.send({ skip: 0, limit });
   }
 
@@ -30,7 +30,7 @@ export function useReports() {
   }
 
   // Once, and then whenever something was paid since.
-  const open = useEffectEvent(() => void (endedPayments() > asked.current && load()));
+  const open = useEffectEvent(() => void (finishedPaymentCount() > asked.current && load()));
   useEffect(() => {
     if (isShown) open();
   }, [isShown]);

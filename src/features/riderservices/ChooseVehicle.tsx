@@ -5,7 +5,7 @@ import { Txt } from '@/components/basics/Txt';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
 import { alert } from '@/platform/alert';
-import { reducedMotion } from '@/platform/motion';
+import { isReducedMotion } from '@/platform/reducedMotion';
 import { Section } from './Section';
 import type { VehicleOption } from './vehicles';
 
@@ -29,7 +29,7 @@ export function ChooseVehicle({ vehicles, only, onChange }: Props) {
       return alert('Notice', 'This vehicle type is not available at this moment.');
     strip.current?.scrollTo({
       x: Math.max(place * (width + gap) - width + 20, 0),
-      animated: !reducedMotion(),
+      animated: !isReducedMotion(),
     });
     setChosen(vehicle.objectId);
     onChange?.(vehicle);

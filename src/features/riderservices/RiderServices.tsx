@@ -1,5 +1,5 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { withNavigator } from '@/core/serviceCatalogue';
 import { Partners } from './Partners';
 
@@ -15,9 +15,9 @@ const services = withNavigator('RiderServicesNavigator', [
 
 export function RiderServices() {
   return (
-    <Sheet>
-      <TileMenu entries={services} place="open" />
+    <ScreenLayout>
+      <TileMenu entries={services} kind="open" />
       <Partners columns={4} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -13,8 +13,8 @@ import {
   type PlacedOrder,
   placedOrder,
 } from './gateway';
-import { keepOrder, keptOrder, unrecordedRider } from './keptOrders';
 import { requests } from './requests';
+import { findSavedOrder, findUnrecordedRider, saveOrder } from './savedOrders';
 
 /** The gateway gives its refusals a title. */
 export const showCourierError = (error: ApiError & { description?: string }) =>
@@ -28,7 +28,7 @@ async function findRecord(rider: PlacedOrder, send: SendInPayment): Promise<Outc
   const { reply, error } = await send(requests.TransactionHistory);
   const id = String(rider.orderid);
   if (!recordsIn(reply?.T_DATA).some(({ orderid }) => String(orderid) === id)) return { error };
-  keepOrder(id, { rider: undefined });
+  saveOrder(id, { rider: undefined });
   return { reply: rider };
 }
 
@@ -56,32 +56,32 @@ async function callOff(
   id: OrderId,
   send: SendInPayment,
 ): Promise<Outcome<string>> {
-  const { cancellation } = keptOrder(id);
+  const { cancellation } = findSavedOrder(id);
   if (cancellation === 'calledOff') return { reply: cancelled };
-  keepOrder(id, { cancellation: 'asked' });
+  saveOrder(id, { cancellation: 'asked' });
   const { reply, error } = await send(requests.OrderCancel, cancellationBody(courier, id));
   if (reply) {
-    keepOrder(id, { cancellation: 'calledOff', rider: undefined });
+    saveOrder(id, { cancellation: 'calledOff', rider: undefined });
     return { reply: cancelled };
   }
   if (cancellation && error && isRefusal(error)) {
-    keepOrder(id, { rider: undefined });
+    saveOrder(id, { rider: undefined });
     return { reply: notAgain };
   }
-  if (error && !isOutcomeUnknown(error)) keepOrder(id, { cancellation });
+  if (error && !isOutcomeUnknown(error)) saveOrder(id, { cancellation });
   return { error };
 }
 
 /**
  * Checks the password, places the order and records it; if the record is refused, it calls the rider
- * off again. The rider whom it gives comes: he may still be the `unrecordedRider`.
+ * off again. The rider whom it gives comes: he may still be the `findUnrecordedRider`.
  */
 export async function bookCourier(
   order: CourierOrder,
   transpass: string,
   send: SendInPayment,
 ): Promise<Outcome<PlacedOrder>> {
-  const earlier = unrecordedRider();
+  const earlier = findUnrecordedRider();
   if (earlier) return { reply: earlier };
 
   const amount = order.item.order?.payment_amount;
@@ -99,7 +99,7 @@ export async function bookCourier(
     if (calledOff.reply) alert('Notice', calledOff.reply);
     if (calledOff.error) showCourierError(calledOff.error);
   }
-  return { reply: reply ?? unrecordedRider() };
+  return { reply: reply ?? findUnrecordedRider() };
 }
 
 /** The rest of a booking without a record. */
@@ -113,7 +113,7 @@ export async function completeBooking(
   const check = await send(requests.checkTranspass, { transpass, amount: rider.amount });
   if (!check.reply) return { error: check.error };
   // Its page can be left and opened anew, and he be called off there meanwhile.
-  if (keptOrder(rider.orderid).cancellation)
+  if (findSavedOrder(rider.orderid).cancellation)
     return { error: { message: 'This booking is being cancelled, so nothing was paid for it.' } };
   return addRecord(rider, transpass, send);
 }
@@ -123,7 +123,7 @@ export async function cancelCourier(
   courier: string | undefined,
   id: OrderId,
 ): Promise<Outcome<string>> {
-  const { rider, cancellation } = keptOrder(id);
+  const { rider, cancellation } = findSavedOrder(id);
   if (cancellation === 'refunded') return { reply: cancelled };
   const calledOff = await callOff(courier, id, run);
   if (!calledOff.reply) return calledOff;
@@ -134,6 +134,6 @@ export async function cancelCourier(
 
   const { reply, error } = await run(requests.CancelTransaction, { orderid: id });
   if (!reply) return { error };
-  keepOrder(id, { cancellation: 'refunded' });
+  saveOrder(id, { cancellation: 'refunded' });
   return { reply: cancelled };
 }

@@ -16,7 +16,7 @@ import {
   placedOrder,
   placementRefusal,
 } from './gateway';
-import { keepOrder, keptOrders } from './keptOrders';
+import { savedOrders, saveOrder } from './savedOrders';
 
 /** A booking as the maker's server keeps it. */
 export type CourierTransactionRecord = {
@@ -59,7 +59,7 @@ const booking = gateway<PlacementReply>('/api/courier/one/book', placementRefusa
 
 const newRecord = action<PlacedOrder & { trackNo: string; transpass: string }, object>(
   'courier/courier_transaction',
-  { adds: ['session', 'ip'], always: { status: 'planned', auth: settings.courierAuth } },
+  { autoFields: ['session', 'ip'], fixedFields: { status: 'planned', auth: settings.courierAuth } },
 );
 
 const { reducer, requests } = defineRequests('riderservices', {
@@ -85,7 +85,7 @@ const { reducer, requests } = defineRequests('riderservices', {
         const member = currentRegcode();
         const reply = await booking.send(order);
         const rider = placedOrder(booking.read(reply));
-        if (rider) keepOrder(rider.orderid, { member, since: Date.now(), rider });
+        if (rider) saveOrder(rider.orderid, { member, since: Date.now(), rider });
         return reply;
       },
     },
@@ -103,7 +103,7 @@ const { reducer, requests } = defineRequests('riderservices', {
       async send(record) {
         const reply = await newRecord.send(record);
         if (!errorIn(newRecord.read(reply), newRecord, 'payment'))
-          keepOrder(record.orderid, { rider: undefined });
+          saveOrder(record.orderid, { rider: undefined });
         return reply;
       },
     },
@@ -128,7 +128,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     send: {
       ...jsonPost<{ transpass: string; amount?: string | number }, unknown>(
         '/v2-hotels-transaction/check-transaction-password',
-        { adds: ['regcode'] },
+        { autoFields: ['regcode'] },
       ),
       isSuccessWithoutCode: ({ message }) => message,
     },
@@ -156,8 +156,8 @@ const { reducer, requests } = defineRequests('riderservices', {
     // It undoes a booking, so it never waits for another.
     lockKey: ({ orderid }) => String(orderid),
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
-      adds: ['ip'],
-      always: { status: 'canceled' },
+      autoFields: ['ip'],
+      fixedFields: { status: 'canceled' },
     }),
   }),
   // No screen sends this yet.
@@ -179,4 +179,4 @@ const { reducer, requests } = defineRequests('riderservices', {
 
 export { requests };
 
-export const riderservices = joinReducers(reducer, keptOrders);
+export const riderservices = joinReducers(reducer, savedOrders);

@@ -1,5 +1,5 @@
 import { useOnePress } from '@/components/basics/useOnePress';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
@@ -7,7 +7,7 @@ import { cancelCourier, showCourierError } from './orders';
 
 /** Asks, cancels a booking and leads home. */
 export function useCancellation() {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   const isMounted = useIsMounted();
   const { busy, press } = useOnePress();
 

@@ -1,11 +1,11 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { SendMoneyServices } from '@/core/serviceCatalogue';
 
 export function SendMoney() {
   return (
-    <Sheet>
+    <ScreenLayout>
       <TileMenu entries={SendMoneyServices} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -16,7 +16,7 @@ import { westernRoutes } from './western/routes';
 const QRCamera = lazyScreen(() => import('./QRCamera'));
 
 export default defineStack([
-  { name: 'SendMoney', hub: true, title: 'Send Money', screen: SendMoney, over: ChatFloat },
+  { name: 'SendMoney', hub: true, title: 'Send Money', screen: SendMoney, overlay: ChatFloat },
   { name: 'QRCamera', title: 'Scan QR', screen: QRCamera },
   // A line for each folder, in the order of the alphabet.
   ...cebuanaRoutes,

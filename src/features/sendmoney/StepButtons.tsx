@@ -1,6 +1,6 @@
 import { Button } from '@/components/basics/Button';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 
 type Props = {
   label?: string;
@@ -12,7 +12,7 @@ type Props = {
 
 /** The footer of a step on the way to a summary. */
 export function StepButtons({ label = 'Next', busy, onPress, onCancel }: Props) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <>
       <Button label={label} isLoad={busy} onPress={onPress} />

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { errorIn } from '@/core/requests/checkReply';
-import type { Request } from '@/core/requests/table';
-import { clients } from '@/shared/remittance/clients';
+import type { RequestDefinition } from '@/core/requests/table';
+import { remittanceClientRequests } from '@/shared/remittance/clients';
 import { requests as cebuana } from './cebuana/requests';
 import { requests as bank } from './credittobank/requests';
 import { requests as forex } from './forex/requests';
@@ -14,7 +14,7 @@ vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
 const log = (smartpaymayaLog: object) => ({ code: 200, data: { data: { smartpaymayaLog } } });
 
 // What the servers are known to answer: the second list looks like a yes, but proves nothing.
-const cases: [Request<never, unknown>, yes: object[], unclear: object[]][] = [
+const cases: [RequestDefinition<never, unknown>, yes: object[], unclear: object[]][] = [
   [own.sendmoney, [{ balanceAfterSender: 0 }], [{ balanceAfterSender: '' }]],
   [forex.SgdFundRequest, [{ M: 'Done.', SGD: '0.00' }], [{ M: 'Done.' }, { AED: 5 }]],
   [
@@ -36,18 +36,13 @@ const cases: [Request<never, unknown>, yes: object[], unclear: object[]][] = [
       { S: 1, TN: 'C1', C: 'n/a' },
     ],
   ],
-  [clients.addClient, [{ LC: 77 }], [{ M: 'Hello' }]],
+  [remittanceClientRequests.addClient, [{ LC: 77 }], [{ M: 'Hello' }]],
 ];
 
-test.each(cases.map(([row, ...replies]) => [row.name, row, ...replies] as const))(
-  '%s tells a yes from what is unclear',
-  (_, { send, kind }, yes, unclear) => {
-    for (const reply of yes)
-      expect([reply, errorIn(reply, send, kind)]).toEqual([reply, undefined]);
-    for (const reply of unclear)
-      expect([reply, errorIn(reply, send, kind)?.mayHaveActed]).toEqual([
-        reply,
-        expect.any(String),
-      ]);
-  },
-);
+test.each(
+  cases.map(([definition, ...replies]) => [definition.name, definition, ...replies] as const),
+)('%s tells a yes from what is unclear', (_, { send, kind }, yes, unclear) => {
+  for (const reply of yes) expect([reply, errorIn(reply, send, kind)]).toEqual([reply, undefined]);
+  for (const reply of unclear)
+    expect([reply, errorIn(reply, send, kind)?.mayHaveActed]).toEqual([reply, expect.any(String)]);
+});

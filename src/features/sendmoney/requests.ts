@@ -1,4 +1,4 @@
-import { type Amount, areAmounts, isAmount } from '@/core/money';
+import { type Amount, areOptionalAmounts, isAmount } from '@/core/money';
 import { action, jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -25,7 +25,7 @@ export type EWalletOrder = { first_field: string; second_field: string; amount: 
 const toEWallet = (service: string) =>
   action<EWalletOrder & Password & { total: number }, { TN?: string }>(
     'kzr_wenzo_ecpay/transact_wenzo',
-    { sign: 'transaction', adds: ['ip_address'], always: { service } },
+    { sign: 'transaction', autoFields: ['ip_address'], fixedFields: { service } },
   );
 
 export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
@@ -34,9 +34,9 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     type: 'SEND_MONEY_CHECKING',
     keepsNulls: true,
     send: requireInReply<Checked, Transfer & { amount: number }>(
-      jsonPost('/v2-service/WenzoToWenzo-create', { adds: ['session', 'regcode'] }),
+      jsonPost('/v2-service/WenzoToWenzo-create', { autoFields: ['session', 'regcode'] }),
       ({ trackingNo, regcode, charge, total }) =>
-        trackingNo && regcode && areAmounts(charge, total),
+        trackingNo && regcode && areOptionalAmounts(charge, total),
     ),
   }),
   sendmoney: payment({
@@ -48,7 +48,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     send: {
       ...jsonPost<Transfer & { trackingno: string; amount: string }, unknown>(
         '/v2-service/WenzoToWenzo-execute',
-        { adds: ['session', 'regcode'] },
+        { autoFields: ['session', 'regcode'] },
       ),
       isSuccessWithoutCode: (reply) =>
         isAmount((reply as { balanceAfterSender?: Amount }).balanceAfterSender),
@@ -63,7 +63,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
         'kzr_wenzo_ecpay/wenzo_get_charges',
         {
           sign: 'session',
-          adds: ['ip_address', 'session', 'mobile'],
+          autoFields: ['ip_address', 'session', 'mobile'],
         },
       ),
       ({ R }) => [R?.charge],
@@ -82,14 +82,14 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     type: 'CONVERT_TO_LOADWALLET',
     send: action<Password & { amount: string }, { TN?: string }>(
       'kzr_wenzo_service/wenzo_to_loadfund',
-      { sign: 'transaction', adds: ['ip'] },
+      { sign: 'transaction', autoFields: ['ip'] },
     ),
   }),
 
   TolvoCashInCheckReferenceNumber: query({
     key: 'TolvoCashInCheckReferenceNumberResponse',
     type: 'TOLVO_CHECK_REFERENCE',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     clearOnStart: true,
     keepsNulls: true,
     send: checkReference('kzr_tolvo/check_ref_cashin'),
@@ -100,7 +100,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     clearOnStart: true,
     send: action<TransferOrder, { T?: string }>('kzr_tolvo/process_tolvo_cashin', {
       sign: 'transaction',
-      adds: ['ip_address'],
+      autoFields: ['ip_address'],
     }),
   }),
 });

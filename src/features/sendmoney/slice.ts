@@ -1,8 +1,8 @@
 import { smsOtp } from '@/components/otp/requests';
 import { joinReducers } from '@/core/store/reducers';
-import { clientRequests } from '@/shared/remittance/clients';
-import { countryRequests } from '@/shared/remittance/countries';
-import { idRequests } from '@/shared/remittance/idDesks';
+import { remittanceClientReducer } from '@/shared/remittance/clients';
+import { westernCountryReducer } from '@/shared/remittance/countries';
+import { remittanceIdReducer } from '@/shared/remittance/idServices';
 import { cebuanaRequests } from './cebuana/requests';
 import { creditToBankRequests } from './credittobank/requests';
 import { forexRequests } from './forex/requests';
@@ -10,22 +10,22 @@ import { mayaRequests } from './maya/requests';
 import { padalaRequests } from './padala/requests';
 import { recentAccounts } from './recent';
 import { ownRequests } from './requests';
-import { spareRequests } from './spareRequests';
+import { unusedReducer } from './unusedRequests';
 import { westernRequests } from './western/requests';
 
 export const sendmoney = joinReducers(
   // A partner's folder joins with one line: the reducer of its own `defineRequests('sendmoney', …)`.
   forexRequests,
   cebuanaRequests,
-  clientRequests,
-  countryRequests,
+  remittanceClientReducer,
+  westernCountryReducer,
   creditToBankRequests,
-  idRequests,
+  remittanceIdReducer,
   mayaRequests,
   ownRequests,
   padalaRequests,
   recentAccounts,
   smsOtp,
-  spareRequests,
+  unusedReducer,
   westernRequests,
 );

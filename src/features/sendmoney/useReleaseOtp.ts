@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useCountdown } from '@/components/basics/useCountdown';
-import type { Arguments, Request } from '@/core/requests/table';
+import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 
 /**
  * The code that releases a held send, as far as asking for it goes: at once, and then every 60 seconds.
  * `resendIn` and `resend` fit the kit's `OtpDialog`; the release itself is a `payment` of the caller's.
  */
-export function useReleaseOtp<Body>(row: Request<Body, unknown>) {
-  const { send } = useRequest(row);
+export function useReleaseOtp<Body>(definition: RequestDefinition<Body, unknown>) {
+  const { send } = useRequest(definition);
   const { left, start } = useCountdown();
   const [wasSent, setSent] = useState(false);
 

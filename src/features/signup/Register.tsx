@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { StepDots } from '@/components/basics/StepDots';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { Page } from '@/components/page/Page';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
 import { requests } from '@/shared/activation/requests';
-import { toLogin } from '@/shared/activation/toLogin';
+import { resetToLogin } from '@/shared/activation/resetToLogin';
 import { stepOne, stepTwo } from './fields';
 
-const asWeGo = { clears: 'all', oneByOne: true } as const;
+const asWeGo = { clearErrors: 'all', firstErrorOnly: true } as const;
 
 /** The short registration: who one is, then how one logs in. */
 export function Register() {
-  const { goBack, dispatch: go } = useStack();
+  const { goBack, dispatch: go } = useStackNavigation();
   const person = useForm(stepOne, {}, asWeGo);
   const access = useForm(stepTwo, {}, asWeGo);
   const register = useRequest(requests.register);
@@ -43,7 +43,7 @@ export function Register() {
   const next = () => person.validate() && setStep(1);
 
   return (
-    <Page hills={0.18}>
+    <Page hillsHeight={0.18}>
       <StepDots step={step} of={2} />
       <View>
         <Txt role="heading" size={30} weight="bold" color="text12">
@@ -59,7 +59,7 @@ export function Register() {
         <Form key="access" form={access} variant="above" onSubmit={submit} />
       )}
       <View style={styles.buttons}>
-        <IconPress
+        <IconButton
           icon="back_arrow"
           label="Back"
           size={32}
@@ -74,7 +74,7 @@ export function Register() {
       </View>
       <Txt center>
         Already have an account?{' '}
-        <Txt role="link" weight="bold" onPress={() => go(toLogin)}>
+        <Txt role="link" weight="bold" onPress={() => go(resetToLogin)}>
           Sign In
         </Txt>
       </Txt>

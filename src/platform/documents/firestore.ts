@@ -15,13 +15,13 @@ import {
   where,
 } from 'firebase/firestore';
 import { randomUUID } from '../uuid';
-import { type Documents, documentTimeout } from './documents';
+import { type DocumentStore, documentTimeout } from './documentStore';
 
 /** Google Cloud Firestore. The package is large: load this module with `import()`. */
 export function firestore(
   config: FirebaseOptions & FirestoreSettings,
   messagesAt?: string,
-): Documents {
+): DocumentStore {
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
@@ -54,7 +54,7 @@ export function firestore(
       transact(path, (transaction, place) => void transaction.set(place, fields)),
     update: (path, fields) =>
       transact(path, (transaction, place) => void transaction.update(place, fields)),
-    add: (path, list, values, first) =>
+    addToList: (path, list, values, first) =>
       transact(path, async (transaction, place) => {
         const found = await transaction.get(place);
         if (!found.exists()) transaction.set(place, { ...first, [list]: values });
@@ -76,7 +76,7 @@ export function firestore(
           refused,
         ),
       ),
-    watchAll: ({ where: filter, order, newestFirst, ...from }, tell) =>
+    watchQuery: ({ where: filter, order, newestFirst, ...from }, tell) =>
       untilEnded((refused) =>
         onSnapshot(
           query(

@@ -10,7 +10,7 @@ import {
   ref,
   runTransaction,
 } from 'firebase/database';
-import type { Message } from './documents';
+import type { Message } from './documentStore';
 
 /** The messages under "/chats" of a Realtime Database; without an address it is the project's own. */
 export function realtime(app: FirebaseApp, address?: string) {

@@ -1,5 +1,5 @@
 import { pause } from '../pause';
-import type { Documents, Fields, Message, Query, Tell } from './documents';
+import type { DocumentListener, DocumentStore, Fields, Message, Query } from './documentStore';
 
 /** Sends a JSON request to the stand-in server and gives its reply's data. */
 export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
@@ -7,7 +7,7 @@ export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<
 type Watch = {
   /** The path of a document, or a query. */
   what: string | Query;
-  tell: Tell<never>;
+  tell: DocumentListener<never>;
   /** The server's mark of what was told last. */
   mark?: string;
 };
@@ -18,7 +18,7 @@ type News = { id: number; mark: string; found?: unknown };
  * The document store of the stand-in server. One request for all watches waits there for news;
  * it says what is known, so that nothing is missed between two of them.
  */
-export function standInDocuments(ask: Ask): Documents {
+export function standInDocuments(ask: Ask): DocumentStore {
   const watches = new Map<number, Watch>();
   let count = 0;
   let turn = 0;
@@ -71,10 +71,10 @@ export function standInDocuments(ask: Ask): Documents {
     read: async (path) => (await ask('/documents/read', { path })) as Fields | undefined,
     put: async (path, fields) => void (await ask('/documents/put', { path, fields })),
     update: async (path, fields) => void (await ask('/documents/update', { path, fields })),
-    add: async (path, list, values, first) =>
+    addToList: async (path, list, values, first) =>
       void (await ask('/documents/add', { path, list, values, first })),
     watch,
-    watchAll: watch,
+    watchQuery: watch,
     readMessages: async (regcode) =>
       (await ask('/documents/messages', { of: regcode })) as Message[],
     storeMessage: async (message) => void (await ask('/documents/message', { message })),

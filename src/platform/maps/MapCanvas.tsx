@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import MapView, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 import { Colors } from '@/core/colors';
-import { type MapCanvasProps, pointOf } from './map';
+import { type MapCanvasProps, toPoint } from './map';
 
 type Move = (map: MapView) => void;
 
@@ -43,7 +43,7 @@ export function MapCanvas({ region, markers, route, ref }: MapCanvasProps) {
       style={StyleSheet.absoluteFill}
     >
       {route ? <Polyline coordinates={route} strokeWidth={3} strokeColor={Colors.blue1} /> : null}
-      {markers.map(({ key, point, picture, centred, title, description, onDrop }, index) => (
+      {markers.map(({ key, point, element, centred, title, description, onDragEnd }, index) => (
         <Marker
           key={key}
           coordinate={point}
@@ -51,10 +51,10 @@ export function MapCanvas({ region, markers, route, ref }: MapCanvasProps) {
           zIndex={index}
           title={title}
           description={description}
-          draggable={Boolean(onDrop)}
-          onDragEnd={({ nativeEvent }) => onDrop?.(pointOf(nativeEvent.coordinate))}
+          draggable={Boolean(onDragEnd)}
+          onDragEnd={({ nativeEvent }) => onDragEnd?.(toPoint(nativeEvent.coordinate))}
         >
-          {picture}
+          {element}
         </Marker>
       ))}
     </MapView>

@@ -2,7 +2,7 @@ import * as Leaflet from 'leaflet';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Colors, Shadows } from '@/core/colors';
-import { reducedMotion } from '../motion';
+import { isReducedMotion } from '../reducedMotion';
 import type { MapCanvasProps, MapMarker, Point, Region } from './map';
 
 const at = ({ latitude, longitude }: Point) => Leaflet.latLng(latitude, longitude);
@@ -44,7 +44,7 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
   }, [map, route]);
 
   useImperativeHandle(ref, () => {
-    const motion = reducedMotion() ? { animate: false } : {};
+    const motion = isReducedMotion() ? { animate: false } : {};
     return {
       moveTo: (to) =>
         'latitudeDelta' in to ? map?.fitBounds(bounds(to), motion) : map?.panTo(at(to), motion),
@@ -72,21 +72,21 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
 }
 
 function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; height: number }) {
-  const { point, picture, centred, title, description, onDrop } = marker;
+  const { point, element, centred, title, description, onDragEnd } = marker;
   const { latitude, longitude } = point;
   const [content] = useState(() => document.createElement('div'));
   const [pin] = useState(() =>
     Leaflet.marker(at(point), {
       icon: Leaflet.divIcon({ html: content, className: '', iconSize: [0, 0] }),
-      draggable: Boolean(onDrop),
-      interactive: Boolean(onDrop),
+      draggable: Boolean(onDragEnd),
+      interactive: Boolean(onDragEnd),
       autoPan: true,
       keyboard: false,
     }),
   );
   const drop = useEffectEvent(() => {
     const { lat, lng } = pin.getLatLng().wrap();
-    onDrop?.({ latitude: lat, longitude: lng });
+    onDragEnd?.({ latitude: lat, longitude: lng });
   });
 
   useEffect(() => {
@@ -104,7 +104,7 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
           <span>{description}</span>
         </p>
       ) : null}
-      {picture}
+      {element}
     </div>,
     content,
   );

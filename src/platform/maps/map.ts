@@ -12,12 +12,12 @@ export type MapMarker = {
   key: string;
   point: Point;
   /** What is drawn there; it stands on the point with its foot, unless it is `centred`. */
-  picture: ReactElement;
+  element: ReactElement;
   centred?: boolean;
   title?: string;
   description?: string;
   /** Makes it draggable. */
-  onDrop?: (point: Point) => void;
+  onDragEnd?: (point: Point) => void;
 };
 
 export type MapCamera = {
@@ -37,26 +37,27 @@ export type MapCanvasProps = {
   ref?: Ref<MapCamera>;
 };
 
-export const around = (
+export const regionAround = (
   { latitude, longitude }: Point,
   latitudeDelta: number,
   longitudeDelta = latitudeDelta,
 ): Region => ({ latitude, longitude, latitudeDelta, longitudeDelta });
 
 /** Why the app asks for the position, for a member who has refused before. */
-export type Reason = { title: string; message: string };
+export type PermissionRationale = { title: string; message: string };
 
 /** In milliseconds: how long a fix may take, and how old one may be that the phone still has. */
 export type LocationOptions = { timeout: number; maximumAge?: number };
 
-export type Fix = { point: Point; problem?: undefined } | { point?: undefined; problem: string };
+export type PositionResult =
+  { point: Point; error?: undefined } | { point?: undefined; error: string };
 
-export const tooLate = { problem: 'Location request timed out.' };
+export const locationTimedOut = { error: 'Location request timed out.' };
 
-export const pointOf = ({ latitude, longitude }: Point): Point => ({ latitude, longitude });
+export const toPoint = ({ latitude, longitude }: Point): Point => ({ latitude, longitude });
 
 /** Where a record of the server lies, whose degrees may be texts; nothing when they are no place on earth. */
-export function positionOf(record: Partial<Record<keyof Point, string | number>>) {
+export function parsePoint(record: Partial<Record<keyof Point, string | number>>) {
   const [latitude, longitude] = [record.latitude, record.longitude].map((degrees) =>
     Number.parseFloat(String(degrees)),
   );

@@ -1,10 +1,17 @@
 import * as Location from 'expo-location';
 import { alert } from '../alert';
-import { type Fix, type LocationOptions, type Point, pointOf, type Reason, tooLate } from './map';
+import {
+  type LocationOptions,
+  locationTimedOut,
+  type PermissionRationale,
+  type Point,
+  type PositionResult,
+  toPoint,
+} from './map';
 
 const accuracy = Location.Accuracy.High;
 
-const agrees = ({ title, message }: Reason) =>
+const confirmRationale = ({ title, message }: PermissionRationale) =>
   new Promise<boolean>((answer) =>
     alert(title, message, [
       { text: 'Ask Me Later', onPress: () => answer(false) },
@@ -14,11 +21,11 @@ const agrees = ({ title, message }: Reason) =>
   );
 
 /** Whether the app may know the position; asks where that is still open. Never throws. */
-export async function askForPosition(reason: Reason): Promise<boolean> {
+export async function requestLocationPermission(reason: PermissionRationale): Promise<boolean> {
   try {
     const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
     if (granted) return true;
-    if (status === 'denied' && canAskAgain && !(await agrees(reason))) return false;
+    if (status === 'denied' && canAskAgain && !(await confirmRationale(reason))) return false;
     return (await Location.requestForegroundPermissionsAsync()).granted;
   } catch {
     return false;
@@ -27,17 +34,17 @@ export async function askForPosition(reason: Reason): Promise<boolean> {
 
 async function fix(maxAge?: number) {
   const known = maxAge ? await Location.getLastKnownPositionAsync({ maxAge }) : null;
-  return pointOf((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
+  return toPoint((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
 }
 
 /** One position, or why there is none. */
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
-  new Promise<Fix>((answer) => {
-    const timer = setTimeout(() => answer(tooLate), timeout);
+  new Promise<PositionResult>((answer) => {
+    const timer = setTimeout(() => answer(locationTimedOut), timeout);
     fix(maximumAge)
       .then(
         (point) => answer({ point }),
-        (error: Error) => answer({ problem: error.message }),
+        (error: Error) => answer({ error: error.message }),
       )
       .finally(() => clearTimeout(timer));
   });
@@ -46,7 +53,7 @@ export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
 export function watchPosition(onMove: (point: Point) => void): () => void {
   const watch = Location.watchPositionAsync(
     { accuracy, timeInterval: 5000, distanceInterval: 0, mayShowUserSettingsDialog: false },
-    ({ coords }) => onMove(pointOf(coords)),
+    ({ coords }) => onMove(toPoint(coords)),
   ).catch(() => undefined);
   return () => void watch.then((started) => started?.remove());
 }

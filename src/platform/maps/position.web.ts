@@ -1,5 +1,12 @@
 // Expo's own twin mixes up its watches' numbers with the browser's, and then tells no position.
-import { type Fix, type LocationOptions, type Point, pointOf, type Reason, tooLate } from './map';
+import {
+  type LocationOptions,
+  locationTimedOut,
+  type PermissionRationale,
+  type Point,
+  type PositionResult,
+  toPoint,
+} from './map';
 
 async function permission() {
   try {
@@ -10,7 +17,7 @@ async function permission() {
 }
 
 /** A browser asks in its own words, and only when a position is wanted. */
-export async function askForPosition(_: Reason): Promise<boolean> {
+export async function requestLocationPermission(_: PermissionRationale): Promise<boolean> {
   const state = await permission();
   if (state !== 'prompt') return state === 'granted';
   return new Promise((answer) =>
@@ -28,12 +35,14 @@ const watched = new Map<unknown, Point>();
 
 export function getPosition({ timeout, maximumAge }: LocationOptions) {
   const [point] = watched.values();
-  return new Promise<Fix>((answer) => {
+  return new Promise<PositionResult>((answer) => {
     if (point) return answer({ point });
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => answer({ point: pointOf(coords) }),
+      ({ coords }) => answer({ point: toPoint(coords) }),
       ({ code, message, TIMEOUT }) =>
-        answer(code === TIMEOUT ? tooLate : { problem: message || 'Location is not available.' }),
+        answer(
+          code === TIMEOUT ? locationTimedOut : { error: message || 'Location is not available.' },
+        ),
       { enableHighAccuracy: true, timeout: timeout, maximumAge },
     );
   });
@@ -41,8 +50,8 @@ export function getPosition({ timeout, maximumAge }: LocationOptions) {
 
 export function watchPosition(onMove: (point: Point) => void): () => void {
   function tell({ coords }: GeolocationPosition) {
-    watched.set(tell, pointOf(coords));
-    onMove(pointOf(coords));
+    watched.set(tell, toPoint(coords));
+    onMove(toPoint(coords));
   }
   const options = { enableHighAccuracy: true, maximumAge: Number.POSITIVE_INFINITY };
   const watch = permission().then((state) =>

@@ -10,30 +10,30 @@ import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
 import type { PictureName } from '@/core/images';
-import type { Request } from '@/core/requests/table';
+import type { RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
-import type { Place, Sent, Typed } from './requests';
+import type { OtpRecipient, OtpVerification, SentOtp } from './requests';
 
 type Props = {
   /** Ends the sentence "Great! Kindly verify your …". */
-  what: string;
+  subject: string;
   picture: PictureName;
   start: string;
-  to: Place;
+  to: OtpRecipient;
   /** Shows that place. */
   target: ReactNode;
-  send: Request<Place, { data: Sent }>;
-  check: Request<Typed, unknown>;
+  send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
+  check: RequestDefinition<OtpVerification, unknown>;
   /** For who does not learn it from the store. */
-  onProved?: () => void;
+  onVerified?: () => void;
   onLeave: () => void;
 };
 
 /** Proves an address or a number by a one-time code: a page that says why, then the code itself. */
 export function ActivationPage(props: Props) {
-  const { what, picture, start, onLeave } = props;
+  const { subject, picture, start, onLeave } = props;
   const [entering, setEntering] = useState(false);
-  const [sent, setSent] = useState<Sent>();
+  const [sent, setSent] = useState<SentOtp>();
   const wait = useCountdown();
   if (entering)
     return (
@@ -41,7 +41,7 @@ export function ActivationPage(props: Props) {
     );
   return (
     <Page onBack={onLeave}>
-      <Heading lines={['Great! Kindly verify your', what]} size={24} />
+      <Heading lines={['Great! Kindly verify your', subject]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
       <Button label={start} onPress={() => setEntering(true)} />
     </Page>
@@ -50,13 +50,13 @@ export function ActivationPage(props: Props) {
 
 type CodeProps = Props & {
   /** These stay while the member looks at the first page again. */
-  sent?: Sent;
-  onSent: (sent?: Sent) => void;
+  sent?: SentOtp;
+  onSent: (sent?: SentOtp) => void;
   wait: ReturnType<typeof useCountdown>;
   onBack: () => void;
 };
 
-function Code({ to, target, sent, onSent, wait, onBack, onProved, ...requests }: CodeProps) {
+function Code({ to, target, sent, onSent, wait, onBack, onVerified, ...requests }: CodeProps) {
   const send = useRequest(requests.send);
   const check = useRequest(requests.check);
   const { busy, press } = useOnePress();
@@ -76,13 +76,13 @@ function Code({ to, target, sent, onSent, wait, onBack, onProved, ...requests }:
     setError(undefined);
     const { reply, error } = await check.attempt({ ...to, id: sent.id, inputCode: code });
     if (error) setError(errorText(error));
-    if (reply) onProved?.();
+    if (reply) onVerified?.();
   }
 
   const submit = () => press('verify', verify);
   const again = sent ? 'Resend OTP' : 'Send OTP';
   return (
-    <Page onBack={onBack} hills={0.3}>
+    <Page onBack={onBack} hillsHeight={0.3}>
       <Heading lines={['Welcome! Activate', 'your account']} size={28} />
       <Txt size={15} center color="text16">
         Activate using your mobile number{'\n'}or email address.
@@ -101,8 +101,8 @@ function Code({ to, target, sent, onSent, wait, onBack, onProved, ...requests }:
         />
         <Button
           label={wait.left > 0 ? `Resend (${wait.left})` : again}
-          fill={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
-          ink={Colors.text12}
+          backgroundColor={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
+          textColor={Colors.text12}
           fontSize={14}
           disabled={wait.left > 0 || busy === 'verify'}
           isLoad={busy === 'send'}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { TextField } from '@/components/form/TextField';
-import { useNavigator } from '@/core/navigation/byName';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import type { AppState } from '@/core/store/store';
@@ -10,7 +10,7 @@ import { requests } from './requests';
 
 /** Proves a member's e-mail address, or that of an account just made, whose number comes next. */
 export function EmailVerification() {
-  const { replace, goBack } = useNavigator();
+  const { replace, goBack } = useUntypedNavigation();
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
   const { EMAIL = '', REGCODE = '' } = useSelector((state: AppState) =>
     isLoggedIn ? selectSession(state) : state.register.register,
@@ -23,7 +23,7 @@ export function EmailVerification() {
 
   return (
     <ActivationPage
-      what="email address."
+      subject="email address."
       picture="verify_email"
       start="Verify Email"
       to={{ email: EMAIL, regcode: REGCODE }}

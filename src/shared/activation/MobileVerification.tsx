@@ -1,28 +1,28 @@
 import { useSelector } from 'react-redux';
 import { MobileField } from '@/components/form/PhoneField';
-import { useNavigator } from '@/core/navigation/byName';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
-import { toLogin } from './toLogin';
+import { resetToLogin } from './resetToLogin';
 
 /** Proves the mobile number of the account that was made or logged in last. */
 export function MobileVerification() {
-  const { replace, dispatch } = useNavigator();
+  const { replace, dispatch } = useUntypedNavigation();
   const { MOBILE = '', REGCODE = '' } = useSelector((state: AppState) => state.register.register);
   const national = MOBILE.replace(/^(0|\+?63)(?=9)/, '');
 
   return (
     <ActivationPage
-      what="mobile number."
+      subject="mobile number."
       picture="verify_mobile"
       start="Verify Mobile"
       to={{ mobileNumber: `0${national}`, regcode: REGCODE }}
       target={<MobileField label="Phone Number" variant="above" value={national} disabled />}
       send={requests.requestMobileOTP}
       check={requests.validateMobile}
-      onProved={() => replace('SuccessScreen', { proved: REGCODE })}
-      onLeave={() => dispatch(toLogin)}
+      onVerified={() => replace('SuccessScreen', { proved: REGCODE })}
+      onLeave={() => dispatch(resetToLogin)}
     />
   );
 }

@@ -18,14 +18,14 @@ type NewAccount = {
 };
 
 /** What is proved, and whose it is. */
-export type Place = { regcode: string } & ({ email: string } | { mobileNumber: string });
-export type Sent = { id: string };
-export type Typed = Place & Sent & { inputCode: string };
+export type OtpRecipient = { regcode: string } & ({ email: string } | { mobileNumber: string });
+export type SentOtp = { id: string };
+export type OtpVerification = OtpRecipient & SentOtp & { inputCode: string };
 
 const registration = requireInReply<{ data: SessionRecord }, NewAccount>(
   jsonPost('/user/register', {
-    adds: ['platform', 'device_id'],
-    always: { companyGroup: 'KZR', actionId: 'user/register' },
+    autoFields: ['platform', 'device_id'],
+    fixedFields: { companyGroup: 'KZR', actionId: 'user/register' },
   }),
   ({ data }) => data?.REGCODE,
 );
@@ -35,8 +35,8 @@ export const { reducer: activation, requests } = defineRequests('register', {
   register: request({
     key: 'registration',
     type: 'REGISTER',
-    starts: 'INPROGRESS',
-    resets: ['RESET_REGISTER'],
+    startSuffix: 'INPROGRESS',
+    resetOn: ['RESET_REGISTER'],
     unknownOutcomeMessage: unknownAccount,
     send: {
       ...registration,
@@ -47,27 +47,27 @@ export const { reducer: activation, requests } = defineRequests('register', {
   requestEmailOTP: check({
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL',
-    resets: ['RESET_REGISTER'],
-    send: otpSender<Place>('/v2-email-otp/sendEmailOTP', {
-      always: { auth: '', type: 'activation' },
+    resetOn: ['RESET_REGISTER'],
+    send: otpSender<OtpRecipient>('/v2-email-otp/sendEmailOTP', {
+      fixedFields: { auth: '', type: 'activation' },
     }),
   }),
   validateEmail: check({
     key: 'verifyingEmail',
     type: 'VERIFYING_EMAIL',
-    resets: ['RESET_REGISTER'],
-    send: jsonPost<Typed, unknown>('/v2-email-otp/validateEmailOTP'),
+    resetOn: ['RESET_REGISTER'],
+    send: jsonPost<OtpVerification, unknown>('/v2-email-otp/validateEmailOTP'),
   }),
   requestMobileOTP: check({
     key: 'requestingMobileOTP',
     type: 'REQUEST_MOBILE',
-    resets: ['RESET_REGISTER'],
-    send: otpSender<Place>('/v2-otp/sendOTP'),
+    resetOn: ['RESET_REGISTER'],
+    send: otpSender<OtpRecipient>('/v2-otp/sendOTP'),
   }),
   validateMobile: check({
     key: 'verifyingMobile',
     type: 'VERIFYING_MOBILE',
-    resets: ['RESET_REGISTER'],
-    send: jsonPost<Typed, unknown>('/v2-otp/validateOTP'),
+    resetOn: ['RESET_REGISTER'],
+    send: jsonPost<OtpVerification, unknown>('/v2-otp/validateOTP'),
   }),
 });

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { WebPage } from '@/components/page/WebPage';
 import { goHome } from '@/components/payment/Receipt';
 import { Colors } from '@/core/colors';
 import { warnIfInterrupted } from '@/core/requests/pendingPayments';
 import { alert } from '@/platform/alert';
-import { isWebAddress, openFirst } from '@/platform/links';
-import { paidOutside } from './payment';
+import { isWebUrl, openFirstAvailable } from '@/platform/links';
+import { paidOutsideMessage } from './payment';
 import { walletLink } from './walletLink';
 
 type Props = {
@@ -35,14 +35,14 @@ const expire = () =>
   );
 
 async function openWallet(link: string) {
-  if (await openFirst([link, 'gcash://', 'gcash://app', link])) return;
+  if (await openFirstAvailable([link, 'gcash://', 'gcash://app', link])) return;
   alert(
     'GCash App Required',
     'Please install the GCash app to complete your payment, or use a different payment method.',
   );
 }
 
-const openOther = (address: string) => void openFirst([address]);
+const openOther = (address: string) => void openFirstAvailable([address]);
 
 function openWalletOrOther(address: string) {
   const link = walletLink(address);
@@ -55,10 +55,10 @@ export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [isRead, setRead] = useState(false);
 
-  const isPayable = isWebAddress(address) && failure === undefined;
+  const isPayable = isWebUrl(address) && failure === undefined;
 
   useEffect(() => {
-    if (isPayable) return warnIfInterrupted(`${what}: ${paidOutside()}`);
+    if (isPayable) return warnIfInterrupted(`${what}: ${paidOutsideMessage()}`);
   }, [isPayable, what]);
 
   useEffect(() => {
@@ -76,11 +76,11 @@ export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
     <View style={[styles.page, { paddingTop: bare ? top : 0, paddingBottom: bottom }]}>
       {/* The web page leaves room for the phone's bar itself. */}
       <View style={[styles.page, { marginBottom: -bottom }]}>
-        {isWebAddress(address) ? (
-          <WebPage address={address} onOtherApp={isWallet ? openWalletOrOther : openOther} />
+        {isWebUrl(address) ? (
+          <WebPage url={address} onAppLink={isWallet ? openWalletOrOther : openOther} />
         ) : null}
       </View>
-      <Button {...buttons.plain} label="Back to Home" onPress={goHome} style={styles.home} />
+      <Button {...buttonVariants.plain} label="Back to Home" onPress={goHome} style={styles.home} />
       <Dialog visible={failure !== undefined && !isRead} message={failure} onClose={leave} />
     </View>
   );

@@ -1,9 +1,9 @@
-import { isWebAddress } from '@/platform/links';
+import { isWebUrl } from '@/platform/links';
 
 /** The gateway's record of a card payment; its first action is the page that authenticates the card. */
 export type CardPayment = { id: string; actions?: { url?: string }[] };
 
-export const inReports = 'Open "Reports" and pull the list down to see it.';
+export const seeReportsMessage = 'Open "Reports" and pull the list down to see it.';
 
 const unseen = {
   title: 'Card payment not finished',
@@ -11,11 +11,11 @@ const unseen = {
 };
 
 /** Once its page was opened, nobody may be told to start again. */
-export const paidOutside = (where = inReports) =>
+export const paidOutsideMessage = (where = seeReportsMessage) =>
   `If you have paid on its page, the payment will arrive. ${where}`;
 
-export const pageOf = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebAddress);
+export const authenticationUrl = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebUrl);
 
 /** For a member who is elsewhere when the payment's reply comes. */
-export const cardPaymentMessage = (payment: CardPayment, where = inReports) =>
-  pageOf(payment) ? unseen : { title: 'Card payment sent', message: where };
+export const cardPaymentMessage = (payment: CardPayment, where = seeReportsMessage) =>
+  authenticationUrl(payment) ? unseen : { title: 'Card payment sent', message: where };

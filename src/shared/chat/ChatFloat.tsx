@@ -4,16 +4,16 @@ import { CountBadge } from '@/components/basics/CountBadge';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { browserProps } from '@/platform/browserProps';
 import { MotionView } from '@/platform/MotionView';
-import { useUnread } from './live';
+import { useUnreadCount } from './chatHooks';
 
 /** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. `bottom` moves it off a screen's buttons. */
 export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   const { width } = useWindowDimensions();
-  const unread = useUnread() ?? 1;
+  const unread = useUnreadCount() ?? 1;
   const [isFolded, setFolded] = useState(true);
   return (
     <MotionView

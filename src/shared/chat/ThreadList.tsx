@@ -13,10 +13,10 @@ import { selectSessionCredentials } from '@/core/session';
 import { useSpinDelay } from '@/core/useSpinDelay';
 import { alert } from '@/platform/alert';
 import { menuKeyProps } from '@/platform/browserProps';
-import { useThreads } from './live';
+import { archiveThread } from './chatActions';
+import { useThreads } from './chatHooks';
 import type { ChatThreadRecord } from './records';
 import { isArchived, isThreadUnread, otherMember } from './rules';
-import { archiveThread } from './steps';
 
 type Props = {
   /** The picture beside every name. */
@@ -48,7 +48,7 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
         loading={isSlow}
         empty={threads ? <Picture name="newmessage" width={272} height={170} /> : ''}
         footer={<View style={styles.end} />}
-        row={(thread) => (
+        renderRow={(thread) => (
           <ThreadRow
             thread={thread}
             regcode={regcode}
@@ -74,7 +74,7 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
           title="Conversation"
           onClose={() => setSelected(undefined)}
           entries={[
-            { label: 'Archive Conversation', onPress: archive, removes: true },
+            { label: 'Archive Conversation', onPress: archive, destructive: true },
             { label: 'Cancel', onPress: () => setSelected(undefined) },
           ]}
         />

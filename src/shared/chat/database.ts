@@ -3,7 +3,7 @@ import { type ApiError, networkError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
 import { sessionNumber } from '@/core/store/store';
-import { type Documents, documentTimeout } from '@/platform/documents/documents';
+import { type DocumentStore, documentTimeout } from '@/platform/documents/documentStore';
 import { type Ask, standInDocuments } from '@/platform/documents/standIn';
 import { pause } from '@/platform/pause';
 
@@ -19,15 +19,15 @@ const ask: Ask = async (path, body, signal) => {
   }
 };
 
-async function open(): Promise<Documents> {
+async function open(): Promise<DocumentStore> {
   if (!settings.firestore) return standInDocuments(ask);
   const { firestore } = await import('@/platform/documents/firestore');
   return firestore(JSON.parse(settings.firestore), settings.urlfirebase || undefined);
 }
 
-let opened: Promise<Documents> | undefined;
+let opened: Promise<DocumentStore> | undefined;
 
-function database(): Promise<Documents> {
+function database(): Promise<DocumentStore> {
   if (!settings.firestore && !usesStandIn) {
     return Promise.reject({ message: 'The chat is not available.' });
   }
@@ -51,7 +51,7 @@ export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
 const lost: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
 
 /** For a member who has left a call never ends, so that nothing follows from it. */
-async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
+async function call<T>(work: (documents: DocumentStore) => Promise<T>): Promise<T> {
   const session = sessionNumber();
   try {
     return await withTimeout(database().then(work));
@@ -63,7 +63,7 @@ async function call<T>(work: (documents: Documents) => Promise<T>): Promise<T> {
   }
 }
 
-function watching(begin: (documents: Documents) => () => void): () => void {
+function watching(begin: (documents: DocumentStore) => () => void): () => void {
   let isOver = false;
   let end = () => {};
   async function start() {
@@ -85,13 +85,13 @@ function watching(begin: (documents: Documents) => () => void): () => void {
 }
 
 /** The cloud database of the member chat. */
-export const chatDocuments: Documents = {
+export const chatDocuments: DocumentStore = {
   read: (path) => call((documents) => documents.read(path)),
   put: (path, fields) => call((documents) => documents.put(path, fields)),
   update: (path, fields) => call((documents) => documents.update(path, fields)),
-  add: (...what) => call((documents) => documents.add(...what)),
+  addToList: (...what) => call((documents) => documents.addToList(...what)),
   watch: (path, tell) => watching((documents) => documents.watch(path, tell)),
-  watchAll: (query, tell) => watching((documents) => documents.watchAll(query, tell)),
+  watchQuery: (query, tell) => watching((documents) => documents.watchQuery(query, tell)),
   readMessages: (regcode) => call((documents) => documents.readMessages(regcode)),
   storeMessage: (message) => call((documents) => documents.storeMessage(message)),
 };

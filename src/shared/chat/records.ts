@@ -1,4 +1,4 @@
-import type { Query } from '@/platform/documents/documents';
+import type { Query } from '@/platform/documents/documentStore';
 
 /** A member in "Users"; the document's id is the account code. */
 export type ChatUserRecord = {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { chosenStyle, EntryPress } from '@/components/lists/EntryPress';
+import { chosenStyle, PressableItem } from '@/components/lists/PressableItem';
 import { AirlineLogos } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
 import { Images, type PictureName } from '@/core/images';
@@ -32,7 +32,7 @@ export function FareCard(props: Props) {
   const { airline, children, chips = [], note, price, warning, onPress, chosen } = props;
   const logo = props.logo ? Images.find(props.logo) : AirlineLogos(airline?.code ?? '');
   return (
-    <EntryPress chosen={chosen} onPress={onPress} style={[styles.card, chosen && chosenStyle]}>
+    <PressableItem chosen={chosen} onPress={onPress} style={[styles.card, chosen && chosenStyle]}>
       {airline ? (
         <View style={styles.line}>
           {logo ? <Picture source={logo} size={28} /> : null}
@@ -79,7 +79,7 @@ export function FareCard(props: Props) {
           </Txt>
         </View>
       ) : null}
-    </EntryPress>
+    </PressableItem>
   );
 }
 

@@ -1,6 +1,6 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
@@ -32,7 +32,7 @@ export function FareList<Fare>({ fares, priceOf, card, empty, children }: Props<
           </Txt>
         </View>
         <Button
-          {...buttons.light}
+          {...buttonVariants.light}
           label={isLowest ? 'Lowest' : 'Highest'}
           height={40}
           fontSize={13}
@@ -45,7 +45,7 @@ export function FareList<Fare>({ fares, priceOf, card, empty, children }: Props<
   return (
     <List
       items={isLowest ? rising : [...rising].reverse()}
-      row={card}
+      renderRow={card}
       header={header}
       empty={empty}
     />

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { Keypad } from '@/components/form/Keypad';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { enterNum } from './enterNum';
-import { flightRequests, markupTypes, type Reach, selectMarkup } from './requests';
+import { type FlightScope, flightRequests, markupTypes, selectMarkup } from './requests';
 
 /** Shown only: the server is the one who refuses more. */
 const limits = {
@@ -18,17 +18,17 @@ const limits = {
   international: 'International Flight is P1,000.00',
 };
 
-export const MarkupNote = ({ reach, end = '' }: { reach: Reach; end?: string }) => (
+export const MarkupNote = ({ scope, end = '' }: { scope: FlightScope; end?: string }) => (
   <Txt size="small" color="text13">
     <Txt size="small" weight="medium">
       Note:
     </Txt>
-    {` The maximum markup price for ${limits[reach]}${end}`}
+    {` The maximum markup price for ${limits[scope]}${end}`}
   </Txt>
 );
 
 type Props = {
-  reach: Reach;
+  scope: FlightScope;
   /** Stands after the note's last word. */
   noteEnd?: string;
   /** The amount is typed on keys of the screen, not on the phone's keyboard. */
@@ -36,10 +36,10 @@ type Props = {
 };
 
 /** Changes the member's markup in three steps, each named by its button. */
-export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
-  const { goBack } = useStack();
-  const markup_type = markupTypes[reach];
-  const known = useSelector(selectMarkup(reach));
+export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
+  const { goBack } = useStackNavigation();
+  const markup_type = markupTypes[scope];
+  const known = useSelector(selectMarkup(scope));
   const fetching = useRequest(flightRequests.FetchMarkup);
   const update = useRequest(flightRequests.UpdateDomesticMarkup);
   const [step, setStep] = useState<'Edit' | 'Proceed' | 'Save'>('Edit');
@@ -61,7 +61,7 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
       },
     ],
     {},
-    { given: step === 'Edit' ? { markup: String(known ?? '') } : undefined },
+    { fixedValues: step === 'Edit' ? { markup: String(known ?? '') } : undefined },
   );
 
   const open = useEffectEvent(() => fetching.send({ markup_type }));
@@ -93,14 +93,14 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
   }[step];
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Markup"
       busy={fetching.busy}
       footer={
         <>
           <Button label={step} isLoad={form.busy} onPress={next} />
           <Button
-            {...buttons.plain}
+            {...buttonVariants.plain}
             label="Cancel"
             height={44}
             disabled={form.busy}
@@ -112,7 +112,7 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
       <Form
         form={form}
         onSubmit={next}
-        below={{ markup: <MarkupNote key="note" reach={reach} end={noteEnd} /> }}
+        below={{ markup: <MarkupNote key="note" scope={scope} end={noteEnd} /> }}
       />
       {keypad && step === 'Proceed' ? (
         <Keypad
@@ -121,6 +121,6 @@ export function MarkupEditor({ reach, noteEnd, keypad = false }: Props) {
           right={{ label: '<-', name: 'Erase', onPress: () => enter('back') }}
         />
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }

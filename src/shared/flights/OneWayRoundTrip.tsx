@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
-import type { Party } from './passengers';
+import type { PassengerSelection } from './passengers';
 import { flightRequests } from './requests';
 import {
   domesticFields,
@@ -17,7 +17,7 @@ import {
 } from './searchFields';
 
 /** A search that passed the form's checks; places and airline are codes. */
-export type Search = Required<Party> & {
+export type Search = Required<PassengerSelection> & {
   origin: string;
   destination: string;
   leavedate: string;
@@ -34,10 +34,10 @@ const useCountryAirports = (country?: string) =>
 
 /** What `OneWayRoundTrip` shows and holds; the page around it brings the button, which calls `submit`. */
 export function useFlightSearch(settings: SearchSettings) {
-  const { abroad, airlines, cabins } = settings;
+  const { international, airlines, cabins } = settings;
   const [countries, setCountries] = useState<Countries>({});
   const lists = {
-    origin: useQuery(flightRequests.domesticAirports, { body: abroad ? undefined : {} }),
+    origin: useQuery(flightRequests.domesticAirports, { body: international ? undefined : {} }),
     countryOrigin: useCountryAirports(countries.countryOrigin),
     countryDestination: useCountryAirports(countries.countryDestination),
   };
@@ -45,9 +45,9 @@ export function useFlightSearch(settings: SearchSettings) {
 
   const form = useForm(
     [
-      ...domesticFields(airportsOf(lists.origin), abroad),
-      ...endFields('Origin', airportsOf(lists.countryOrigin), abroad),
-      ...endFields('Destination', airportsOf(lists.countryDestination), abroad),
+      ...domesticFields(airportsOf(lists.origin), international),
+      ...endFields('Origin', airportsOf(lists.countryOrigin), international),
+      ...endFields('Destination', airportsOf(lists.countryDestination), international),
       ...tripFields(settings),
       ...partyFields(settings),
     ],
@@ -100,7 +100,7 @@ function Lack({ reply, error, busy, refetch }: LackProps) {
   if (error)
     return (
       <Button
-        {...buttons.light}
+        {...buttonVariants.light}
         label="Load Airports"
         height={44}
         fontSize={14}

@@ -6,28 +6,28 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
 import { type FormGroup, useFormGroup, useInGroup, validateAll } from '@/components/form/formGroup';
 import {
-  type CheckedOf,
   type FieldList,
   type FieldSpec,
   type FormSettings,
+  type FormValues,
   useForm,
-  type ValuesOf,
+  type ValidatedValues,
   validateFields,
 } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 
 type Person<List extends FieldList> = {
   /** No two are alike. */
   heading: string;
   fields: List;
-  initial?: Partial<ValuesOf<List>>;
+  initial?: Partial<FormValues<List>>;
 };
 
 type Props<List extends FieldList> = {
   title: string;
   people: readonly Person<List>[];
-  clears?: FormSettings<unknown>['clears'];
+  clearErrors?: FormSettings<unknown>['clearErrors'];
   /** The field of a person's ID. With it, a line over the button says what the last wrong form lacks. */
   idKey?: string;
   /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
@@ -36,13 +36,13 @@ type Props<List extends FieldList> = {
   /** That other form, where it stands under the people. */
   below?: ReactNode;
   /** Gets what was entered for each person, once nothing is wrong; the button spins until it is done. */
-  onNext: (entered: readonly CheckedOf<List>[]) => unknown;
+  onNext: (entered: readonly ValidatedValues<List>[]) => unknown;
 };
 
 /** A page with one form for each person, and one button that checks them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
-  const { title, people, clears, idKey, also, children, below, onNext } = props;
-  const group = useFormGroup<CheckedOf<List>>();
+  const { title, people, clearErrors, idKey, also, children, below, onNext } = props;
+  const group = useFormGroup<ValidatedValues<List>>();
   const [wrong, setWrong] = useState<Record<string, string[]>>({});
   const { busy, press } = useOnePress();
   const lastWrong = people
@@ -58,7 +58,7 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       footer={
         <>
@@ -80,25 +80,25 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
           {...person}
           place={place}
           group={group}
-          clears={clears}
+          clearErrors={clearErrors}
           onChecked={(keys) => setWrong((before) => ({ ...before, [person.heading]: keys }))}
         />
       ))}
       {below}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 type OneProps<List extends FieldList> = Person<List> &
-  Pick<Props<List>, 'clears'> & {
+  Pick<Props<List>, 'clearErrors'> & {
     place: number;
-    group: FormGroup<CheckedOf<List>>;
+    group: FormGroup<ValidatedValues<List>>;
     onChecked: (wrongKeys: string[]) => void;
   };
 
 function PersonForm<List extends FieldList>(props: OneProps<List>) {
-  const { heading, fields, initial, clears, place, group, onChecked } = props;
-  const form = useForm(fields, initial, { clears });
+  const { heading, fields, initial, clearErrors, place, group, onChecked } = props;
+  const form = useForm(fields, initial, { clearErrors });
   useInGroup(group, place, {
     validate() {
       onChecked(Object.keys(validateFields(fields.flat() as FieldSpec[], form.values)));

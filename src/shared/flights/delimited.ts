@@ -15,10 +15,10 @@ export const readRecords = (text?: string | null): string[][] =>
     : [];
 
 /** Fields that carry their names: "FN:Juan". */
-export const named = (fields: Record<string, Field>) =>
+export const toNamedFields = (fields: Record<string, Field>) =>
   Object.entries(fields).map(([name, value]) => `${name}:${value ?? ''}`);
 
-export const byName = (fields: readonly string[]): Record<string, string | undefined> =>
+export const parseNamedFields = (fields: readonly string[]): Record<string, string | undefined> =>
   Object.fromEntries(fields.map((field) => field.split(':')));
 
 /** For free text on its way into a record, where it could else begin a field or a passenger of its own. */

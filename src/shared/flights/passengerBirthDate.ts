@@ -1,4 +1,4 @@
-import { type DateLike, dayOf, shiftDay, today } from '@/core/dates';
+import { type DateLike, shiftDay, today, toIsoDay } from '@/core/dates';
 
 /**
  * The message for a passenger's birth date, empty when it is accepted. A bound of 0 years is no bound;
@@ -10,7 +10,7 @@ export function validatePassengerBirthDate(
   maxYears: number,
   passengerType: string,
 ): string {
-  const born = dayOf(birthDate);
+  const born = toIsoDay(birthDate);
   if (!born) return 'This field is required.';
   if (born > today()) return 'Birth date cannot be in the future';
   const tooYoung = minYears > 0 && born > shiftDay(today(), { years: -minYears });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { mostOf, slotsOf, withAdults } from './passengers';
+import { limitToAdults, maxPassengers, passengerSlots } from './passengers';
 
 const party = ([adult, children, infant]: number[]) => ({ adult, children, infant });
 
@@ -9,12 +9,12 @@ test.each([
   ['every lap taken', [2, 1, 2], [6, 5, 2]],
   ['nine', [4, 3, 2], [4, 3, 2]],
 ])('the counters end for %s', (_, counted, most) => {
-  expect(mostOf(party(counted))).toEqual(party(most));
+  expect(maxPassengers(party(counted))).toEqual(party(most));
 });
 
 test('seniors and PWD fly without children', () => {
   for (const box of [{ senior: true }, { pwd: true }])
-    expect(mostOf({ ...party([2, 0, 0]), ...box })).toEqual(party([9, 0, 0]));
+    expect(maxPassengers({ ...party([2, 0, 0]), ...box })).toEqual(party([9, 0, 0]));
 });
 
 test.each([
@@ -31,7 +31,7 @@ test.each([
     [0, 0, 0],
   ],
 ])('one adult fewer than %j leaves %j', (before, after) => {
-  expect(withAdults(before[0] - 1, party(before))).toEqual(party(after));
+  expect(limitToAdults(before[0] - 1, party(before))).toEqual(party(after));
 });
 
 test.each([
@@ -42,7 +42,7 @@ test.each([
   [{ pwd: true }, ['PWD Passenger #1', 'PWD Passenger #2']],
   [{ senior: true, pwd: true }, ['Senior Passenger #1', 'Senior Passenger #2']],
 ])('the forms with %j', (boxes, headings) => {
-  expect(slotsOf({ ...party([2, 1, 1]), ...boxes }).map(({ heading }) => heading)).toEqual(
+  expect(passengerSlots({ ...party([2, 1, 1]), ...boxes }).map(({ heading }) => heading)).toEqual(
     headings,
   );
 });

@@ -2,15 +2,21 @@ import { today } from '@/core/dates';
 import { Validators } from '@/core/validators';
 import { validatePassengerBirthDate } from './passengerBirthDate';
 
-export type Counts = { adult: number; children: number; infant: number };
+export type PassengerCounts = { adult: number; children: number; infant: number };
 
 /** With a box ticked, every passenger is a senior, or a person with disability. */
-export type Party = Counts & { senior?: boolean; pwd?: boolean };
+export type PassengerSelection = PassengerCounts & { senior?: boolean; pwd?: boolean };
 
 const seats = 9;
 
 /** How far each counter goes: nine in all, nobody young alone, and one infant to a lap. */
-export function mostOf({ adult, children, infant, senior, pwd }: Party): Counts {
+export function maxPassengers({
+  adult,
+  children,
+  infant,
+  senior,
+  pwd,
+}: PassengerSelection): PassengerCounts {
   const free = seats - adult - children - infant;
   const takesYoung = adult > 0 && !senior && !pwd;
   return {
@@ -21,7 +27,10 @@ export function mostOf({ adult, children, infant, senior, pwd }: Party): Counts 
 }
 
 /** An adult takes a lap along, and the last one everybody. */
-export const withAdults = (adult: number, { children, infant }: Counts): Counts => ({
+export const limitToAdults = (
+  adult: number,
+  { children, infant }: PassengerCounts,
+): PassengerCounts => ({
   adult,
   children: adult > 0 ? children : 0,
   infant: Math.min(infant, adult),
@@ -31,10 +40,16 @@ const words = { S: 'Senior', P: 'PWD', A: 'Adult', C: 'Children', I: 'Infant' };
 
 export type PassengerType = keyof typeof words;
 
-export type Slot = { type: PassengerType; number: number; heading: string };
+export type PassengerSlot = { type: PassengerType; number: number; heading: string };
 
 /** One for each passenger, numbered within its type. */
-export function slotsOf({ adult, children, infant, senior, pwd }: Party): Slot[] {
+export function passengerSlots({
+  adult,
+  children,
+  infant,
+  senior,
+  pwd,
+}: PassengerSelection): PassengerSlot[] {
   const counts = senior ? { S: adult } : pwd ? { P: adult } : { A: adult, C: children, I: infant };
   return (Object.entries(counts) as [PassengerType, number][]).flatMap(([type, length]) =>
     Array.from({ length }, (_, place) => ({
@@ -59,10 +74,10 @@ const name = {
 export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' } as const;
 
 /** In whole years; 0 is no bound. */
-export type Ages = readonly [least: number, most: number];
+export type AgeRange = readonly [least: number, most: number];
 
 /** What every airline asks of every passenger. */
-export const personFields = (type: PassengerType, [least, most]: Ages) =>
+export const commonPassengerFields = (type: PassengerType, [least, most]: AgeRange) =>
   [
     {
       key: 'title',

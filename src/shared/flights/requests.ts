@@ -11,9 +11,9 @@ import type { AppState } from '@/core/store/store';
 
 export const markupTypes = { international: 1, domestic: 2 } as const;
 
-export type Reach = keyof typeof markupTypes;
+export type FlightScope = keyof typeof markupTypes;
 
-type OfType = { markup_type: (typeof markupTypes)[Reach] };
+type OfType = { markup_type: (typeof markupTypes)[FlightScope] };
 type Markups = { [Type in OfType['markup_type']]?: Amount };
 
 export type Airport = { City: string; Airport: string; Code: string };
@@ -82,7 +82,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     send: {
       ...action<OfType & { markup: string; transpass: string }, { MU?: Amount }>(
         'kzr_ticketing_service/update_markup',
-        { sign: 'session', adds: ['ip_address'] },
+        { sign: 'session', autoFields: ['ip_address'] },
       ),
       isSuccessWithoutCode: ({ MU }) => MU !== undefined,
     },
@@ -107,9 +107,9 @@ export const sharedFlightsReducer = joinReducers(
 );
 
 /** The amount that was last fetched or saved, if any. */
-export const selectMarkup = (reach: Reach) => (state: AppState) =>
-  (state.flights.markups as Markups)[markupTypes[reach]];
+export const selectMarkup = (scope: FlightScope) => (state: AppState) =>
+  (state.flights.markups as Markups)[markupTypes[scope]];
 
 /** A ticket's page on the reports portal. */
-export const receiptAddress = (reach: Reach, trackingNumber: string) =>
-  `${ApiConfig.reportsPortal}/portal/ticketing_${reach}_receipt/${encodeURIComponent(trackingNumber)}`;
+export const receiptAddress = (scope: FlightScope, trackingNumber: string) =>
+  `${ApiConfig.reportsPortal}/portal/ticketing_${scope}_receipt/${encodeURIComponent(trackingNumber)}`;

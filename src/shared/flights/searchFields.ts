@@ -1,22 +1,22 @@
 import countries from '@/assets/countries.json';
-import { filled, type Rule, type Values } from '@/components/form/useForm';
+import { notEmpty, type Rule, type Values } from '@/components/form/useForm';
 import { today } from '@/core/dates';
 import type { Airline } from './airlines';
-import { mostOf, type Party, withAdults } from './passengers';
+import { limitToAdults, maxPassengers, type PassengerSelection } from './passengers';
 import type { Airport } from './requests';
 
 export type SearchSettings = {
   /** Each end is a country, a city and an airport, in place of one domestic airport. */
-  abroad: boolean;
+  international: boolean;
   roundTrip: boolean;
   /** The return may be on the day of the departure. */
   sameDay: boolean;
   /** The form starts with the first of each. */
   airlines: readonly Airline[];
   cabins: readonly string[];
-  boxes: readonly ('senior' | 'pwd')[];
+  checkboxes: readonly ('senior' | 'pwd')[];
   /** The last adult can't be taken away from a child or an infant. */
-  keepsAdult?: boolean;
+  requireAdult?: boolean;
 };
 
 export const otherDestination = 'Please select other destination';
@@ -49,7 +49,7 @@ export function endFields<End extends 'Origin' | 'Destination'>(
       label: `${end} Country`,
       icon: 'nationality',
       options: countryNames,
-      also: () => ({ [`city${end}`]: undefined, [`airport${end}`]: undefined }),
+      alsoSet: () => ({ [`city${end}`]: undefined, [`airport${end}`]: undefined }),
     },
     {
       ...place,
@@ -59,7 +59,7 @@ export function endFields<End extends 'Origin' | 'Destination'>(
       icon: 'city',
       options: citiesOf(airports),
       disabled: airports.length === 0,
-      also(city: unknown) {
+      alsoSet(city: unknown) {
         const [only, another] = airportsOfCity(airports, city);
         return { [`airport${end}`]: another ? undefined : only };
       },
@@ -94,7 +94,7 @@ export function domesticFields(airports: Airport[], abroad: boolean) {
       key: 'destination',
       label: 'Destination',
       required: false,
-      rules: [elsewhere, filled],
+      rules: [elsewhere, notEmpty],
     },
   ] as const;
 }
@@ -126,7 +126,7 @@ export function tripFields({ roundTrip, sameDay, airlines, cabins }: SearchSetti
   ] as const;
 }
 
-export function partyFields({ boxes, keepsAdult }: SearchSettings) {
+export function partyFields({ checkboxes, requireAdult }: SearchSettings) {
   const counter = <Key extends 'adult' | 'children' | 'infant'>(
     key: Key,
     label: string,
@@ -137,7 +137,7 @@ export function partyFields({ boxes, keepsAdult }: SearchSettings) {
       label,
       detail,
       kind: 'counter',
-      most: (values: Values) => mostOf(values as Party)[key],
+      max: (values: Values) => maxPassengers(values as PassengerSelection)[key],
     }) as const;
   const box = <Key extends 'senior' | 'pwd'>(key: Key, label: string) =>
     ({
@@ -145,15 +145,16 @@ export function partyFields({ boxes, keepsAdult }: SearchSettings) {
       label,
       kind: 'checkbox',
       required: false,
-      when: () => boxes.includes(key),
-      also: (isChecked: boolean) =>
+      when: () => checkboxes.includes(key),
+      alsoSet: (isChecked: boolean) =>
         isChecked ? { senior: false, pwd: false, children: 0, infant: 0 } : {},
     }) as const;
   return [
     {
       ...counter('adult', 'Adults', '12 years and above'),
-      least: ({ children, infant }: Values) => (keepsAdult && (children || infant) ? 1 : 0),
-      also: (adult: number, values: Values) => withAdults(adult, values as Party),
+      min: ({ children, infant }: Values) => (requireAdult && (children || infant) ? 1 : 0),
+      alsoSet: (adult: number, values: Values) =>
+        limitToAdults(adult, values as PassengerSelection),
       rules: [(adult: number) => adult === 0 && 'This field is required.'],
     },
     counter('children', 'Children', '2 to 11 years'),

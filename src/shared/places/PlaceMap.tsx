@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { ApiConfig } from '@/core/api/config';
 import { Colors, Shadows } from '@/core/colors';
 import { lazyScreen } from '@/core/navigation/lazyScreen';
@@ -18,7 +18,7 @@ type Props = {
   /** The first route comes into sight whole, within these margins, even if it is there before the map. */
   routeMargins?: Margins;
   /** The member's own position with a button that returns to it, once the app may know it. */
-  showsPosition?: boolean;
+  showsUserLocation?: boolean;
   camera?: RefObject<MapCamera | null>;
   /** Without a height it fills the place that its parent leaves. */
   height?: number;
@@ -26,7 +26,7 @@ type Props = {
 };
 
 export function PlaceMap(props: Props) {
-  const { region, markers = [], route, routeMargins, showsPosition, height, style } = props;
+  const { region, markers = [], route, routeMargins, showsUserLocation, height, style } = props;
   const ownCamera = useRef<MapCamera>(null);
   const camera = props.camera ?? ownCamera;
   const [isLoaded, setLoaded] = useState(false);
@@ -41,10 +41,13 @@ export function PlaceMap(props: Props) {
     if (handle) setLoaded(true);
   }
   const [position, setPosition] = useState<Point>();
-  useEffect(() => (showsPosition ? watchPosition(setPosition) : undefined), [showsPosition]);
+  useEffect(
+    () => (showsUserLocation ? watchPosition(setPosition) : undefined),
+    [showsUserLocation],
+  );
 
   const own = position
-    ? [{ key: 'position', point: position, picture: <View style={styles.dot} />, centred: true }]
+    ? [{ key: 'position', point: position, element: <View style={styles.dot} />, centred: true }]
     : [];
   return (
     <View style={[styles.map, height ? { height } : styles.fill, style]}>
@@ -57,7 +60,7 @@ export function PlaceMap(props: Props) {
       />
       {position ? (
         <View style={styles.button}>
-          <IconPress
+          <IconButton
             icon="currentloc"
             label="My location"
             onPress={() => camera.current?.moveTo(position)}

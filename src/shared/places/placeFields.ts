@@ -8,15 +8,15 @@ import {
 } from './places';
 import { type Region, regions } from './regions';
 
-export type Place = { region?: Region; province?: Province; city?: Town };
+export type AddressValues = { region?: Region; province?: Province; city?: Town };
 
 /** A new choice empties all that lies below it. */
-const level = <Key extends keyof Place>(key: Key, label: string, below: string[]) =>
+const level = <Key extends keyof AddressValues>(key: Key, label: string, below: string[]) =>
   ({
     kind: 'choice',
     key,
     label,
-    also: () => Object.fromEntries(below.map((each) => [each, undefined])),
+    alsoSet: () => Object.fromEntries(below.map((each) => [each, undefined])),
   }) as const;
 
 export const regionField = {
@@ -26,26 +26,26 @@ export const regionField = {
 
 export const provinceField = {
   ...level('province', 'Province', ['city', 'barangay']),
-  options: ({ region }: Place) => getProvincesByRegion(region?.id),
-  disabled: ({ region }: Place) => !region,
+  options: ({ region }: AddressValues) => getProvincesByRegion(region?.id),
+  disabled: ({ region }: AddressValues) => !region,
 } as const;
 
 export const cityField = {
   ...level('city', 'City', ['barangay']),
-  options: ({ province }: Place) => getCityMunByProvince(province?.id),
-  disabled: ({ province }: Place) => !province,
+  options: ({ province }: AddressValues) => getCityMunByProvince(province?.id),
+  disabled: ({ province }: AddressValues) => !province,
 } as const;
 
 export const barangayField = {
   kind: 'choice',
   key: 'barangay',
   label: 'Barangay',
-  options: ({ city }: Place) => getBarangayByMun(city?.id),
-  disabled: ({ city }: Place) => !city,
+  options: ({ city }: AddressValues) => getBarangayByMun(city?.id),
+  disabled: ({ city }: AddressValues) => !city,
 } as const;
 
 export const placeFields = [regionField, provinceField, cityField, barangayField] as const;
 
 /** From the smallest place to the largest, as an address names them. */
-export const placeNames = (place: Record<keyof Place | 'barangay', { name: string }>) =>
+export const placeNames = (place: Record<keyof AddressValues | 'barangay', { name: string }>) =>
   [place.barangay, place.city, place.province, place.region].map(({ name }) => name);

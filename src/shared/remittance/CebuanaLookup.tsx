@@ -1,24 +1,24 @@
 import { Txt } from '@/components/basics/Txt';
-import { Rows } from '@/components/lists/Rows';
-import type { Request } from '@/core/requests/table';
+import { DetailRows } from '@/components/lists/DetailRows';
+import type { RequestDefinition } from '@/core/requests/table';
 import { type Beneficiary, birthDay, type Remittance } from './cebuana';
-import { LookupRow } from './LookupRow';
 import { joinWords } from './people';
+import { RemittanceLookup } from './RemittanceLookup';
 
 /** A send with the reference number by which it was found. */
-export type PastSend = Required<Remittance> & { number: string };
+export type FoundRemittance = Required<Remittance> & { number: string };
 
 type Props = {
   /** It takes no reply without `Rates`. */
-  row: Request<{ ctrl_no: string }, { T_DATA?: Remittance }>;
-  /** As for the `LookupRow`. */
-  alerts?: boolean;
-  onFound: (send: PastSend | undefined) => void;
+  request: RequestDefinition<{ ctrl_no: string }, { T_DATA?: Remittance }>;
+  /** As for the `RemittanceLookup`. */
+  errorsAsAlert?: boolean;
+  onFound: (send: FoundRemittance | undefined) => void;
 };
 
 export function CebuanaLookup({ onFound, ...lookup }: Props) {
   return (
-    <LookupRow
+    <RemittanceLookup
       {...lookup}
       body={(ctrl_no) => ({ ctrl_no })}
       onFound={(found) => {
@@ -29,19 +29,19 @@ export function CebuanaLookup({ onFound, ...lookup }: Props) {
   );
 }
 
-type Shown = { send: PastSend; remark?: string };
+type Shown = { send: FoundRemittance; remark?: string };
 
-export function NumberAndSender({ send, remark, born }: Shown & { born?: boolean }) {
+export function SenderSummary({ send, remark, born }: Shown & { born?: boolean }) {
   const { C_ID, C_FN, C_MN, C_LN, C_BD } = send.Sender;
   return (
     <>
-      <Rows title="Search Result" rows={[['Reference Number', send.number]]} />
+      <DetailRows title="Search Result" rows={[['Reference Number', send.number]]} />
       {remark ? (
         <Txt size={13} color="text9" center>
           {remark}
         </Txt>
       ) : null}
-      <Rows
+      <DetailRows
         title="Sender Details"
         rows={[
           ['Sender ID', C_ID],
@@ -60,12 +60,12 @@ export const beneficiaryRows = ({ B_ID, B_FN, B_MN, B_LN }: Beneficiary) =>
   ] as const;
 
 /** The number and both people, with their birth dates. */
-export function NumberAndParties(props: Shown) {
+export function RemittanceSummary(props: Shown) {
   const { Beneficiary } = props.send;
   return (
     <>
-      <NumberAndSender {...props} born />
-      <Rows
+      <SenderSummary {...props} born />
+      <DetailRows
         title="Beneficiary Details"
         rows={[...beneficiaryRows(Beneficiary), ['Birth Date', birthDay(Beneficiary.B_BD)]]}
       />

@@ -4,7 +4,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { type Changes, fieldsOf, type PartyName } from './clientFields';
-import { clients, type NewClient, type RemittanceClient } from './clients';
+import { type NewClient, type RemittanceClient, remittanceClientRequests } from './clients';
 import { fullName } from './people';
 import { RegistrationPage } from './RegistrationPage';
 
@@ -21,7 +21,7 @@ type Props = {
 /** Registers a client of the wallet's own remittance service. */
 export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: Props) {
   const form = useForm<FieldList>(fieldsOf(party, fields));
-  const add = useRequest(clients.addClient);
+  const add = useRequest(remittanceClientRequests.addClient);
   const isMounted = useIsMounted();
 
   async function register(typed: NewClient) {

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { SearchField } from '@/components/form/SearchField';
 import type { PictureName } from '@/core/images';
-import { clients, type RemittanceClient } from './clients';
+import { type RemittanceClient, remittanceClientRequests } from './clients';
 import { PersonPicker, type PickerTabs } from './PersonPicker';
 import { usePersonSearch } from './usePersonSearch';
 
@@ -22,7 +22,7 @@ type Props = {
   without?: RemittanceClient;
   /** The choice outlasts an emptied search text. */
   keepsChoice?: boolean;
-  missing: string;
+  missingMessage: string;
   onNew: () => void;
   onNext: (client: RemittanceClient) => void;
   busy?: boolean;
@@ -33,7 +33,7 @@ type Props = {
 export const clientListProps = {
   row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
     title: fullname,
-    side: mobileno,
+    rightText: mobileno,
     detail: address,
   }),
   idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids || loyaltycardno,
@@ -43,7 +43,7 @@ export const clientListProps = {
 export function ClientPicker(props: Props) {
   const { children, found, label, filter, without, keepsChoice, onNew, ...page } = props;
   const [text, setText] = useState('');
-  const search = usePersonSearch(clients.searchClient, ({ result }) =>
+  const search = usePersonSearch(remittanceClientRequests.searchClient, ({ result }) =>
     without && Array.isArray(result)
       ? result.filter(
           (one) => !one || clientListProps.idOf(one) !== (clientListProps.idOf(without) || without),
@@ -63,15 +63,15 @@ export function ClientPicker(props: Props) {
     <PersonPicker
       {...page}
       search={search}
-      found={found ?? 'Search results'}
-      waiting={found ? undefined : 'Search results'}
+      resultsTitle={found ?? 'Search results'}
+      titleBeforeSearch={found ? undefined : 'Search results'}
       {...clientListProps}
     >
       {children}
       <View style={styles.row}>
         <SearchField label={label} value={text} onChangeText={type} />
         <Button
-          {...buttons.light}
+          {...buttonVariants.light}
           icon="add"
           label="New"
           height={48}

@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
 import { Button } from '@/components/basics/Button';
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
 import type { PictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 
-type Props = Pick<ComponentProps<typeof Sheet>, 'title' | 'busy' | 'children'> & {
+type Props = Pick<ComponentProps<typeof ScreenLayout>, 'title' | 'busy' | 'children'> & {
   /** A key of the picture registry. */
   logo: PictureName;
   /** The way forward; "Cancel" stands under it. */
@@ -15,7 +15,7 @@ type Props = Pick<ComponentProps<typeof Sheet>, 'title' | 'busy' | 'children'> &
 
 /** A sheet under the partner's logo. */
 export function PartnerPage({ title, logo, busy, button, children }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const footer = button && (
     <>
       <Button {...button} />
@@ -23,9 +23,9 @@ export function PartnerPage({ title, logo, busy, button, children }: Props) {
     </>
   );
   return (
-    <Sheet title={title} busy={busy} footer={footer}>
+    <ScreenLayout title={title} busy={busy} footer={footer}>
       <PartnerLogo name={logo} />
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -4,11 +4,11 @@ import { Button } from '@/components/basics/Button';
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Txt } from '@/components/basics/Txt';
 import { Loading } from '@/components/dialogs/Loading';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
-import { type Row, Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useReached } from '@/components/page/ScrollArea';
-import { Sheet } from '@/components/page/Sheet';
 import { LeaveButton } from '@/components/payment/Checkout';
 import type { PictureName } from '@/core/images';
 import { alert } from '@/platform/alert';
@@ -22,7 +22,7 @@ type PartyProps = { title?: string; rows: readonly Row[]; onMore: () => void };
 export function Party({ title, rows, onMore }: PartyProps) {
   return (
     <View>
-      <Rows title={title} rows={rows} />
+      <DetailRows title={title} rows={rows} />
       <Txt role="link" size={13} weight="medium" onPress={onMore} style={styles.more}>
         View more details &gt;
       </Txt>
@@ -38,21 +38,21 @@ type Props<Person> = {
   /** A key of the picture registry. */
   logo?: PictureName;
   tabs?: PickerTabs;
-  /** From top to bottom: tabs, the `Party` that is known already, a `Caption`, the search fields. */
+  /** From top to bottom: tabs, the `PassengerSelection` that is known already, a `SectionTitle`, the search fields. */
   children: ReactNode;
   /** Of `usePersonSearch`. */
   search: PersonSearch<Person>;
   /** Stands over the rows once a search was answered. */
-  found?: string;
+  resultsTitle?: string;
   /** Stands there until then. */
-  waiting?: string;
+  titleBeforeSearch?: string;
   /** Right of these two: the way to a registration. */
   link?: Link;
   row: (person: Person) => ListRowContent;
   /** People with the same id are one choice; whoever has none is one alone. */
   idOf: (person: Person) => unknown;
   /** What "Next" says without a choice. */
-  missing: string;
+  missingMessage: string;
   /** In place of "Next"; such a button is there from the start. */
   label?: string;
   onNext: (person: Person) => void;
@@ -64,24 +64,24 @@ type Props<Person> = {
 
 /** The page on which a sender or a receiver is looked for and chosen. */
 export function PersonPicker<Person>(props: Props<Person>) {
-  const { title, logo, children, search, found, waiting, link, row, idOf } = props;
-  const { tabs, missing, label, onNext, busy, onCancel } = props;
+  const { title, logo, children, search, resultsTitle, titleBeforeSearch, link, row, idOf } = props;
+  const { tabs, missingMessage, label, onNext, busy, onCancel } = props;
   const [tab, setTab] = useState(tabs?.own ?? '');
   const other = tabs?.others[tab];
   const { people, chosen } = search;
-  const caption = people ? found : waiting;
+  const caption = people ? resultsTitle : titleBeforeSearch;
   const footer = (
     <>
       <Button
         label={label ?? 'Next'}
         isLoad={busy}
-        onPress={() => (chosen ? onNext(chosen) : alert('Error', missing))}
+        onPress={() => (chosen ? onNext(chosen) : alert('Error', missingMessage))}
       />
       {onCancel ? <LeaveButton onPress={onCancel} /> : null}
     </>
   );
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       scroll={!other}
       footer={!other && (people || onCancel || label) ? footer : undefined}
@@ -95,11 +95,11 @@ export function PersonPicker<Person>(props: Props<Person>) {
       ) : (
         <>
           {children}
-          {caption || link ? <Caption text={caption} link={link} /> : null}
+          {caption || link ? <SectionTitle text={caption} link={link} /> : null}
           <People search={search} row={row} idOf={idOf} />
         </>
       )}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -134,8 +134,8 @@ export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
 }
 
 /** Heads a part of a page. */
-export function Caption({ text, link }: { text?: string; link?: Link }) {
-  return <Rows title={text} link={link} rows={[]} />;
+export function SectionTitle({ text, link }: { text?: string; link?: Link }) {
+  return <DetailRows title={text} link={link} rows={[]} />;
 }
 
 const styles = StyleSheet.create({

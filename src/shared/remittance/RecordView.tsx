@@ -1,7 +1,7 @@
 import { Button } from '@/components/basics/Button';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 
 type Props = {
   title: string;
@@ -15,14 +15,14 @@ type Props = {
 
 /** The whole record of a person, to be read. */
 export function RecordView({ above, heading, rows, onContinue, title }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       footer={<Button label="Continue" onPress={() => (onContinue ?? goBack)()} />}
     >
-      {above ? <Rows rows={above} /> : null}
-      <Rows title={heading} rows={rows} />
-    </Sheet>
+      {above ? <DetailRows rows={above} /> : null}
+      <DetailRows title={heading} rows={rows} />
+    </ScreenLayout>
   );
 }

@@ -1,17 +1,17 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
-import type { CheckedOf, FieldList, FormState } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import type { FieldList, FormState, ValidatedValues } from '@/components/form/useForm';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 
 type Props<List extends FieldList> = {
   title: string;
   form: FormState<List>;
   /** Of the button beside "Back". */
   label: string;
-  onSubmit: (values: CheckedOf<List>) => unknown;
+  onSubmit: (values: ValidatedValues<List>) => unknown;
   above?: ReactNode;
   below?: ComponentProps<typeof Form<List>>['below'];
   children?: ReactNode;
@@ -22,11 +22,14 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   const { title, form, label, onSubmit, above, below, children } = props;
   const submit = () => form.submit(onSubmit);
   return (
-    <Sheet title={title} footer={<BackAndOn label={label} busy={form.busy} onPress={submit} />}>
+    <ScreenLayout
+      title={title}
+      footer={<BackAndOn label={label} busy={form.busy} onPress={submit} />}
+    >
       {above}
       <Form form={form} below={below} onSubmit={submit} />
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -34,11 +37,11 @@ type ButtonsProps = { label: string; busy?: boolean; onPress: () => void };
 
 /** "Back" beside the way forward. */
 export function BackAndOn({ label, busy, onPress }: ButtonsProps) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
     <View style={styles.buttons}>
       <Button
-        {...buttons.light}
+        {...buttonVariants.light}
         label="Back"
         disabled={busy}
         onPress={goBack}

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
-import type { CheckedOf, FieldList, FormState } from '@/components/form/useForm';
+import type { FieldList, FormState, ValidatedValues } from '@/components/form/useForm';
 
 type Props<List extends FieldList> = {
   /** One row of fields. */
   form: FormState<List>;
   /** The button spins until the promise that this returns is settled. */
-  onSearch: (values: CheckedOf<List>) => unknown;
+  onSearch: (values: ValidatedValues<List>) => unknown;
 };
 
 /** Fields with a search button at their right. */
@@ -15,7 +15,7 @@ export function SearchRow<List extends FieldList>({ form, onSearch }: Props<List
   const search = () => form.submit(onSearch);
   return (
     <View style={styles.row}>
-      <Form form={form} joined staysOpen onSubmit={search} style={styles.fields} />
+      <Form form={form} joined editableWhileBusy onSubmit={search} style={styles.fields} />
       <Button
         icon="search"
         name="Search"

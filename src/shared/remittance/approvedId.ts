@@ -5,18 +5,18 @@ import { utcMidnight } from '@/core/dates';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import type { Photo } from '@/platform/photos';
 import type { RemittanceClient } from './clients';
-import { type ApprovedId, type IdDesk, type IdHolder, idRows } from './idDesks';
-import { idChoices } from './idFields';
+import { idTypeOptions } from './idFields';
+import { type ApprovedId, type IdHolder, type IdService, remittanceIdRequests } from './idServices';
 import type { IdType } from './ids';
 
-export const holderOf = ({ fname, lname, mname = '', bdate }: RemittanceClient): IdHolder => ({
+export const toIdHolder = ({ fname, lname, mname = '', bdate }: RemittanceClient): IdHolder => ({
   fname,
   lname,
   mname,
   birthdate: bdate,
 });
 
-export type ApprovedChoice = ApprovedId & { name: string; detail?: string };
+export type ApprovedIdOption = ApprovedId & { name: string; detail?: string };
 
 /**
  * The IDs that the server holds for a person, as the options of a choice. It asks whenever the holder
@@ -24,21 +24,21 @@ export type ApprovedChoice = ApprovedId & { name: string; detail?: string };
  * Let a button wait while it is `busy`.
  */
 export function useApprovedIds(
-  desk: IdDesk,
+  service: IdService,
   holder: IdHolder | undefined,
   { refetchOnFocus }: { refetchOnFocus?: boolean } = {},
 ) {
-  const { reply, ...list } = useQuery(desk.ids, { body: holder, refetchOnFocus });
+  const { reply, ...list } = useQuery(service.ids, { body: holder, refetchOnFocus });
   const held = recordsIn(reply?.T_DATA);
   // The number tells two of one kind apart.
   const options = held.map(
-    (id): ApprovedChoice => ({ ...id, name: id.description ?? '', detail: id.number }),
+    (id): ApprovedIdOption => ({ ...id, name: id.description ?? '', detail: id.number }),
   );
   return { ...list, options };
 }
 
 /** Drops a choice that a newer list no longer holds. */
-export function useStillOffered(
+export function useClearIfUnavailable(
   chosen: Option | undefined,
   options: readonly Option[],
   drop: () => void,
@@ -57,15 +57,15 @@ type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
  * registration. It shows a failure itself and then gives nothing. A registration with a method of its
  * own begins with `storePhoto`.
  */
-export function useNewId(desk: IdDesk) {
-  const { reply, ...list } = useQuery(desk.types);
-  const upload = useRequest(idRows.uploadRemittanceImage);
-  const add = useRequest(desk.register);
+export function useNewId(service: IdService) {
+  const { reply, ...list } = useQuery(service.types);
+  const upload = useRequest(remittanceIdRequests.uploadRemittanceImage);
+  const add = useRequest(service.register);
 
   /** The fields by which a registration names the photo. */
   async function storePhoto({ uri }: Photo) {
     const stored = await upload.send({ uri });
-    return stored && desk.picture(stored.data);
+    return stored && service.picture(stored.data);
   }
 
   /** `more` has the last word on a field. */
@@ -86,5 +86,5 @@ export function useNewId(desk: IdDesk) {
     });
   }
 
-  return { types: { ...list, options: idChoices(reply?.T_DATA) }, register, storePhoto };
+  return { types: { ...list, options: idTypeOptions(reply?.T_DATA) }, register, storePhoto };
 }

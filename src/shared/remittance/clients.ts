@@ -1,4 +1,4 @@
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import { unknownRegistration } from './ids';
@@ -38,28 +38,29 @@ export type NewClient = Record<
 /** The new client's `loyaltycardno`. */
 type Registered = { LC?: string | number };
 
-export const { reducer: clientRequests, requests: clients } = defineRequests('sendmoney', {
-  searchClient: query({
-    key: 'SearchClientResponse',
-    type: 'SEARCH_CLIENT',
-    starts: 'INPROGRESS',
-    send: action<{ search_key: string }, { result?: RemittanceClient[] }>(
-      'kzr_wenzo_service/remittance_search_user',
-    ),
-  }),
-  addClient: request({
-    key: 'AddClientResponse',
-    type: 'ADD_CLIENT',
-    starts: 'INPROGRESS',
-    unknownOutcomeMessage: unknownRegistration,
-    send: {
-      ...action<NewClient, Registered>('kzr_wenzo_service/remittance_add_user', {
-        sign: 'transaction',
-      }),
-      isSuccessWithoutCode: ({ LC }: Registered) => LC,
-    },
-  }),
-});
+export const { reducer: remittanceClientReducer, requests: remittanceClientRequests } =
+  defineRequests('sendmoney', {
+    searchClient: query({
+      key: 'SearchClientResponse',
+      type: 'SEARCH_CLIENT',
+      startSuffix: 'INPROGRESS',
+      send: action<{ search_key: string }, { result?: RemittanceClient[] }>(
+        'kzr_wenzo_service/remittance_search_user',
+      ),
+    }),
+    addClient: request({
+      key: 'AddClientResponse',
+      type: 'ADD_CLIENT',
+      startSuffix: 'INPROGRESS',
+      unknownOutcomeMessage: unknownRegistration,
+      send: {
+        ...action<NewClient, Registered>('kzr_wenzo_service/remittance_add_user', {
+          sign: 'transaction',
+        }),
+        isSuccessWithoutCode: ({ LC }: Registered) => LC,
+      },
+    }),
+  });
 
 /** For a `RecordView`. */
 export const clientRows = (client: RemittanceClient = {}): Row[] => [

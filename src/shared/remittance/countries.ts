@@ -9,7 +9,7 @@ const { reducer, requests } = defineRequests('sendmoney', {
   FetchWesternCountry: query({
     key: 'FetchWesternCountryResponse',
     type: 'FETCH_COUNTRY_WESTERN',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: action<undefined, { T_DATA?: Country[] }>(
       'kzr_wenzo_service_nes/get_western_union_countries',
       { sign: 'session' },
@@ -17,7 +17,7 @@ const { reducer, requests } = defineRequests('sendmoney', {
   }),
 });
 
-export const countryRequests = reducer;
+export const westernCountryReducer = reducer;
 
 /** Western Union's countries, and a `field` that offers them: `{ ...field, key, label }`. */
 export function useCountries() {

@@ -1,5 +1,5 @@
 import { serverError } from '@/core/api/http';
-import { type Amount, areAmounts, type MaybeAmount } from '@/core/money';
+import { type Amount, areOptionalAmounts, type MaybeAmount } from '@/core/money';
 import type { Sender } from '@/core/requests/table';
 
 /** A line of the `FeePanel` that reads as the server wrote it. */
@@ -12,5 +12,5 @@ export const withFees = <Body, Reply>(
   feesIn: (reply: Reply) => MaybeAmount[],
 ): Sender<Body, Reply> => ({
   ...sender,
-  refusal: (reply) => (areAmounts(...feesIn(reply)) ? undefined : serverError),
+  refusal: (reply) => (areOptionalAmounts(...feesIn(reply)) ? undefined : serverError),
 });

@@ -5,22 +5,22 @@ import { Validators } from '@/core/validators';
 import type { Photo } from '@/platform/photos';
 import type { IdType } from './ids';
 
-export type IdChoice = IdType & { name: string };
+export type IdTypeOption = IdType & { name: string };
 
 /** The server's ID types as the options of a choice. */
-export const idChoices = (types?: readonly IdType[]): IdChoice[] =>
+export const idTypeOptions = (types?: readonly IdType[]): IdTypeOption[] =>
   recordsIn(types).map((type) => ({ ...type, name: type.description ?? '' }));
 
 export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
 
 /** Where the picture lies on the phone; a browser may hold the whole picture in place of an address. */
-export const placeOf = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name : uri);
+export const photoPath = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name : uri);
 
 /**
  * The fields of one ID. A form lists them in its own order and changes what differs:
  * `[type, { ...number, icon: 'hashtag' }, expiry, photo]`.
  */
-export const idFields = (types: readonly IdChoice[]) =>
+export const idFields = (types: readonly IdTypeOption[]) =>
   ({
     type: {
       key: 'idType',
@@ -42,8 +42,8 @@ export const idFields = (types: readonly IdChoice[]) =>
     photo: { key: 'photo', kind: 'photo', label: 'Upload Image of Id' },
   }) as const;
 
-/** As most forms of the `payoutDesk` ask: the number as it is typed, and always an expiry. */
-export function payoutIdFields(types: readonly IdChoice[]) {
+/** As most forms of the `payoutIdService` ask: the number as it is typed, and always an expiry. */
+export function payoutIdFields(types: readonly IdTypeOption[]) {
   const { type, number, expiry, photo } = idFields(types);
   return {
     type,
@@ -54,7 +54,7 @@ export function payoutIdFields(types: readonly IdChoice[]) {
 }
 
 /** Western Union asks for it, among its own countries. */
-export const issuedField = (options: readonly { name: string }[]) =>
+export const issuingCountryField = (options: readonly { name: string }[]) =>
   ({
     key: 'country',
     kind: 'choice',

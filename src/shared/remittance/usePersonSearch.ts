@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
-import type { Arguments, Request } from '@/core/requests/table';
+import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { isNotFound } from './people';
 
@@ -18,10 +18,10 @@ export type PersonSearch<Person> = {
  * `find` may be called at each keystroke: the last search counts, and each clears the choice.
  */
 export function usePersonSearch<Body, Reply, Person>(
-  row: Request<Body, Reply>,
+  definition: RequestDefinition<Body, Reply>,
   peopleIn: (reply: Reply) => readonly Person[] | null | undefined,
 ) {
-  const { attempt } = useRequest(row);
+  const { attempt } = useRequest(definition);
   const [busy, setBusy] = useState(false);
   const [people, setPeople] = useState<readonly Person[]>();
   const [chosen, setChosen] = useState<Person>();

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { InputField } from '@/components/form/InputField';
-import { words } from '@/core/text';
-import { sideOf } from './sharedSteps';
+import { joinWords } from '@/core/text';
+import { positionLabel } from './sharedSteps';
 
 type Account = {
   acctype: string;
@@ -32,7 +32,7 @@ export function Review({ account, dealer }: { account: Account; dealer?: Dealer 
         title="User Information"
         rows={{
           Username: account.username,
-          'Full Name': words(fname, mname, lname),
+          'Full Name': joinWords(fname, mname, lname),
           'Email Address': account.email,
           'Mobile Number': account.mobile,
         }}
@@ -44,7 +44,7 @@ export function Review({ account, dealer }: { account: Account; dealer?: Dealer 
             rows={{
               'Direct Referral': dealer.directreferral,
               Placement: dealer.placement,
-              Position: sideOf(dealer.position),
+              Position: positionLabel(dealer.position),
             }}
           />
           <Section

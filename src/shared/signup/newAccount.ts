@@ -9,7 +9,7 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { dealerBody, type NewDealer } from './dealerBody';
 import { passwordFields } from './passwordFields';
 import { requests } from './requests';
-import { placeInNetwork, registrationCode, securityQuestion } from './sharedSteps';
+import { networkStep, registrationCodeStep, securityQuestionStep } from './sharedSteps';
 import { showUsernameError } from './showUsernameError';
 
 /** A further dealer account of the logged-in member, before anything is typed. */
@@ -69,18 +69,18 @@ export const newAccountSteps = {
     showFailure: showUsernameError,
   },
   code: {
-    ...registrationCode,
+    ...registrationCodeStep,
     ask: ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) =>
       run(requests.VerifyRegCode, { regcode, pin, trackno }),
   },
   passwords: { fields: passwordFields() },
   place: {
-    ...placeInNetwork,
+    ...networkStep,
     // The check knows one referral alone, and that is the sponsor.
     ask: ({ registrationcode: regcode, sponsor: directReferral, placement, position }) =>
       run(requests.VerifyNetwork, { regcode, directReferral, placement, position }),
   },
-  question: securityQuestion,
+  question: securityQuestionStep,
 } as const satisfies Record<string, NewAccountStep & { title?: unknown }>;
 
 /** Tells whether a step may be left for the next. The answer to one that was left changes nothing. */

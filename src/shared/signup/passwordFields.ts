@@ -1,4 +1,4 @@
-import { filled, type Rule, sameAs } from '@/components/form/useForm';
+import { notEmpty, type Rule, sameAs } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 
 const strength =
@@ -12,7 +12,7 @@ const strong =
 /** A secret that is typed again; a difference is said before an empty field is. */
 export const mustMatch = (key: string, message: string) => ({
   required: false as const,
-  rules: [sameAs(key, message), filled],
+  rules: [sameAs(key, message), notEmpty],
 });
 
 /** The login takes no blanks, so its password may not have any. */

@@ -1,4 +1,4 @@
-import { action, jsonPost, type KnownField } from '@/core/requests/senders';
+import { type AutoField, action, jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
 import type { dealerBody } from './dealerBody';
 
@@ -7,17 +7,17 @@ export const unknownAccount =
   'No answer came, so the account may have been made. Please try to sign in before you send this again.';
 
 /** The registration service knows only the phone: `regcode` is the code that was bought. */
-export const method = <Body extends object>(name: string, adds: KnownField[] = []) =>
+export const registrationAction = <Body extends object>(name: string, adds: AutoField[] = []) =>
   action<Body, unknown>(`kzr_registration_service/${name}`, {
-    bare: true,
-    adds: ['dev_id', ...adds],
+    omitDefaultFields: true,
+    autoFields: ['dev_id', ...adds],
   });
 
 export const usernameCheck = {
   area: 'login',
   key: 'newRegUsernameValidationResponse',
   type: 'NEW_REG_USERNAME_VALIDATION',
-  send: method<{ username: string }>('verify_usernamev2'),
+  send: registrationAction<{ username: string }>('verify_usernamev2'),
 };
 
 export const dealerRegistration = {
@@ -25,7 +25,7 @@ export const dealerRegistration = {
   key: 'DealerRegistrationSubmitResponse',
   type: 'NEW_REG_DEALER_SUBMIT',
   unknownOutcomeMessage: unknownAccount,
-  send: method<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
+  send: registrationAction<ReturnType<typeof dealerBody>>('dealer_register_v2', ['ip']),
 };
 
 type Place = { regcode: string; directReferral: string; placement: string; position: string };
@@ -37,13 +37,15 @@ export const { reducer: sharedSignup, requests } = defineRequests('homeregistrat
     area: 'login',
     key: 'VerifyRegCodeResponse',
     type: 'NEW_REG_VERIFY_REG_CODE',
-    send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code', ['ip']),
+    send: registrationAction<{ regcode: string; pin: string; trackno: string }>('verify_reg_code', [
+      'ip',
+    ]),
   }),
   VerifyNetwork: check({
     area: 'login',
     key: 'VerifyNetworkResponse',
     type: 'NEW_REG_VERIFY_NETWORK',
-    send: method<Place>('verify_networkv2', ['ip']),
+    send: registrationAction<Place>('verify_networkv2', ['ip']),
   }),
   DealerRegistrationSubmit: request(dealerRegistration),
 

@@ -3,7 +3,7 @@ import { securityQuestions } from './securityQuestions';
 
 const positions = { L: 'Left', R: 'Right' };
 
-export const sideOf = (position: string) => (position === 'R' ? positions.R : positions.L);
+export const positionLabel = (position: string) => (position === 'R' ? positions.R : positions.L);
 
 /** A missing side turns red and needs no words. */
 const chosen: Rule<string> = (position) => position === '';
@@ -18,7 +18,7 @@ export const positionField = {
 } as const;
 
 /** Steps that more than one way to a new dealer account shows, each a title and its fields. */
-export const placeInNetwork = {
+export const networkStep = {
   title: ['Input your\n', 'network', ' details'],
   fields: [
     { key: 'directreferral', label: 'Direct Referral' },
@@ -28,7 +28,7 @@ export const placeInNetwork = {
   ],
 } as const;
 
-export const registrationCode = {
+export const registrationCodeStep = {
   title: ['Registration\n', 'activation'],
   fields: [
     { key: 'registrationcode', label: 'Registration Code' },
@@ -37,7 +37,7 @@ export const registrationCode = {
   ],
 } as const;
 
-export const securityQuestion = {
+export const securityQuestionStep = {
   title: ['Additional\n', 'information'],
   fields: [
     {

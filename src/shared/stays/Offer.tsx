@@ -4,7 +4,7 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 import type { PictureUrl } from '@/core/images';
-import { Stars } from './Strip';
+import { StarRating } from './CardCarousel';
 
 type Props = {
   /** The picture's address. */
@@ -54,7 +54,7 @@ export function Offer({
           <Txt size="lead" weight="semibold" color="text12" style={styles.fill}>
             {name}
           </Txt>
-          {rating === undefined ? null : <Stars text={rating} />}
+          {rating === undefined ? null : <StarRating text={rating} />}
         </SideBySide>
         {place ? (
           <SideBySide gap={6}>

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { chosenStyle, EntryPress } from '@/components/lists/EntryPress';
+import { chosenStyle, PressableItem } from '@/components/lists/PressableItem';
 import { Colors } from '@/core/colors';
 
 /** The frame of a hotel, a room or a booking in a list. */
@@ -34,9 +34,9 @@ export function Caption({ name, detail, price, onPress }: Props) {
   );
   if (!onPress) return <View style={styles.caption}>{texts}</View>;
   return (
-    <EntryPress onPress={onPress} style={styles.caption}>
+    <PressableItem onPress={onPress} style={styles.caption}>
       {texts}
-    </EntryPress>
+    </PressableItem>
   );
 }
 

@@ -1,6 +1,6 @@
 // What the hotel supplier says of a room, whichever service hands it on.
 
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { Validators } from '@/core/validators';
 
 type Text = string | number | null;
@@ -47,7 +47,7 @@ export type BookingPolicy = {
 
 export type Named = { first_name?: string; last_name?: string };
 
-export const nameOf = (person?: Named) => words(person?.first_name, person?.last_name);
+export const nameOf = (person?: Named) => joinWords(person?.first_name, person?.last_name);
 
 export const bedsOf = (room?: RoomDetails | null) =>
   Object.values(room?.beds ?? {}).reduce<number>((sum, count) => sum + (Number(count) || 0), 0);

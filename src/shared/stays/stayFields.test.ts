@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { validateFields } from '@/components/form/useForm';
-import { nightsOf, overnightDates, partyCounters, stayDates } from './stayFields';
+import { guestCounters, nightsOf, overnightDates, stayDates } from './stayFields';
 
 const required = 'This field is required.';
 const tooEarly = 'Check out day must be ahead from check in date';
@@ -19,7 +19,7 @@ test.each([
   ['2027-03-05', {}],
   ['2027-03-06', { checkOut: '' }],
 ])('a check-in moved to %s, with a check-out on the 5th', (day, change) => {
-  expect(stayDates[0].also(day, { checkOut: '2027-03-05' })).toEqual(change);
+  expect(stayDates[0].alsoSet(day, { checkOut: '2027-03-05' })).toEqual(change);
 });
 
 test.each([
@@ -27,14 +27,14 @@ test.each([
   [3, 5, 2, {}],
   [2, 2, 3, {}],
 ])('%d adults with %d children become %d', (adult, children, count, change) => {
-  expect(partyCounters(1)[1].also(count, { adult, children })).toEqual(change);
+  expect(guestCounters(1)[1].alsoSet(count, { adult, children })).toEqual(change);
 });
 
 test('children come and stay only with an adult', () => {
-  const [, adult, children] = partyCounters(0);
-  expect([adult.least({ children: 0 }), adult.least({ children: 2 })]).toEqual([0, 1]);
-  expect(children.most({ adult: 0 })).toBe(0);
-  expect(children.most({ adult: 1 })).toBeGreaterThan(9);
+  const [, adult, children] = guestCounters(0);
+  expect([adult.min({ children: 0 }), adult.min({ children: 2 })]).toEqual([0, 1]);
+  expect(children.max({ adult: 0 })).toBe(0);
+  expect(children.max({ adult: 1 })).toBeGreaterThan(9);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-// A stay as fields of a form: `useForm([...stayDates, ...partyCounters(0)], firstParty)`.
+// A stay as fields of a form: `useForm([...stayDates, ...guestCounters(0)], defaultGuests)`.
 import type { Values } from '@/components/form/useForm';
 import { today } from '@/core/dates';
 
@@ -17,7 +17,7 @@ export const stayDates = [
     ...checkIn,
     label: 'Check-In',
     format: 'YYYY/MM/DD',
-    also: (day: string, values: Values) =>
+    alsoSet: (day: string, values: Values) =>
       (values.checkOut as string) < day ? { checkOut: '' } : {},
   },
   { ...checkOut, label: 'Check-Out', format: 'YYYY/MM/DD' },
@@ -30,7 +30,7 @@ function afterCheckIn(day: string, values: Values) {
 
 /** At least one night; the check-out is picked after the check-in, and anew whenever that changes. */
 export const overnightDates = [
-  { ...checkIn, label: 'Check In', format: 'YYYY-MM-DD', also: () => ({ checkOut: '' }) },
+  { ...checkIn, label: 'Check In', format: 'YYYY-MM-DD', alsoSet: () => ({ checkOut: '' }) },
   {
     ...checkOut,
     label: 'Check Out',
@@ -41,19 +41,19 @@ export const overnightDates = [
   },
 ] as const;
 
-export const firstParty = { room: 1, adult: 1, children: 0 };
+export const defaultGuests = { room: 1, adult: 1, children: 0 };
 
 /** Rooms and adults go down to `least`; children never stay without an adult. */
-export const partyCounters = (least: 0 | 1) =>
+export const guestCounters = (least: 0 | 1) =>
   [
-    { key: 'room', label: 'Room', kind: 'counter', least },
+    { key: 'room', label: 'Room', kind: 'counter', min: least },
     {
       key: 'adult',
       label: 'Adult',
       detail: '12 years old above',
       kind: 'counter',
-      least: ({ children }: Values) => (children ? 1 : least),
-      also: (count: number, { adult, children }: Values) =>
+      min: ({ children }: Values) => (children ? 1 : least),
+      alsoSet: (count: number, { adult, children }: Values) =>
         count < (adult as number) && children === adult ? { children: count } : {},
     },
     {
@@ -61,7 +61,7 @@ export const partyCounters = (least: 0 | 1) =>
       label: 'Children',
       detail: '2-11 years old',
       kind: 'counter',
-      most: ({ adult }: Values) => (adult ? Number.POSITIVE_INFINITY : 0),
+      max: ({ adult }: Values) => (adult ? Number.POSITIVE_INFINITY : 0),
     },
   ] as const;
 

@@ -1,12 +1,12 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { withoutNulls } from '@/core/api/withoutNulls';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import type { Outcome, SendInPayment } from '@/core/requests/run';
-import { orderOf, type Transfer, type TransferOrder } from './transfer';
+import { type Transfer, type TransferOrder, toTransferOrder } from './transfer';
 
 const ways = {
   in: { tag: 'Cash In', type: 'Tolvo Cash-In', first: 'TolvoCashIn', last: 'TolvoCashInSuccess' },
@@ -30,11 +30,11 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const { tag, type, first, last } = ways[way];
   const shown = withoutNulls(transfer);
   const { objectId, roleType, amount, transactionFee, channelFee, total } = shown;
-  const order = orderOf(transfer);
+  const order = toTransferOrder(transfer);
 
   const payment = usePayment({
-    description: priced(`${type} ${objectId}`, total),
-    check: paymentOtp,
+    description: describePayment(`${type} ${objectId}`, total),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) => pay({ ...order, transpass }, send),
     onSuccess: ({ T }) =>
       toReceipt(last, {
@@ -55,7 +55,7 @@ export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
 
   return (
     <Checkout payment={payment} label="Confirm Payment" leave={{ onPress: onCancel }}>
-      <Rows
+      <DetailRows
         rows={[
           ['Reference Number', objectId],
           ['Account Name', order.accname],

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useForm } from '@/components/form/useForm';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { errorText } from '@/core/errors';
-import type { Request } from '@/core/requests/table';
+import type { RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { PartnerPage } from '../remittance/PartnerPage';
@@ -10,7 +10,7 @@ import { SearchRow } from '../remittance/SearchRow';
 import type { Transfer, TransferReply } from './transfer';
 
 type Props = {
-  row: Request<{ referenceID: string }, { DATA: TransferReply }>;
+  definition: RequestDefinition<{ referenceID: string }, { DATA: TransferReply }>;
   isFound: (reply: TransferReply) => boolean;
   /** For a refusal without words of its own. */
   refused: string;
@@ -20,8 +20,8 @@ type Props = {
 };
 
 /** Looks up the reference that a Tolvo customer brings. */
-export function TolvoReference({ row, isFound, refused, onFound, children }: Props) {
-  const check = useRequest(row);
+export function TolvoReference({ definition, isFound, refused, onFound, children }: Props) {
+  const check = useRequest(definition);
   const form = useForm([
     {
       key: 'refNo',

@@ -1,8 +1,8 @@
 import { isRecord } from '@/core/api/http';
-import { type Amount, areAmounts, isPrice } from '@/core/money';
+import { type Amount, areOptionalAmounts, isPositiveAmount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { requireInReply } from '@/core/requests/wrapSender';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 
 /**
  * A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. What came as
@@ -24,9 +24,9 @@ export type TransferReply = { code?: Amount; error?: unknown; result?: Transfer 
 /** What is found says how much cash changes hands, and its total; a missing fee is none. */
 const isWhole = ({ result }: TransferReply) =>
   !result?.objectId ||
-  (isPrice(result.amount) &&
-    isPrice(result.total) &&
-    areAmounts(result.transactionFee, result.channelFee));
+  (isPositiveAmount(result.amount) &&
+    isPositiveAmount(result.total) &&
+    areOptionalAmounts(result.transactionFee, result.channelFee));
 
 export const checkReference = (method: string) =>
   requireInReply<{ DATA: TransferReply }, { referenceID: string }>(
@@ -34,9 +34,9 @@ export const checkReference = (method: string) =>
     ({ DATA }) => isRecord(DATA) && isWhole(DATA),
   );
 
-export const orderOf = ({ user, ...transfer }: Transfer) => ({
+export const toTransferOrder = ({ user, ...transfer }: Transfer) => ({
   referenceID: transfer.objectId,
-  accname: words(user?.firstName, user?.lastName),
+  accname: joinWords(user?.firstName, user?.lastName),
   mobile: user?.mobileNumber,
   amount: transfer.amount,
   charge: transfer.transactionFee,
@@ -44,4 +44,4 @@ export const orderOf = ({ user, ...transfer }: Transfer) => ({
   trackno: transfer.transactionNumber,
 });
 
-export type TransferOrder = ReturnType<typeof orderOf> & { transpass: string };
+export type TransferOrder = ReturnType<typeof toTransferOrder> & { transpass: string };

@@ -2,9 +2,9 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { validateAll } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import {
   addressFields,
   addressLine,
@@ -15,7 +15,7 @@ import {
 } from './fields';
 
 export function ContactForm({ personalInfo }: { personalInfo: SenderSoFar }) {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const presentForm = useForm(addressFields, atHome);
   const permanentForm = useForm(addressFields, atHome);
   const contactForm = useForm(contactFields);
@@ -40,15 +40,15 @@ export function ContactForm({ personalInfo }: { personalInfo: SenderSoFar }) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Contact Form"
       footer={<Button label="Proceed to Identification form" onPress={proceed} />}
     >
-      <Caption text="Present Address" />
+      <SectionTitle text="Present Address" />
       <Form form={presentForm} />
-      <Caption text="Permanent Address" />
+      <SectionTitle text="Permanent Address" />
       <Form form={permanentForm} />
       <Form form={contactForm} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -3,40 +3,40 @@ import { InfoBox } from '@/components/basics/InfoBox';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
 import { validateAll } from '@/components/form/formGroup';
-import { type CheckedOf, useForm, type Values } from '@/components/form/useForm';
+import { useForm, type ValidatedValues, type Values } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import {
-  type IdChoice,
-  idChoices,
+  type IdTypeOption,
   idFields,
+  idTypeOptions,
   isSecondary,
-  placeOf,
+  photoPath,
 } from '@/shared/remittance/idFields';
 import { kycLink } from '@/shared/remittance/ids';
-import { useRegistered } from '@/shared/remittance/useRegistered';
+import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import { requests } from '../requests';
 import type { SenderSoFar } from './fields';
 
 const hasType = ({ idType }: Values) => idType !== undefined;
 
-function fieldsOf(types: IdChoice[], label: string, placeholder: string) {
+function fieldsOf(types: IdTypeOption[], label: string, placeholder: string) {
   const { type, number, expiry, photo } = idFields(types);
   return [
-    { ...type, label, placeholder, also: () => ({ idNumber: '', photo: undefined }) },
+    { ...type, label, placeholder, alsoSet: () => ({ idNumber: '', photo: undefined }) },
     { ...number, when: hasType },
     expiry,
     { ...photo, when: hasType },
   ] as const;
 }
 
-type Id = CheckedOf<ReturnType<typeof fieldsOf>>;
+type Id = ValidatedValues<ReturnType<typeof fieldsOf>>;
 
 /** Without a second ID its fields go out empty. */
 const bodyOf = (place: 1 | 2, id?: Id, link = '') => ({
-  [`imageUrl${place}`]: id?.photo ? placeOf(id.photo) : '',
+  [`imageUrl${place}`]: id?.photo ? photoPath(id.photo) : '',
   [`idtype${place}`]: id?.idType.id ?? '',
   [`idno${place}`]: id?.idNumber ?? '',
   [`idexpiration${place}`]: id?.expiry ?? '',
@@ -45,14 +45,14 @@ const bodyOf = (place: 1 | 2, id?: Id, link = '') => ({
 
 /** The last step of the sender's registration: one primary ID, or two secondary ones. */
 export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoFar }) {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const list = useQuery(requests.FetchIdType);
   const upload = useRequest(requests.uploadId);
   const add = useRequest(requests.addNewSender);
   const { busy, press } = useOnePress();
-  const { tell, notice } = useRegistered(() => navigate('CashOut'));
+  const { tell, noticeDialog } = useRegistrationNotice(() => navigate('CashOut'));
 
-  const types = idChoices(list.reply?.T_DATA);
+  const types = idTypeOptions(list.reply?.T_DATA);
   const first = useForm(fieldsOf(types, 'ID #1', 'Please select ID #1'));
   const { idType } = first.values;
   const others = types.filter((type) => isSecondary(type) && type.name !== idType?.name);
@@ -78,7 +78,7 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Identification Form"
       busy={list.busy}
       footer={
@@ -97,7 +97,7 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
           <Form form={second} disabled={!!busy} />
         </>
       ) : null}
-      {notice}
-    </Sheet>
+      {noticeDialog}
+    </ScreenLayout>
   );
 }

@@ -1,12 +1,12 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { personalFields } from './fields';
 
 export function PersonalForm() {
-  const { navigate } = useStack<'BankToBankNavigator'>();
+  const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const form = useForm(personalFields);
 
   const proceed = () =>
@@ -17,11 +17,11 @@ export function PersonalForm() {
     );
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Personal Form"
       footer={<Button label="Proceed to Contact form" onPress={proceed} />}
     >
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

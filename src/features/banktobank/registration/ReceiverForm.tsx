@@ -1,19 +1,19 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { useRegistered } from '@/shared/remittance/useRegistered';
+import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import type { Parties } from '../records';
 import { requests } from '../requests';
 import { addressFields, addressLine, atHome, contactFields, contactOf, nameFields } from './fields';
 
 export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const form = useForm([...nameFields, ...addressFields, ...contactFields], atHome);
   const add = useRequest(requests.UBXAddReceiver);
-  const { tell, notice } = useRegistered(goBack);
+  const { tell, noticeDialog } = useRegistrationNotice(goBack);
 
   const register = () =>
     form.submit(async (typed) => {
@@ -29,12 +29,12 @@ export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) 
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Receiver Form"
       footer={<Button label="Register" isLoad={form.busy} onPress={register} />}
     >
       <Form form={form} />
-      {notice}
-    </Sheet>
+      {noticeDialog}
+    </ScreenLayout>
   );
 }

@@ -1,4 +1,4 @@
-import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
+import { type ValidatedValues, type Values, validEmail } from '@/components/form/useForm';
 import { ageOn, today } from '@/core/dates';
 import { birthDateField, plainName } from '@/shared/remittance/people';
 
@@ -47,7 +47,7 @@ export const addressFields = [
 export const atHome = { country: 'Philippines' };
 
 /** The server takes no region. */
-export function addressLine(address: CheckedOf<typeof addressFields>) {
+export function addressLine(address: ValidatedValues<typeof addressFields>) {
   const { street, barangay, city, province, country, postalCode } = address;
   return [street, barangay, city, province, country, postalCode].join(', ');
 }
@@ -65,7 +65,7 @@ export const contactFields = [
   { key: 'email', kind: 'email', label: 'Email Address', rules: [validEmail] },
 ] as const;
 
-export const contactOf = ({ mobileno, email }: CheckedOf<typeof contactFields>) => ({
+export const contactOf = ({ mobileno, email }: ValidatedValues<typeof contactFields>) => ({
   mobile: `0${mobileno}`,
   email,
 });

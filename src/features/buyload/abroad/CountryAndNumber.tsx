@@ -5,9 +5,9 @@ import { OptionSheet } from '@/components/form/ChoiceField';
 import { Form } from '@/components/form/Form';
 import { DiallingCode } from '@/components/form/PhoneField';
 import { useForm, validEmail } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 import { countriesOf, type DialledCountry, needsEmail } from './rules';
@@ -19,7 +19,7 @@ const philippines: DialledCountry = { name: 'Philippines', code: 'PH', prefix: '
 
 /** The first screen of Ding and of NPN. */
 export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' }) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const isDing = aggregator === 'Ding';
   const { reply, error, refetch } = useQuery(requests.DingFetchCountries, { silent: true });
   const [country, setCountry] = useState(philippines);
@@ -49,7 +49,7 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
       },
     ],
     {},
-    { clears: 'none' },
+    { clearErrors: 'none' },
   );
 
   const isFocused = useIsFocused();
@@ -70,7 +70,7 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
     });
 
   return (
-    <Sheet title="International Loading" footer={<Button label="Next" onPress={next} />}>
+    <ScreenLayout title="International Loading" footer={<Button label="Next" onPress={next} />}>
       <Form form={form} onSubmit={next} />
       <OptionSheet
         visible={open}
@@ -81,6 +81,6 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
         onSelected={(chosen) => setCountry(chosen as DialledCountry)}
         onClose={() => setOpen(false)}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

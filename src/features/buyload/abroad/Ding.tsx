@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { pricedIn, recordsIn } from '@/core/api/recordsIn';
-import { formatMoney, isPrice, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { recordsIn, recordsWithPrice } from '@/core/api/recordsIn';
+import { describePayment, formatMoney, isPositiveAmount } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import type { NumberInfo } from './CountryAndNumber';
 import { type DingOperator, type DingPlan, requests } from './requests';
 import { type DingTab, dingPlans, dingPrice, dingTabs, isTelevision, needsEmail } from './rules';
@@ -23,20 +23,20 @@ type Receiver = NumberInfo & { email: string };
 
 /** The operators that serve the number. */
 export function Provider({ flag, provider, number, countryName, email }: Receiver) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const body = { countryiso: flag, phone_number: provider + number };
   const { reply, error, busy, refetch } = useQuery(requests.DingFetchProviders, { body });
   const receiver = { flag, provider, number, countryName, email };
 
   return (
-    <Sheet title="Select Operator" scroll={false}>
+    <ScreenLayout title="Select Operator" scroll={false}>
       <List
         items={recordsIn(reply?.D?.Items)}
-        row={({ Name = '', LogoUrl }) => ({
+        renderRow={({ Name = '', LogoUrl }) => ({
           icon: LogoUrl || 'mobile',
           fallback: 'mobile',
           title: Name,
-          leadsOn: true,
+          showArrow: true,
         })}
         onPress={(operator) => navigate('PlanCodes', { ...receiver, operator })}
         loading={busy}
@@ -45,18 +45,18 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         }
         onRefresh={refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** The fund pays the one value, and the member reads a total made of the other. */
 const soldFor = ({ Maximum }: DingPlan) =>
-  isPrice(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
+  isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 
 type WithOperator = Receiver & { operator: DingOperator };
 
 export function PlanCodes({ flag, provider, number, countryName, email, operator }: WithOperator) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const { ProviderCode } = operator;
   const body = { provider_code: ProviderCode };
   const { reply, busy, refetch } = useQuery(requests.DingFetchPlanCodes, { body });
@@ -64,25 +64,25 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
   const chosen = { flag, provider, number, countryName, email, operator, active };
 
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       {isTelevision(ProviderCode) ? null : (
         <Tabs tabs={Object.keys(dingTabs) as DingTab[]} active={active} onChange={setActive} />
       )}
       <List
         key={active}
-        items={dingPlans(pricedIn(reply?.D?.Items, soldFor), active, ProviderCode)}
-        row={({ name = '', Maximum, DefaultDisplayText }) => ({
+        items={dingPlans(recordsWithPrice(reply?.D?.Items, soldFor), active, ProviderCode)}
+        renderRow={({ name = '', Maximum, DefaultDisplayText }) => ({
           icon: ServiceIcons.OperatorIcon.keyOf(name),
-          title: words(Maximum?.SendCurrencyIso, Maximum?.SendValue),
+          title: joinWords(Maximum?.SendCurrencyIso, Maximum?.SendValue),
           detail: DefaultDisplayText && `${DefaultDisplayText} will be received`,
-          leadsOn: true,
+          showArrow: true,
         })}
         onPress={(plancode) => navigate('DingSummary', { ...chosen, plancode })}
         loading={busy}
         empty="No plan codes available"
         onRefresh={refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -104,8 +104,8 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
   };
 
   const payment = usePayment({
-    description: priced('Buy load', SendValue, SendCurrencyIso),
-    check: paymentOtp,
+    description: describePayment('Buy load', SendValue, SendCurrencyIso),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) => send(requests.DingFinalTransaction, { ...order, transpass }),
     onSuccess: ({ TN = '', pin }) =>
       toReceipt('DingSuccess', {
@@ -117,7 +117,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
           ['Operator', operator.Name],
           Boolean(pin) && ['Pin', pin],
           ['Product', active],
-          ['Total Amount', words(SendCurrencyIso, SendValue)],
+          ['Total Amount', joinWords(SendCurrencyIso, SendValue)],
         ],
         number: TN,
         newTransaction: 'Ding',
@@ -127,7 +127,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
 
   return (
     <Checkout payment={payment} label="Confirm and Pay">
-      <Rows
+      <DetailRows
         rows={[
           ['Mobile Number', `+${order.mobile_no}`],
           ['Country', countryName],
@@ -136,7 +136,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
           ['Product', active],
           ['Top-up Details', plan.DefaultDisplayText],
           ['Amount', formatMoney(amount)],
-          ['Phone will receive', words(ReceiveCurrencyIso, ReceiveValue)],
+          ['Phone will receive', joinWords(ReceiveCurrencyIso, ReceiveValue)],
         ]}
       />
       <FeePanel fees={[]} total={total} currency="" />

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
 import { SearchList } from '@/components/lists/SearchList';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { pricedIn } from '@/core/api/recordsIn';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { recordsWithPrice } from '@/core/api/recordsIn';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import type { AppState } from '@/core/store/store';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { selectFundBalance } from '@/core/wallets';
 import { mobileField } from '../rules';
 import { type MyrProduct, requests } from './requests';
@@ -41,48 +41,48 @@ function MyrBalance() {
 }
 
 export function Myr() {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   return (
-    <Sheet title="Select Load Category" scroll={false}>
+    <ScreenLayout title="Select Load Category" scroll={false}>
       <MyrBalance />
       <List
         items={entries}
-        row={(title) => ({ icon: 'mobile', title, leadsOn: true })}
+        renderRow={(title) => ({ icon: 'mobile', title, showArrow: true })}
         onPress={(category) => navigate('MyrProducts', { category })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function MyrProducts({ category: entry }: { category: Entry }) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const hasTabs = entry !== 'E-Loads';
   const [kind, setKind] = useState<CardKind>('Game Cards');
   const category = hasTabs ? cardKinds[kind] : 'PREPAID MOBILE';
   const { reply, busy, refetch } = useQuery(requests.FetchMyrLoading, { body: { category } });
 
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       {hasTabs ? (
         <Tabs tabs={Object.keys(cardKinds) as CardKind[]} active={kind} onChange={setKind} />
       ) : null}
       <SearchList
         placeholder="Search Category"
         // Until its own reply is there, the last one is another tab's.
-        items={busy ? [] : pricedIn(reply?.D, myrDebit)}
-        searchIn={({ code, product_name }) => words(code, product_name)}
-        row={({ code = '', product_name }) => ({
+        items={busy ? [] : recordsWithPrice(reply?.D, myrDebit)}
+        searchIn={({ code, product_name }) => joinWords(code, product_name)}
+        renderRow={({ code = '', product_name }) => ({
           icon: 'bills',
           title: code,
           detail: product_name,
-          leadsOn: true,
+          showArrow: true,
         })}
         onPress={(loadType) => navigate('MyrSummary', { loadType, cardType: entry })}
         loading={busy}
         empty="No available products."
         onRefresh={refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -101,7 +101,7 @@ export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardT
   };
 
   const payment = usePayment({
-    description: priced('Buy load', debited, 'MYR'),
+    description: describePayment('Buy load', debited, 'MYR'),
     form,
     pay: ({ mobile, transpass }, { send }) =>
       send(requests.AnypaySend, { ...order, mobile_no: mobile, transpass }),
@@ -124,7 +124,7 @@ export function MyrSummary({ loadType, cardType }: { loadType: MyrProduct; cardT
   return (
     <Checkout payment={payment}>
       <MyrBalance />
-      <Rows
+      <DetailRows
         rows={[
           ['Loading Type', `International ${cardType}`],
           ['Operator', operator],

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
 import { PickList } from '@/components/lists/PickList';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { pricedIn } from '@/core/api/recordsIn';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { recordsWithPrice } from '@/core/api/recordsIn';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { selectWallets } from '@/core/wallets';
 import type { NumberInfo } from './CountryAndNumber';
 import { type NpnProduct, requests } from './requests';
@@ -26,36 +26,36 @@ type Entry = keyof typeof entries;
 type Receiver = { numberinfo: NumberInfo };
 
 export function NpnLoadCategory({ numberinfo }: Receiver) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   return (
-    <Sheet title="Select Load Category" scroll={false}>
+    <ScreenLayout title="Select Load Category" scroll={false}>
       <List
         items={Object.keys(entries) as Entry[]}
-        row={(title) => ({ icon: 'ding', title, leadsOn: true })}
+        renderRow={(title) => ({ icon: 'ding', title, showArrow: true })}
         onPress={(loadcategory) => navigate('NpnPlanCodes', { numberinfo, loadcategory })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcategory: Entry }) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const categories = entries[loadcategory];
   const [category, setCategory] = useState(categories[0]);
   const { reply, error, busy, refetch } = useQuery(requests.NpnFetchPlanCodes, {
     body: { category },
   });
   // Until its own reply is there, the last one is another tab's.
-  const items = busy ? [] : pricedIn(reply?.D, ({ amount }) => amount);
+  const items = busy ? [] : recordsWithPrice(reply?.D, ({ amount }) => amount);
 
   return (
     <PickList
       title="Select Plancode"
       groups={categories.map((title) => ({ title: categories.length > 1 ? title : '', items }))}
       onTab={setCategory}
-      row={({ amount, operator, product_name, description }) => ({
+      renderRow={({ amount, operator, product_name, description }) => ({
         badge: badgeOf(amount),
-        title: words(operator, product_name),
+        title: joinWords(operator, product_name),
         detail: description,
       })}
       loading={busy}
@@ -90,7 +90,7 @@ export function NpnSummary({ numberinfo, loadcategory, plancode: product }: Summ
   };
 
   const payment = usePayment({
-    description: priced('Buy load', amount, 'SGD'),
+    description: describePayment('Buy load', amount, 'SGD'),
     pay: ({ transpass }, { send }) => send(requests.NpnFinalTransaction, { ...order, transpass }),
     onSuccess: ({ TN = '' }) =>
       toReceipt('NpnSuccess', {
@@ -105,7 +105,7 @@ export function NpnSummary({ numberinfo, loadcategory, plancode: product }: Summ
   return (
     <Checkout payment={payment}>
       <Balance amount={fund?.balance ?? 0} />
-      <Rows
+      <DetailRows
         rows={[
           ...rows,
           ['Mobile Number', `+${numberinfo.provider} ${numberinfo.number}`],

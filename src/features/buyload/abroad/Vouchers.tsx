@@ -1,30 +1,36 @@
 import { useSelector } from 'react-redux';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { PickList } from '@/components/lists/PickList';
-import { Rows } from '@/components/lists/Rows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { formatMoney, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment, formatMoney } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import type { AppState } from '@/core/store/store';
 import { mobileField } from '../rules';
-import { balanceWords, type MarketName, markets, selectMarketBalance, shelvesOf } from './markets';
+import {
+  balanceLabel,
+  groupByCardType,
+  type MarketName,
+  markets,
+  selectMarketBalance,
+} from './markets';
 import type { CardType, Voucher } from './requests';
 import { badgeOf } from './rules';
 
 /** What can be bought in one market. */
 export function VoucherPlans({ market: name }: { market: MarketName }) {
-  const { navigate } = useStack<'BuyloadNavigator'>();
+  const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const market = markets[name];
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
   const { reply, error, busy, refetch } = useQuery(market.fetch);
-  const shelves = shelvesOf(market, reply);
+  const shelves = groupByCardType(market, reply);
 
   function next(loadType: Voucher) {
     const shelf = shelves.find(({ items }) => items.includes(loadType));
@@ -33,10 +39,10 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
 
   return (
     <PickList
-      subtitle={`${balanceWords(market)} ${formatMoney(balance)}`}
+      subtitle={`${balanceLabel(market)} ${formatMoney(balance)}`}
       groups={shelves}
-      row={(plan) => ({
-        badge: market.hidesPrice ? undefined : badgeOf(plan[market.price]),
+      renderRow={(plan) => ({
+        badge: market.hidesPrice ? undefined : badgeOf(plan[market.priceField]),
         title: plan.productname ?? '',
         detail: plan.description,
       })}
@@ -57,23 +63,23 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
   const { email } = useSelector(selectSessionCredentials);
   const form = useForm([{ ...mobileField, ...market.mobile }, passwordField], {}, market.messages);
-  const brand = ['Brand', cardType[market.brand]] as const;
-  const price = plan[market.price];
-  const asReceived = market.price === 'unit_price';
+  const brand = ['Brand', cardType[market.brandField]] as const;
+  const price = plan[market.priceField];
+  const asReceived = market.priceField === 'unit_price';
   const look = { format: asReceived ? 'text' : 'money', prefix: `${currency} ` } as const;
 
   const payment = usePayment({
-    description: priced('Buy load', price, look.prefix),
+    description: describePayment('Buy load', price, look.prefix),
     form,
-    check: paymentOtp,
-    pay: (typed, { send }) => send(market.buy, { ...market.order(plan, cardType), ...typed }),
+    otp: paymentOtp,
+    pay: (typed, { send }) => send(market.buy, { ...market.toOrder(plan, cardType), ...typed }),
     onSuccess: ({ TN = '' }) =>
       toReceipt(`${name}Complete`, {
         tag,
         headline: 'Buy load completed!',
         rows: [
           brand,
-          ['Product Name', plan[market.onReceipt]],
+          ['Product Name', plan[market.receiptField]],
           Boolean(price) && ['Total Amount', price, look],
         ],
         number: TN,
@@ -83,8 +89,8 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
 
   return (
     <Checkout payment={payment}>
-      <Balance amount={balance} words={balanceWords(market)} />
-      <Rows rows={[brand, ['Product Name', plan[market.onSummary]], ['Email', email]]} />
+      <Balance amount={balance} words={balanceLabel(market)} />
+      <DetailRows rows={[brand, ['Product Name', plan[market.summaryField]], ['Email', email]]} />
       {hidesPrice ? null : (
         <FeePanel charge="0.00" total={price} currency={currency} asReceived={asReceived} />
       )}

@@ -1,6 +1,6 @@
 import type { FormSettings, Rule } from '@/components/form/useForm';
-import { pricedIn, recordsIn } from '@/core/api/recordsIn';
-import type { Request } from '@/core/requests/table';
+import { recordsIn, recordsWithPrice } from '@/core/api/recordsIn';
+import type { RequestDefinition } from '@/core/requests/table';
 import type { AppState } from '@/core/store/store';
 import { Validators } from '@/core/validators';
 import { selectFundBalance, selectWallets } from '@/core/wallets';
@@ -17,55 +17,55 @@ import {
 type Wording = 'productname' | 'description' | 'productcode' | 'plancode';
 
 type Market = {
-  fetch: Request<undefined, PlanSet>;
-  buy: Request<VoucherOrder, Bought>;
+  fetch: RequestDefinition<undefined, PlanSet>;
+  buy: RequestDefinition<VoucherOrder, Bought>;
   /** Of its prices, and of the fund that pays them. */
   currency: string;
   /** The peso wallet pays in place of that fund. */
   inPesos?: boolean;
   /** Its one card type, where the server lists none; it has no tabs then. */
-  only?: CardType;
-  brand: 'title' | 'name' | 'telconame';
-  list: 'P' | 'D';
+  singleCardType?: CardType;
+  brandField: 'title' | 'name' | 'telconame';
+  plansField: 'P' | 'D';
   /** The field of a plan and that of its card type which are equal. */
-  link: [keyof Voucher, keyof CardType];
+  joinFields: [keyof Voucher, keyof CardType];
   /** A `unit_price` is shown as it came. */
-  price: 'amount' | 'unit_price';
+  priceField: 'amount' | 'unit_price';
   /** The receipt alone names the price. */
   hidesPrice?: boolean;
-  onSummary: Wording;
-  onReceipt: Wording;
+  summaryField: Wording;
+  receiptField: Wording;
   mobile: {
     required?: false;
     filter?: (text: string) => string;
     maxLength?: number;
     rules?: Rule<string>[];
   };
-  messages?: Pick<FormSettings<unknown>, 'oneByOne' | 'clears'>;
-  order: (plan: Voucher, cardType: CardType) => Omit<VoucherOrder, 'mobile' | 'transpass'>;
+  messages?: Pick<FormSettings<unknown>, 'firstErrorOnly' | 'clearErrors'>;
+  toOrder: (plan: Voucher, cardType: CardType) => Omit<VoucherOrder, 'mobile' | 'transpass'>;
   tag?: string;
 };
 
 export type MarketName = 'Etisalat' | 'UAE' | 'QATAR' | 'SGD' | 'HKD';
 
 const invalid = 'Invalid mobile number';
-const firstAlone = { oneByOne: true, clears: 'none' } as const;
+const firstAlone = { firstErrorOnly: true, clearErrors: 'none' } as const;
 
 const byBrand = {
-  brand: 'name',
-  list: 'P',
-  link: ['brand_id', 'id'],
-  price: 'unit_price',
-  onSummary: 'description',
-  onReceipt: 'plancode',
+  brandField: 'name',
+  plansField: 'P',
+  joinFields: ['brand_id', 'id'],
+  priceField: 'unit_price',
+  summaryField: 'description',
+  receiptField: 'plancode',
 } satisfies Partial<Market>;
 
 const byNetwork = {
-  list: 'P',
-  link: ['telcoid', 'telcoid'],
-  price: 'amount',
-  onSummary: 'description',
-  onReceipt: 'productcode',
+  plansField: 'P',
+  joinFields: ['telcoid', 'telcoid'],
+  priceField: 'amount',
+  summaryField: 'description',
+  receiptField: 'productcode',
 } satisfies Partial<Market>;
 
 export const markets: Record<MarketName, Market> = {
@@ -74,10 +74,10 @@ export const markets: Record<MarketName, Market> = {
     fetch: requests.etisalatPlans,
     buy: requests.etisalat,
     currency: 'AED',
-    only: { title: 'Etisalat', category: '4', telcoid: '4' },
-    brand: 'title',
+    singleCardType: { title: 'Etisalat', category: '4', telcoid: '4' },
+    brandField: 'title',
     mobile: { filter: Validators.numberOnlyWithSpace, maxLength: 15 },
-    order: (plan, cardType) => ({ telco: cardType, syscode: plan, plancode: plan.productcode }),
+    toOrder: (plan, cardType) => ({ telco: cardType, syscode: plan, plancode: plan.productcode }),
     tag: 'BUY LOAD PREPAID',
   },
   UAE: {
@@ -86,7 +86,7 @@ export const markets: Record<MarketName, Market> = {
     buy: requests.uae,
     currency: 'AED',
     mobile: { required: false },
-    order: ({ id }) => ({ product_id: id }),
+    toOrder: ({ id }) => ({ product_id: id }),
   },
   QATAR: {
     ...byBrand,
@@ -94,7 +94,7 @@ export const markets: Record<MarketName, Market> = {
     buy: requests.qatar,
     currency: 'QAR',
     mobile: { filter: Validators.numberOnly, rules: [(text) => text.length < 8 && invalid] },
-    order: ({ id, plancode }, { telco }) => ({ telco, syscode: plancode, product_id: id }),
+    toOrder: ({ id, plancode }, { telco }) => ({ telco, syscode: plancode, product_id: id }),
   },
   SGD: {
     ...byNetwork,
@@ -102,26 +102,26 @@ export const markets: Record<MarketName, Market> = {
     buy: requests.sgd,
     currency: 'SGD',
     inPesos: true,
-    brand: 'telconame',
+    brandField: 'telconame',
     mobile: { rules: [(text) => BuyloadValidators.mobileVerification(text) && invalid] },
     messages: firstAlone,
-    order: ({ productcode }) => ({ plancode: productcode }),
+    toOrder: ({ productcode }) => ({ plancode: productcode }),
   },
   HKD: {
     fetch: requests.hkdPlans,
     buy: requests.hkd,
     currency: 'HKD',
-    only: { title: 'HKD', currency: 'HKD', telcoid: '4' },
-    brand: 'title',
-    list: 'D',
-    link: ['currency', 'currency'],
-    price: 'amount',
+    singleCardType: { title: 'HKD', currency: 'HKD', telcoid: '4' },
+    brandField: 'title',
+    plansField: 'D',
+    joinFields: ['currency', 'currency'],
+    priceField: 'amount',
     hidesPrice: true,
-    onSummary: 'productname',
-    onReceipt: 'productname',
+    summaryField: 'productname',
+    receiptField: 'productname',
     mobile: {},
     messages: firstAlone,
-    order: ({ productcode }) => ({ plancode: productcode }),
+    toOrder: ({ productcode }) => ({ plancode: productcode }),
   },
 };
 
@@ -133,20 +133,22 @@ const tabTitles = (names: string[]) =>
   });
 
 /** Each card type with its plans. Keys compare exactly: the text "4" is not the number 4. */
-export function shelvesOf(market: Market, set: PlanSet = {}) {
-  const { only, brand, list, link, price, hidesPrice } = market;
-  const plans = hidesPrice ? recordsIn(set[list]) : pricedIn(set[list], (plan) => plan[price]);
-  const cardTypes = only ? [only] : recordsIn(set.T);
-  const titles = tabTitles(cardTypes.map((cardType) => cardType[brand] || 'Others'));
+export function groupByCardType(market: Market, set: PlanSet = {}) {
+  const { singleCardType, brandField, plansField, joinFields, priceField, hidesPrice } = market;
+  const plans = hidesPrice
+    ? recordsIn(set[plansField])
+    : recordsWithPrice(set[plansField], (plan) => plan[priceField]);
+  const cardTypes = singleCardType ? [singleCardType] : recordsIn(set.T);
+  const titles = tabTitles(cardTypes.map((cardType) => cardType[brandField] || 'Others'));
   return cardTypes.map((cardType, place) => ({
     cardType,
-    title: only ? '' : titles[place],
-    items: plans.filter((plan) => plan[link[0]] === cardType[link[1]]),
+    title: singleCardType ? '' : titles[place],
+    items: plans.filter((plan) => plan[joinFields[0]] === cardType[joinFields[1]]),
   }));
 }
 
 export const selectMarketBalance = (state: AppState, { inPesos, currency }: Market) =>
   inPesos ? (selectWallets(state)[0]?.balance ?? 0) : selectFundBalance(state, currency);
 
-export const balanceWords = ({ inPesos, currency }: Market) =>
+export const balanceLabel = ({ inPesos, currency }: Market) =>
   inPesos ? 'Available Balance:' : `Available Balance: ${currency}`;

@@ -2,7 +2,7 @@ import type { PictureUrl } from '@/core/images';
 import type { Amount } from '@/core/money';
 import { action, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
-import { selectWholeSession } from '@/core/session';
+import { selectRawSession } from '@/core/session';
 import { getState } from '@/core/store/store';
 
 type Key = string | number;
@@ -56,14 +56,14 @@ export type MyrProduct = Partial<
     Record<'amount' | 'discount', Amount>
 >;
 
-const starts = 'INPROGRESS';
+const startSuffix = 'INPROGRESS';
 
 /** What is chosen goes back to the server: Etisalat's plan whole, of the others a few fields. */
 const planSet = (key: string) =>
   query({
     key: 'InternationalResponse',
     type: 'INTERNATIONAL',
-    starts,
+    startSuffix,
     keepsNulls: true,
     send: mobileAction<undefined, PlanSet>(`kzr_tolvo_api/availablePlancode/${key}`, {
       sign: 'session',
@@ -73,25 +73,29 @@ const planSet = (key: string) =>
 /** The session record joins the body only as it leaves, so that nothing keeps a copy of it. */
 const withSession = <Body, Reply>(sender: Sender<Body, Reply>): Sender<Body, Reply> => ({
   ...sender,
-  send: (body) => sender.send({ ...body, data: selectWholeSession(getState()) }),
+  send: (body) => sender.send({ ...body, data: selectRawSession(getState()) }),
 });
 
-type LoadOptions = { sign: 'session' | 'password'; always?: { quantity: '1' }; session?: boolean };
+type LoadOptions = {
+  sign: 'session' | 'password';
+  fixedFields?: { quantity: '1' };
+  session?: boolean;
+};
 
 function voucher(method: string, { session, ...options }: LoadOptions) {
   const sender = action<VoucherOrder, Bought>(method, {
     ...options,
-    adds: session ? ['session', 'email', 'ip'] : ['email', 'ip'],
+    autoFields: session ? ['session', 'email', 'ip'] : ['email', 'ip'],
   });
   return payment({
     key: 'international',
     type: 'LOADING',
-    starts,
+    startSuffix,
     send: session ? withSession(sender) : sender,
   });
 }
 
-const single = { sign: 'password', always: { quantity: '1' } } as const;
+const single = { sign: 'password', fixedFields: { quantity: '1' } } as const;
 
 const dingList = <Body extends object | undefined, Item>(name: string) =>
   action<Body, { D?: { Items?: Item[] } }>(`kzr_buyload_api/ding_get_${name}`);
@@ -115,8 +119,8 @@ const topUp = <Field extends string>(
 ): Sender<TopUp<Field>, Bought> => ({
   ...post<Password, Bought>(`kzr_buyload_api/${name}_send`, {
     sign: 'transaction',
-    adds: ['ip_address'],
-    always: { ...always },
+    autoFields: ['ip_address'],
+    fixedFields: { ...always },
   }),
   isSuccessWithoutCode: ({ pin }: Bought) => pin,
 });
@@ -140,26 +144,26 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
   DingFetchCountries: query({
     key: 'DingFetchCountriesResponse',
     type: 'DING_FETCH_COUNTRY',
-    starts,
+    startSuffix,
     send: dingList<undefined, DingCountry>('countries'),
   }),
   DingFetchProviders: query({
     key: 'DingFetchProvidersResponse',
     type: 'DING_FETCH_PROVIDERS',
-    starts,
+    startSuffix,
     send: dingList<{ countryiso: string; phone_number: string }, DingOperator>('providers'),
   }),
   DingFetchPlanCodes: query({
     key: 'DingFetchPlanCodesResponse',
     type: 'DING_FETCH_PLAN_CODES',
-    starts,
+    startSuffix,
     keepsNulls: true,
     send: dingList<{ provider_code?: string }, DingPlan>('plan_codes'),
   }),
   DingFinalTransaction: payment({
     key: 'DingFinalTransactionResponse',
     type: 'DING_FINAL_TRANSACTION',
-    starts,
+    startSuffix,
     send: topUp<Priced | 'converted_amount' | 'wallet_currency' | 'email'>(action, 'ding', {
       category: 'E-Loads',
     }),
@@ -168,14 +172,14 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
   NpnFetchPlanCodes: query({
     key: 'NpnFetchPlanCodesResponse',
     type: 'NPN_FETCH_PLAN_CODES',
-    starts,
+    startSuffix,
     keepsNulls: true,
     send: products<NpnProduct>('npn'),
   }),
   NpnFinalTransaction: payment({
     key: 'NpnFinalTransactionResponse',
     type: 'NPN_FINAL_TRANSACTION',
-    starts,
+    startSuffix,
     send: topUp<'productCategory' | 'menu_id' | 'cost' | 'action_id'>(mobileAction, 'npn', {
       wallet_currency: 'SGD',
     }),
@@ -184,14 +188,14 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
   FetchMyrLoading: query({
     key: 'FetchMyrLoadingResponse',
     type: 'MYR_FETCH_LOADING',
-    starts,
+    startSuffix,
     keepsNulls: true,
     send: products<MyrProduct>('anypay'),
   }),
   AnypaySend: payment({
     key: 'MyrLoadingTransactionResponse',
     type: 'MYR_FINAL_TRANSACTION',
-    starts,
+    startSuffix,
     send: topUp<Priced | 'category'>(mobileAction, 'anypay', {
       type: 'ANYPAY',
       wallet_currency: 'MYR',

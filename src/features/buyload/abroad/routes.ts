@@ -9,11 +9,11 @@ import { VoucherPlans, VoucherSummary } from './Vouchers';
 
 const title = 'Buy Load';
 const receipt = { header: 'none', screen: ReceiptScreen } as const;
-const numberForm = { title, screen: CountryAndNumber, over: ChatFloat } as const;
+const numberForm = { title, screen: CountryAndNumber, overlay: ChatFloat } as const;
 
 const screensOf = <Name extends MarketName>(market: Name) =>
   [
-    { name: market, title: market, params: { market }, screen: VoucherPlans, over: ChatFloat },
+    { name: market, title: market, params: { market }, screen: VoucherPlans, overlay: ChatFloat },
     { name: `${market}Summary`, title: market, params: { market }, screen: VoucherSummary },
     { name: `${market}Complete`, ...receipt },
   ] as const;
@@ -37,7 +37,7 @@ export const abroadRoutes = [
   { name: 'NpnSummary', title, screen: NpnSummary },
   { name: 'NpnSuccess', ...receipt },
 
-  { name: 'Myr', title, screen: Myr, over: ChatFloat },
+  { name: 'Myr', title, screen: Myr, overlay: ChatFloat },
   { name: 'MyrProducts', title, screen: MyrProducts },
   { name: 'MyrSummary', title, screen: MyrSummary },
   { name: 'MyrSuccess', ...receipt },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { validateFields } from '@/components/form/useForm';
 import { mobileField } from '../rules';
-import { markets, shelvesOf } from './markets';
+import { groupByCardType, markets } from './markets';
 import { badgeOf, countriesOf, dingPlans, dingPrice, myrDebit } from './rules';
 
 const required = 'This field is required.';
@@ -50,14 +50,14 @@ test.each([
   ['SGD', ['Four:b', 'Vier:a']],
   ['HKD', [':c']],
 ] as const)('the plans of %s', (name, shelves) => {
-  const found = shelvesOf(markets[name], set);
+  const found = groupByCardType(markets[name], set);
   expect(found.map(({ title, items }) => `${title}:${items.map(({ id }) => id)}`)).toEqual(shelves);
-  expect(shelvesOf(markets[name], {}).flatMap(({ items }) => items)).toEqual([]);
+  expect(groupByCardType(markets[name], {}).flatMap(({ items }) => items)).toEqual([]);
 });
 
 test('every brand has a tab of its own', () => {
   const T = [{ id: 1 }, { id: 2, name: 'Dune' }, { id: 3, name: 'Dune' }];
-  const titles = shelvesOf(markets.UAE, { T }).map(({ title }) => title);
+  const titles = groupByCardType(markets.UAE, { T }).map(({ title }) => title);
   expect(titles).toEqual(['Others', 'Dune', 'Dune (2)']);
 });
 

@@ -1,10 +1,10 @@
 import type { Country } from '@/core/countries';
-import { type Amount, centavos, formatMoney, plainMoney } from '@/core/money';
+import { type Amount, formatMoney, toCentavos, toFixedAmount } from '@/core/money';
 import type { DingCountry, DingPlan, MyrProduct } from './requests';
 
 /** A price in whole units, "1,000". */
 export const badgeOf = (amount?: Amount) =>
-  formatMoney(Math.round(centavos(amount) / 100)).replace('.00', '');
+  formatMoney(Math.round(toCentavos(amount) / 100)).replace('.00', '');
 
 export type DialledCountry = Omit<Country, 'flag'>;
 
@@ -60,4 +60,4 @@ export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number)
 
 /** "95" or "76.50"; empty where the product's figures are no numbers. */
 export const myrDebit = ({ amount, discount }: MyrProduct) =>
-  plainMoney((centavos(amount) - centavos(discount)) / 100).replace('.00', '');
+  toFixedAmount((toCentavos(amount) - toCentavos(discount)) / 100).replace('.00', '');

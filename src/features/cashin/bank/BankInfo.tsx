@@ -1,31 +1,31 @@
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Tag } from '@/components/payment/Receipt';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { bankLogo, bankTag, type DepositAccount } from './accounts';
 
 /** Where to deposit, and the way on to the report. */
 export function BankInfo(props: Partial<DepositAccount> & { title?: string }) {
   const { name = '', accountNumber = '', bankAccountName = '', title } = props;
-  const { navigate, goBack } = useStack<'CashInNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'CashInNavigator'>();
   const sms = useSmsCheck();
   const { press } = useOnePress();
 
   const verify = () =>
     press('verify', async () => {
-      if (await sms.passes()) navigate('BankVerify', { name, title });
+      if (await sms.verifyIfNeeded()) navigate('BankVerify', { name, title });
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       footer={
         <>
           <Button label="Verify" isLoad={sms.busy} onPress={verify} />
-          <Button {...buttons.plain} height={44} label="Cancel" onPress={goBack} />
+          <Button {...buttonVariants.plain} height={44} label="Cancel" onPress={goBack} />
         </>
       }
     >
@@ -40,6 +40,6 @@ export function BankInfo(props: Partial<DepositAccount> & { title?: string }) {
       </Txt>
       <Txt>2. Secure a copy of the official receipt/deposit slip.</Txt>
       {sms.dialog}
-    </Sheet>
+    </ScreenLayout>
   );
 }

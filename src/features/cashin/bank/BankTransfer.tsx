@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { ListRow } from '@/components/lists/ListRow';
 import { showComingSoon } from '@/components/menu/useServicePress';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Heading } from '../Headings';
 import { accountAt, bankLogo, depositLists } from './accounts';
 
 /** Where a member can deposit. */
 export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
 
   function open(name: string) {
     const account = accountAt(name);
@@ -18,7 +18,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
   }
 
   return (
-    <Sheet>
+    <ScreenLayout>
       {Object.entries<string[]>(depositLists[list]).map(([title, names], place) => (
         <View key={title} style={styles.section}>
           <Heading center text={title} />
@@ -28,7 +28,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
                 key={name}
                 title={name}
                 icon={bankLogo(name)}
-                side=">"
+                rightText=">"
                 onPress={() => open(name)}
               />
             ))}
@@ -40,7 +40,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
           </View>
         </View>
       ))}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

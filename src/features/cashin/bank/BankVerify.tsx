@@ -1,18 +1,18 @@
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toScreen } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
-import { toScreen } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { Tag } from '@/components/payment/Receipt';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { formatDate, today } from '@/core/dates';
-import { centavos, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment, toCentavos } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
@@ -21,7 +21,7 @@ import { beingProcessed } from './Outcomes';
 
 const formats = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 
-const aboveZero = (amount: string) => centavos(amount) <= 0 && 'Amount should be greater than 0.';
+const aboveZero = (amount: string) => toCentavos(amount) <= 0 && 'Amount should be greater than 0.';
 
 const fields = [
   {
@@ -46,13 +46,13 @@ const fields = [
 
 /** The report of a deposit that was made at the bank. */
 export function BankVerify({ name }: { name: string }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { mobile } = useSelector(selectSessionCredentials);
   const form = useForm(
     fields,
     {},
     {
-      alerts: {
+      errorAlert: {
         title: 'Error',
         first: (errors) => Object.values(errors).find((message) => message !== invalidAmount),
       },
@@ -60,9 +60,9 @@ export function BankVerify({ name }: { name: string }) {
   );
 
   const payment = usePayment({
-    description: priced(`${name} deposit`, form.values.amount),
+    description: describePayment(`${name} deposit`, form.values.amount),
     form,
-    check: paymentOtp,
+    otp: paymentOtp,
     async pay({ refno, amount, date, time, slip, transpass }, { send }) {
       const { reply, error } = await send(requests.uploadDepositSlip, { uri: slip.uri });
       if (!reply) return { error };
@@ -89,12 +89,12 @@ export function BankVerify({ name }: { name: string }) {
   );
 
   return (
-    <Sheet
+    <ScreenLayout
       footer={
         <>
           <Button label="Submit for Verification" isLoad={payment.busy} onPress={payment.start} />
           <Button
-            {...buttons.plain}
+            {...buttonVariants.plain}
             height={44}
             label="Cancel Verification"
             disabled={payment.busy}
@@ -106,6 +106,6 @@ export function BankVerify({ name }: { name: string }) {
       <Tag text={bankTag} />
       <Form form={payment.form} below={{ slip: note }} />
       {payment.dialogs}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import { Receipt } from '@/components/payment/Receipt';
 import { StatusPage, StatusScreen } from '@/components/payment/StatusPage';
 import { formatDateTime } from '@/core/dates';

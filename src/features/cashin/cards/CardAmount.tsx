@@ -1,14 +1,14 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { CardHead } from '../Headings';
 import { type CardKind, cardAmountRules, cards } from './rules';
 
 export function CardAmount({ kind }: { kind: CardKind }) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const form = useForm([
     { ...amountField, rules: cardAmountRules },
     {
@@ -22,9 +22,9 @@ export function CardAmount({ kind }: { kind: CardKind }) {
   ]);
   const submit = () => form.submit(({ amount }) => navigate(cards[kind].form, { amount }));
   return (
-    <Sheet footer={<Button label="Continue" onPress={submit} />}>
+    <ScreenLayout footer={<Button label="Continue" onPress={submit} />}>
       <CardHead title={cards[kind].amountTitle} />
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -2,11 +2,11 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { type Rule, useForm } from '@/components/form/useForm';
 import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp } from '@/components/payment/usePayment';
-import { plainMoney } from '@/core/money';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { toFixedAmount } from '@/core/money';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { requests } from '../requests';
@@ -52,7 +52,7 @@ const fields = [
 /** Registers the card; its number leaves this form in that one request alone. */
 export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: string }) {
   const { formTitle, type, needsCode, summary } = cards[kind];
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const whenShown = useWhenFocused();
   const form = useForm(fields);
   const codes = useTransactionOtpFlow();
@@ -68,7 +68,7 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
         cvv,
         cardholder_name: holder,
         transpass,
-        price: plainMoney(amount),
+        price: toFixedAmount(amount),
         card_type: type,
       });
       if (!reply) return;
@@ -84,12 +84,12 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={formTitle}
       footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}
     >
       <Form form={form} onSubmit={submit} />
       {codes.dialogs}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { plainMoney, priced } from '@/core/money';
+import { describePayment, toFixedAmount } from '@/core/money';
 import { useQuery } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import type { CardPayment } from '@/shared/cardPayment/payment';
-import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
+import { useCardAuthentication } from '@/shared/cardPayment/useCardAuthentication';
 import { requests } from '../requests';
 
 type Card = {
@@ -37,17 +37,21 @@ function wordsOf(status: string, isAsked: boolean) {
 export function CardSummary({ params: card }: { params: Card }) {
   const { id, amount, name, card_no, country, currency, channel } = card;
   const rates = useQuery(requests.FetchServiceCharge, {
-    body: { channel, amount: plainMoney(amount), country, currency },
+    body: { channel, amount: toFixedAmount(amount), country, currency },
   });
   const { total, charge } = rates.reply ?? {};
-  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, useState<CardPayment>());
+  const outside = useCardAuthentication(
+    requests.CheckStatusPayment,
+    wordsOf,
+    useState<CardPayment>(),
+  );
   const payment = usePayment({
-    description: priced('Card cash in', total),
+    description: describePayment('Card cash in', total),
     password: 'none',
     disabled: rates.busy,
     pay: (_, { send }) =>
-      send(requests.PayViaCreditCard, { amount: plainMoney(total), payment_method_id: id }),
-    onSuccess: outside.end,
+      send(requests.PayViaCreditCard, { amount: toFixedAmount(total), payment_method_id: id }),
+    onSuccess: outside.onSuccess,
   });
 
   async function askRates() {
@@ -59,7 +63,7 @@ export function CardSummary({ params: card }: { params: Card }) {
   return (
     <>
       <Checkout payment={{ ...payment, start }} label="Pay Now">
-        <Rows
+        <DetailRows
           rows={[
             ['Name', name],
             ['Card Number', card_no],
@@ -69,7 +73,7 @@ export function CardSummary({ params: card }: { params: Card }) {
         />
         <FeePanel fees={[['Service Charge', charge]]} total={total ?? 0} currency={currency} />
       </Checkout>
-      {outside.over}
+      {outside.dialogs}
     </>
   );
 }

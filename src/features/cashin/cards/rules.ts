@@ -1,6 +1,6 @@
 import type { Rule, Values } from '@/components/form/useForm';
 import { formatDate } from '@/core/dates';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { atLeast } from '../fields';
 
 /** One chain of screens serves both. */
@@ -27,7 +27,7 @@ export type CardKind = keyof typeof cards;
 
 export const cardAmountRules: Rule<string>[] = [
   atLeast(20, 'Minimum amount is Php 20.'),
-  (amount) => centavos(amount) > 700_000_00 && 'Maximum amount is Php 700,000.',
+  (amount) => toCentavos(amount) > 700_000_00 && 'Maximum amount is Php 700,000.',
 ];
 
 /** A card is good through its last month; half a date is not judged. */

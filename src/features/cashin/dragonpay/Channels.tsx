@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Tiles } from '@/components/menu/Tiles';
 import { showComingSoon } from '@/components/menu/useServicePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { settings } from '@/core/settings.generated';
@@ -30,7 +30,7 @@ const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 
 /** Nobody asked for the list, so it fails without a word. */
 export function useChannels() {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { reply, busy } = useQuery(requests.FetchDragonpayServices, { silent: true });
   const listed = recordsIn(reply?.DATA);
   const channels: DragonpayChannel[] = listed.filter(isRecord);
@@ -48,7 +48,7 @@ function tileOf(channel: DragonpayChannel) {
 }
 
 export function Channels(props: Pick<ReturnType<typeof useChannels>, 'channels' | 'openQr'>) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { regcode } = useSelector(selectSessionCredentials);
   const hasTile = (channel: DragonpayChannel) =>
     !isQr(channel) && (channel.name !== 'Credit Card' || regcode === settings.cardTileAccount);
@@ -73,9 +73,9 @@ export function Channels(props: Pick<ReturnType<typeof useChannels>, 'channels' 
 export function DragonpayServices() {
   const { channels, busy, openQr } = useChannels();
   return (
-    <Sheet busy={busy}>
+    <ScreenLayout busy={busy}>
       <Channels channels={channels} openQr={openQr} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

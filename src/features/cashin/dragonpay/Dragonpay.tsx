@@ -4,32 +4,32 @@ import { useSelector } from 'react-redux';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { Picture } from '@/components/basics/Picture';
 import { useForm } from '@/components/form/useForm';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
-import { stayOnPage } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { isRefusal } from '@/core/errors';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { backFromPage, openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
-import { paidOutside } from '@/shared/cardPayment/payment';
+import { paidOutsideMessage } from '@/shared/cardPayment/payment';
 import { Heading } from '../Headings';
 import { type DragonpayChannel, notPaid, requests } from '../requests';
 import { fundRequestOf, logoOf, notesOf, paymentPageOf, withinLimits } from './rules';
 
 /** A cash-in through one channel: registered here, paid on Dragonpay's page. */
 export function Dragonpay({ service }: { service: DragonpayChannel }) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { email } = useSelector(selectSessionCredentials);
   const tracking = useRequest(requests.GetTrackingNumber);
   const txnid = useRef('');
   const form = useForm(
     [{ ...amountField, rules: [withinLimits(service)] }, passwordField],
     {},
-    { clears: 'none' },
+    { clearErrors: 'none' },
   );
 
   async function hasNumber() {
@@ -42,9 +42,9 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
   useEffect(() => void askFirst(), []);
 
   const payment = usePayment({
-    description: priced(service.longName ?? 'Dragonpay', form.values.amount),
+    description: describePayment(service.longName ?? 'Dragonpay', form.values.amount),
     form,
-    check: paymentOtp,
+    otp: paymentOtp,
     async pay({ amount, transpass }, { send }) {
       const order = { txnid: txnid.current, amount, email, procId: service.procId };
       // Unless it refuses, the server may use up the number, and takes none twice.
@@ -62,7 +62,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
           openPaymentPage(page);
         },
         {
-          message: paidOutside('Open "Recent Transaction" under "Cash In" to see it.'),
+          message: paidOutsideMessage('Open "Recent Transaction" under "Cash In" to see it.'),
           until: backFromPage(),
         },
       ),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { History } from '@/components/lists/History';
+import { HistoryScreen } from '@/components/lists/HistoryScreen';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import { paymentsOf, statusOf, wordsOf } from './rules';
@@ -22,7 +22,7 @@ export function TransactionsHistory() {
 
   return (
     <>
-      <History
+      <HistoryScreen
         title="Dragonpay Transactions"
         items={reply ? paymentsOf(reply) : []}
         loading={history.busy}

@@ -2,10 +2,10 @@ import type { Rule } from '@/components/form/useForm';
 import { ApiConfig } from '@/core/api/config';
 import { sha1 } from '@/core/api/digest';
 import { isRecord } from '@/core/api/http';
-import { groupsOf } from '@/core/groups';
-import { addMoney, centavos, plainMoney } from '@/core/money';
+import { groupBy } from '@/core/groupBy';
+import { sumAmounts, toCentavos, toFixedAmount } from '@/core/money';
 import { settings } from '@/core/settings.generated';
-import { capitalized, plainText } from '@/core/text';
+import { capitalized, textOrEmpty } from '@/core/text';
 import type { DragonpayChannel, DragonpayTransaction, HistoryPage, Inquiry } from '../requests';
 
 const categories = [
@@ -17,7 +17,7 @@ const categories = [
 
 /** A category that the list does not know stands before all others. */
 export const channelGroups = (channels: readonly DragonpayChannel[]) =>
-  groupsOf(channels, ({ category }) => category || 'OTHERS')
+  groupBy(channels, ({ category }) => category || 'OTHERS')
     .sort((a, b) => categories.indexOf(a.title) - categories.indexOf(b.title))
     .map(({ title, items }) => ({ title: capitalized(title), items }));
 
@@ -28,13 +28,13 @@ export const logoOf = ({ logo, procId }: DragonpayChannel = {}) =>
 export const notesOf = ({ remarks = '' }: DragonpayChannel) => remarks.replace(/<.*?>/g, '');
 
 const limit = (amount?: string | number) =>
-  amount === undefined || amount === '' ? Number.NaN : centavos(amount);
+  amount === undefined || amount === '' ? Number.NaN : toCentavos(amount);
 
 /** A limit that is no number takes no part. */
 export const withinLimits =
   ({ minAmount = '', maxAmount = '' }: DragonpayChannel): Rule<string> =>
   (amount) => {
-    const asked = centavos(amount);
+    const asked = toCentavos(amount);
     const isOutside = Number.isNaN(asked) || asked < limit(minAmount) || asked > limit(maxAmount);
     return isOutside && `Amount should be ₱${minAmount} - ₱${maxAmount}`;
   };
@@ -50,12 +50,12 @@ function signed({ txnid, amount, email }: Order) {
 /** The digest covers the amount as it was typed. */
 export function fundRequestOf(order: Order) {
   const { ccy, digest, txnid, email } = signed(order);
-  return { procId: order.procId, ccy, digest, txnid, email, amount: plainMoney(order.amount) };
+  return { procId: order.procId, ccy, digest, txnid, email, amount: toFixedAmount(order.amount) };
 }
 
 /** Only what would change a value on its way is encoded. */
 export function paymentPageOf(order: Order, charge?: string | number) {
-  const amount = plainMoney(addMoney(order.amount, plainMoney(charge)));
+  const amount = toFixedAmount(sumAmounts(order.amount, toFixedAmount(charge)));
   const query = Object.entries({ ...signed({ ...order, amount }), procId: order.procId ?? '' }).map(
     ([name, value]) => `${name}=${String(value).replace(/[ +&#%]/g, encodeURIComponent)}`,
   );
@@ -71,6 +71,6 @@ export const statusOf = ({ status }: DragonpayTransaction) =>
 /** The number that was asked about shows wherever the server has no words for it. */
 export function wordsOf({ S, M, TxnId, Msg }: Inquiry, txnid = '') {
   const isFound = Number(S) === 201;
-  const words = plainText(isFound ? Msg : M);
+  const words = textOrEmpty(isFound ? Msg : M);
   return words && !isFound ? words : `Txn ID: ${TxnId || txnid}\n${words}`.trim();
 }

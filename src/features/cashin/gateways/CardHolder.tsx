@@ -2,11 +2,11 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
-import { priced } from '@/core/money';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
@@ -43,11 +43,11 @@ const addressOf = <Kind extends string>(kind: Kind) =>
 const addresses = [...addressOf('billing'), ...addressOf('shipping')] as const;
 
 export function CashinCards() {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const form = useForm(addresses);
   const next = () => form.submit((params) => navigate('CashinCustomerInfo', { params }));
   return (
-    <Sheet footer={<Button label="Next" onPress={next} />}>
+    <ScreenLayout footer={<Button label="Next" onPress={next} />}>
       <CardHead title={title} />
       <Heading text="Billing Information" />
       <Form
@@ -55,12 +55,12 @@ export function CashinCards() {
         below={{ billing_zip: <Heading text="Shipping Information" /> }}
         onSubmit={next}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function CashinCustomerInfo({ params: home }: { params: Record<string, string> }) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const whenShown = useWhenFocused();
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateCardCharge);
@@ -82,16 +82,16 @@ export function CashinCustomerInfo({ params: home }: { params: Record<string, st
         ...home,
       });
       if (!reply) return;
-      const what = priced('Card cash in', typed.amount);
+      const what = describePayment('Card cash in', typed.amount);
       const address = reply.data.cc_info;
       whenShown(() => navigate('PaynamicsCardGateway', { what, address }));
     });
 
   return (
-    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={submit} />}>
+    <ScreenLayout footer={<Button label="Next" isLoad={form.busy} onPress={submit} />}>
       <CardHead title={title} />
       <Heading text="Customer Information" />
       <Form form={form} onSubmit={submit} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { AccessLevel } from '@/core/accessLevel';
-import { priced } from '@/core/money';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { EWalletServices } from '@/core/serviceCatalogue';
 import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
@@ -19,7 +19,7 @@ import { GetPaymentChannel, payerOf } from './rules';
 const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as const;
 
 export function PaynamicsWallet() {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const whenShown = useWhenFocused();
   const flags = useSelector(selectAccessFlags);
   const member = useSelector(selectSessionCredentials);
@@ -46,14 +46,14 @@ export function PaynamicsWallet() {
       const reply = await charge.send({ ...typed, ...payerOf(member), ewalletservice });
       if (!reply) return;
       const { data } = reply;
-      const what = priced(wallet, typed.amount);
+      const what = describePayment(wallet, typed.amount);
       const page = { what, address: data.payment_action_info, failure: failureOf(data) };
       whenShown(() => navigate('PaynamicsPaymentGateway', page));
     });
 
   return (
-    <Sheet footer={<Button label="Submit" isLoad={form.busy} onPress={submit} />}>
+    <ScreenLayout footer={<Button label="Submit" isLoad={form.busy} onPress={submit} />}>
       <Form form={form} onSubmit={submit} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -2,16 +2,16 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { atLeast } from '../fields';
@@ -22,7 +22,7 @@ import { wenzopayOrder } from './rules';
 const origins = { International: 'International Card', Local: 'Local Card' };
 
 export function WenzopayGateway() {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const rates = useRequest(requests.WenzopayRates);
   const form = useForm(
     [
@@ -39,17 +39,17 @@ export function WenzopayGateway() {
     });
 
   return (
-    <Sheet footer={<Button label="Confirm Payment" isLoad={form.busy} onPress={submit} />}>
+    <ScreenLayout footer={<Button label="Confirm Payment" isLoad={form.busy} onPress={submit} />}>
       <CardHead title="Via Debit/Credit Card" />
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
-  const { navigate } = useStack<'CashInNavigator'>();
+  const { navigate } = useStackNavigation<'CashInNavigator'>();
   const session = useSelector(selectSession);
-  const description = priced('Wenzopay', rates.amount);
+  const description = describePayment('Wenzopay', rates.amount);
   const payment = usePayment({
     description,
     pay: ({ transpass }, { send }) =>
@@ -66,7 +66,7 @@ export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
   return (
     <Checkout payment={payment} label="Confirm Payment">
       <Balance />
-      <Rows
+      <DetailRows
         rows={[
           ['Service', 'Wenzopay Gateway'],
           ['Amount', rates.amount, 'money'],

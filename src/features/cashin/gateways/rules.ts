@@ -1,4 +1,4 @@
-import { addMoney, plainMoney } from '@/core/money';
+import { sumAmounts, toFixedAmount } from '@/core/money';
 import type { SessionCredentials, SessionRecord } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import type { Rates } from '../requests';
@@ -27,7 +27,7 @@ export const wenzopayOrder = (
   rates: Rates,
   { FIRSTNAME = '', LASTNAME = '', MOBILE = '' }: SessionRecord,
 ) => ({
-  AMOUNT: plainMoney(addMoney(rates.amount, rates.charge)),
+  AMOUNT: toFixedAmount(sumAmounts(rates.amount, rates.charge)),
   CUST_CITY: 'Valenzuela',
   CUST_COUNTRY: 'Philippines',
   CUST_EMAIL: settings.wenzopayEmail,

@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Counter } from '@/components/form/Counter';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { addToCart } from '../cart';
-import { wareOf } from '../entries';
-import { LargePicture, Spread } from '../ProductLine';
-import { isDealer, portalPicture, stockOf, takesGiftChecks } from '../products';
-import { requests, type ShopProduct, wholeList } from '../requests';
-import { times } from '../rules';
+import { toCartProduct } from '../cartEntries';
+import { LargePicture, SpaceBetween } from '../ProductLine';
+import { acceptsGiftChecks, isDealer, portalPicture, stockOf } from '../products';
+import { allProductsBody, requests, type ShopProduct } from '../requests';
+import { multiplyPrice } from '../rules';
 
 /** One product, by its code. Where the loaded list lacks it, the list is asked for once. */
 export function AddtoCart({ product: code }: { product: string }) {
@@ -25,18 +25,18 @@ export function AddtoCart({ product: code }: { product: string }) {
     ({ product_code }) => String(product_code) === String(code),
   );
   const { busy, error, refetch } = useQuery(requests.FetchProductList, {
-    body: product ? undefined : wholeList,
+    body: product ? undefined : allProductsBody,
   });
   if (product) return <Product key={code} product={product} />;
   return (
-    <Sheet white still busy={busy}>
+    <ScreenLayout white still busy={busy}>
       {busy ? null : (
         <Txt color="text13" center>
           This product is not available.
         </Txt>
       )}
-      {error ? <Button {...buttons.light} label="Refresh" onPress={refetch} /> : null}
-    </Sheet>
+      {error ? <Button {...buttonVariants.light} label="Refresh" onPress={refetch} /> : null}
+    </ScreenLayout>
   );
 }
 
@@ -46,11 +46,11 @@ function Product({ product }: { product: ShopProduct }) {
   const dealer = isDealer(useSelector(selectSession));
   const stock = stockOf(product);
   const weight = product.weight === undefined ? undefined : `${product.weight} KG`;
-  const inGiftChecks = formatMoney(times(product.gc_price, quantity));
-  const saveValue = () => addToCart(wareOf(product, dealer), quantity);
+  const inGiftChecks = formatMoney(multiplyPrice(product.gc_price, quantity));
+  const saveValue = () => addToCart(toCartProduct(product, dealer), quantity);
 
   return (
-    <Sheet white still footer={<Button label="Add to cart" onPress={saveValue} />}>
+    <ScreenLayout white still footer={<Button label="Add to cart" onPress={saveValue} />}>
       <LargePicture source={portalPicture(product_code)} />
       <View>
         <Txt role="heading" size="lead" weight="medium" color="text12">
@@ -61,34 +61,34 @@ function Product({ product }: { product: ShopProduct }) {
         </Txt>
         <Txt color="text13">{weight}</Txt>
       </View>
-      <Rows
+      <DetailRows
         title="Product Details"
         rows={[
-          ['Description', product_desc, { paragraph: true, missing: 'N/A' }],
+          ['Description', product_desc, { paragraph: true, emptyText: 'N/A' }],
           ['Code', product_code],
           ['Weight', weight],
         ]}
       />
-      <Spread>
+      <SpaceBetween>
         <Txt role="heading" weight="semibold" color="text12">
           Purchase Item
         </Txt>
         {Number.isFinite(stock) ? (
           <Txt size="small" color="red1">{`Only ${stock} stocks left**`}</Txt>
         ) : null}
-      </Spread>
+      </SpaceBetween>
       <View style={styles.panel}>
-        <Counter label="Quantity" value={quantity} onChange={setQuantity} least={1} most={stock} />
-        <Rows
+        <Counter label="Quantity" value={quantity} onChange={setQuantity} min={1} max={stock} />
+        <DetailRows
           rows={[
-            ['Total Amount', times(price, quantity), 'money'],
-            dealer && ['Total Discounted Amount', times(dealer_price, quantity), 'money'],
-            ['Total GC Amount', takesGiftChecks(product) ? inGiftChecks : 'GC not applicable'],
-            ['Total PV', formatMoney(times(product.pv, quantity))],
+            ['Total Amount', multiplyPrice(price, quantity), 'money'],
+            dealer && ['Total Discounted Amount', multiplyPrice(dealer_price, quantity), 'money'],
+            ['Total GC Amount', acceptsGiftChecks(product) ? inGiftChecks : 'GC not applicable'],
+            ['Total PV', formatMoney(multiplyPrice(product.pv, quantity))],
           ]}
         />
       </View>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { CountBadge } from '@/components/basics/CountBadge';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useCart } from '../cart';
 
 export function ShopLinks() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   return (
     <View style={styles.links}>
-      <IconPress
+      <IconButton
         icon="quotareport"
         label="Transaction Reports"
         onPress={() => navigate('TransactionReports')}
       />
-      <IconPress icon="quotareport" label="My Purchases" onPress={() => navigate('MyPurchases')} />
+      <IconButton icon="quotareport" label="My Purchases" onPress={() => navigate('MyPurchases')} />
       <Bag />
     </View>
   );
@@ -31,11 +31,11 @@ export function DetailLinks() {
 }
 
 function Bag() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const count = useCart().length;
   return (
     <View>
-      <IconPress icon="bag" label="Cart" onPress={() => navigate('ShoppingCart')} />
+      <IconButton icon="bag" label="Cart" onPress={() => navigate('ShoppingCart')} />
       <CountBadge count={count} style={styles.badge} />
     </View>
   );

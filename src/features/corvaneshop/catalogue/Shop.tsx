@@ -3,20 +3,20 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
 import { PictureGrid } from '@/components/lists/PictureGrid';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { useDebounced } from '@/core/useDebounced';
-import { matching, tileOf } from '../products';
-import { requests, wholeList } from '../requests';
+import { searchProducts, toProductTile } from '../products';
+import { allProductsBody, requests } from '../requests';
 
 /** The catalogue. */
 export function Shop() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
   const [hasSeenEnd, setSeenEnd] = useState(false);
-  const { busy, refetch } = useQuery(requests.FetchProductList, { body: wholeList });
+  const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
   // The store may hold a list from before.
   const { reply } = useRequestState(requests.FetchProductList);
   const wanted = useDebounced(search);
@@ -28,7 +28,7 @@ export function Shop() {
   }
 
   return (
-    <Sheet white still scroll={false}>
+    <ScreenLayout white still scroll={false}>
       <SideBySide>
         <SearchField label="Search Products" value={search} onChangeText={setSearch} />
       </SideBySide>
@@ -38,15 +38,15 @@ export function Shop() {
       <PictureGrid
         key={wanted}
         columns={3}
-        items={matching(recordsIn(reply), wanted)}
-        tile={tileOf}
+        items={searchProducts(recordsIn(reply), wanted)}
+        tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         loading={busy}
         empty={reply ? nothing : 'The products could not be loaded.'}
         onRefresh={reply ? undefined : refetch}
-        onEnd={hasSeenEnd ? undefined : askOnceMore}
-        ahead={0.5}
+        onEndReached={hasSeenEnd ? undefined : askOnceMore}
+        onEndReachedThreshold={0.5}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

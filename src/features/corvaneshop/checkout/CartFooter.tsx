@@ -10,18 +10,18 @@ import { OptionSheet } from '@/components/form/ChoiceField';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { addMoney, formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { formatPhp, sumAmounts } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { changeCart } from '../cart';
-import { type CartEntry, isSelected, updatePrices } from '../entries';
+import { type CartEntry, isSelected, updatePrices } from '../cartEntries';
 import { isDealer } from '../products';
-import { requests, wholeList } from '../requests';
+import { allProductsBody, requests } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { Delivery } from './Delivery';
-import { Fact } from './Fact';
+import { OrderDetail } from './OrderDetail';
 import { checkoutError, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
 
 const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
@@ -31,8 +31,8 @@ const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
 };
 
 /** The ticked entries' count and sums, the member's choices, and the way to the checkout. */
-export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
-  const { navigate, isFocused } = useStack<'CorvaneShopNavigator'>();
+export function CartFooter({ selected }: { selected: CartEntry[] }) {
+  const { navigate, isFocused } = useStackNavigation<'CorvaneShopNavigator'>();
   const { choices, choose } = useContext(CheckoutContext);
   const [isExpanded, setExpanded] = useState(false);
   const [open, setOpen] = useState<'method' | 'term'>();
@@ -45,7 +45,7 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
   const dealer = isDealer(useSelector(selectSession));
   const [balances] = recordsIn(useQuery(requests.FetchWallet, { silent: true }).reply?.Data);
 
-  const subtotal = subtotalOf(ticked, choices.paymentMethod);
+  const subtotal = subtotalOf(selected, choices.paymentMethod);
   const fee = shippingFee(choices, rates);
   const methods = [
     `WENZO (${formatPhp(balances?.Wenzo)}) `,
@@ -57,12 +57,12 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
   const close = () => setOpen(undefined);
 
   async function onCheckout() {
-    const list = await products.send(wholeList);
+    const list = await products.send(allProductsBody);
     if (!list) return;
     const change = updatePrices(list, dealer);
     changeCart(change);
-    const ordered = change(ticked).filter(isSelected);
-    if (ordered.length < ticked.length) return alert('Notice', notSold(ticked, ordered));
+    const ordered = change(selected).filter(isSelected);
+    if (ordered.length < selected.length) return alert('Notice', notSold(selected, ordered));
     const problem = checkoutError(ordered, choices, balances?.GC);
     if (problem) return alert('Error', problem);
     const known = isPickup(choices) ? {} : (rates ?? (await ratesAgain.send()));
@@ -70,7 +70,7 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
       navigate('CheckOut', { newData1: ordered, params: deliveryInfo(ordered, choices, known) });
   }
 
-  const checkout = ticked.length > 0 && (
+  const checkout = selected.length > 0 && (
     <Button
       label="Checkout"
       isLoad={busy !== undefined}
@@ -91,14 +91,18 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
         <View style={styles.bar} />
       </Pressable>
       <View style={styles.facts}>
-        <Fact caption={captioned('ITEM COUNT')} icon="bagitem" text={`${ticked.length} ITEM(S)`} />
-        <Fact
+        <OrderDetail
+          caption={captioned('ITEM COUNT')}
+          icon="bagitem"
+          text={`${selected.length} ITEM(S)`}
+        />
+        <OrderDetail
           caption={captioned('PAYMENT METHOD')}
           icon="cashcard"
           text={choices.paymentMethod.toUpperCase()}
           onPress={() => show('method')}
         />
-        <Fact
+        <OrderDetail
           caption={captioned('PAYMENT TERM')}
           icon="deliver"
           text={choices.paymentTerm.toUpperCase()}
@@ -117,7 +121,7 @@ export function CartFooter({ ticked }: { ticked: CartEntry[] }) {
         </>
       ) : (
         <SideBySide>
-          <Total amount={addMoney(subtotal, fee)} />
+          <Total amount={sumAmounts(subtotal, fee)} />
           {checkout}
         </SideBySide>
       )}

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
-import { elevenDigits, filled, useForm, type Values } from '@/components/form/useForm';
+import { elevenDigits, notEmpty, useForm, type Values } from '@/components/form/useForm';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
@@ -55,7 +55,7 @@ function usePlaces({ locationP, province }: Choices) {
 }
 
 const when = (values: Values) => !isPickup(values);
-const words = { when, rules: [(text: string) => filled(text.trim(), {})] };
+const words = { when, rules: [(text: string) => notEmpty(text.trim(), {})] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 
@@ -95,22 +95,22 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
         key: 'locationP',
         label: 'Location',
         options: locations,
-        also: () => ({ province: undefined, city: undefined }),
+        alsoSet: () => ({ province: undefined, city: undefined }),
       },
       {
         ...choice('province'),
         key: 'province',
         label: 'Province',
         options: provinces,
-        also: () => ({ city: undefined }),
+        alsoSet: () => ({ city: undefined }),
       },
       { ...choice('city'), key: 'city', label: 'City/Municipality', options: cities },
       { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', variant: 'above' },
     ],
     {},
     {
-      given: choices,
-      clears: 'none',
+      fixedValues: choices,
+      clearErrors: 'none',
       onChange(changes) {
         choose(changes);
         if (changes.locationP || changes.province) askLists();
@@ -124,7 +124,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
       pinned
       onClose={onClose}
       buttons={[
-        { label: 'Confirm', main: true, onPress: () => form.submit(onClose) },
+        { label: 'Confirm', primary: true, onPress: () => form.submit(onClose) },
         { label: 'Cancel', onPress: onClose },
       ]}
     >

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { alert } from '@/platform/alert';
 import { changeCart, useCart } from '../cart';
-import { isSelected, removeSelected } from '../entries';
+import { isSelected, removeSelected } from '../cartEntries';
 
 /** The bin in the cart's header. */
 export function RemoveSelected() {
@@ -15,14 +15,18 @@ export function RemoveSelected() {
     hasSelected ? setAsks(true) : alert('No Product Selected', 'Please select a product to remove');
   return (
     <View style={styles.place}>
-      <IconPress icon="trash" label="Remove selected" onPress={ask} />
+      <IconButton icon="trash" label="Remove selected" onPress={ask} />
       <Dialog
         visible={asks}
         message="Remove item(s) from the list?"
         onClose={close}
         buttons={[
           { label: 'Cancel', onPress: close },
-          { label: 'Remove', removes: true, onPress: () => changeCart(removeSelected).then(close) },
+          {
+            label: 'Remove',
+            destructive: true,
+            onPress: () => changeCart(removeSelected).then(close),
+          },
         ]}
       />
     </View>

@@ -6,12 +6,18 @@ import { Txt } from '@/components/basics/Txt';
 import { Checkbox } from '@/components/form/Checkbox';
 import { Counter } from '@/components/form/Counter';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { changeCart, useCart } from '../cart';
-import { type CartEntry, isSelected, quantityOf, raise, toggle } from '../entries';
+import {
+  type CartEntry,
+  changeQuantity,
+  isSelected,
+  quantityOf,
+  toggleSelected,
+} from '../cartEntries';
 import { ProductLine } from '../ProductLine';
 import { CartFooter } from './CartFooter';
 import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
@@ -21,10 +27,14 @@ export function ShoppingCart() {
   const entries = useCart();
   return (
     <CheckoutContextProvider>
-      <Sheet white scroll={false} footer={<CartFooter ticked={entries.filter(isSelected)} />}>
+      <ScreenLayout
+        white
+        scroll={false}
+        footer={<CartFooter selected={entries.filter(isSelected)} />}
+      >
         <List
           items={entries}
-          row={(entry) => <CartRow entry={entry} />}
+          renderRow={(entry) => <CartRow entry={entry} />}
           footer={<View style={styles.underChat} />}
           empty={
             <>
@@ -35,7 +45,7 @@ export function ShoppingCart() {
         />
         {/* Over the whole screen it would cover the footer's amounts. */}
         <ChatFloat bottom={12} />
-      </Sheet>
+      </ScreenLayout>
     </CheckoutContextProvider>
   );
 }
@@ -51,7 +61,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
       <Checkbox
         label={name}
         checked={isSelected(entry)}
-        onChange={() => changeCart(toggle(code))}
+        onChange={() => changeCart(toggleSelected(code))}
       />
       <ProductLine code={code}>
         <SideBySide gap={4}>
@@ -70,9 +80,9 @@ function CartRow({ entry }: { entry: CartEntry }) {
           <Counter
             bare
             label={name}
-            least={1}
+            min={1}
             value={quantity}
-            onChange={(wanted) => changeCart(raise(code, wanted - quantity))}
+            onChange={(wanted) => changeCart(changeQuantity(code, wanted - quantity))}
           />
         </SideBySide>
       </ProductLine>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { CartEntry } from '../entries';
+import type { CartEntry } from '../cartEntries';
 import { type Choices, checkoutError, locations, shippingFee, subtotalOf } from './order';
 
 const entry = (cart: string, prices: Partial<CartEntry>): CartEntry => ({

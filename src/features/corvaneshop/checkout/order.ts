@@ -1,11 +1,11 @@
 import { isRecord } from '@/core/api/http';
-import { addMoney, centavos, isPrice } from '@/core/money';
+import { isPositiveAmount, sumAmounts, toCentavos } from '@/core/money';
 import type { SessionRecord } from '@/core/session';
-import { words } from '@/core/text';
-import { type CartEntry, quantityOf } from '../entries';
-import { takesGiftChecks } from '../products';
-import type { Figure, OrderBody, ShippingRates } from '../requests';
-import { times } from '../rules';
+import { joinWords } from '@/core/text';
+import { type CartEntry, quantityOf } from '../cartEntries';
+import { acceptsGiftChecks } from '../products';
+import type { OrderBody, ShippingRates, StringOrNumber } from '../requests';
+import { multiplyPrice } from '../rules';
 
 type PaymentMethod = 'WENZO' | 'Gift Check';
 
@@ -28,7 +28,7 @@ export type Choices = {
   contactPerson?: string;
   contactno?: string;
   locationP?: (typeof locations)[number];
-  province?: { name: string; id: Figure | undefined };
+  province?: { name: string; id: StringOrNumber | undefined };
   city?: string;
   address?: string;
 };
@@ -40,7 +40,7 @@ export type DeliveryInfo = Pick<
 > & {
   product_total: number;
   address: string;
-  shippingFee?: Figure;
+  shippingFee?: StringOrNumber;
   /** The account code of the outlet that hands the order out. */
   outlet?: string;
 };
@@ -51,34 +51,39 @@ export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
 /** Nothing where gift checks cannot pay for it. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {
   // Without a price it would be shown as 0.00, while the server takes the true one.
-  if (method === 'WENZO') return isPrice(entry.price) ? entry.price : Number.NaN;
-  return takesGiftChecks(entry) ? entry.gc_price : undefined;
+  if (method === 'WENZO') return isPositiveAmount(entry.price) ? entry.price : Number.NaN;
+  return acceptsGiftChecks(entry) ? entry.gc_price : undefined;
 }
 
 export const lineTotal = (entry: CartEntry, method: PaymentMethod) =>
-  times(unitPrice(entry, method), quantityOf(entry));
+  multiplyPrice(unitPrice(entry, method), quantityOf(entry));
 
 export const subtotalOf = (entries: CartEntry[], method: PaymentMethod) =>
-  addMoney(...entries.map((entry) => lineTotal(entry, method)));
+  sumAmounts(...entries.map((entry) => lineTotal(entry, method)));
 
 /** One flat fee for an order, as the first rate record gives it. */
-export function shippingFee(choices: Choices, rates: ShippingRates = {}): Figure | undefined {
+export function shippingFee(
+  choices: Choices,
+  rates: ShippingRates = {},
+): StringOrNumber | undefined {
   if (isPickup(choices)) return 0;
-  const fee = Object.values(rates).find(isRecord)?.[choices.locationP?.column ?? ''] as Figure;
-  return fee !== '' && Number.isFinite(centavos(fee)) ? fee : undefined;
+  const fee = Object.values(rates).find(isRecord)?.[
+    choices.locationP?.column ?? ''
+  ] as StringOrNumber;
+  return fee !== '' && Number.isFinite(toCentavos(fee)) ? fee : undefined;
 }
 
 /** Why these entries cannot go to the checkout. A balance of gift checks that is unknown passes. */
-export function checkoutError(entries: CartEntry[], choices: Choices, giftChecks?: Figure) {
+export function checkoutError(entries: CartEntry[], choices: Choices, giftChecks?: StringOrNumber) {
   const { paymentMethod, outlet, contactPerson, contactno, locationP, province, city, address } =
     choices;
   const subtotal = subtotalOf(entries, paymentMethod);
   if (paymentMethod === 'Gift Check') {
-    const barred = entries.filter((entry) => !takesGiftChecks(entry));
+    const barred = entries.filter((entry) => !acceptsGiftChecks(entry));
     const codes = barred.map(({ product_code }) => product_code).join(', ');
     if (barred.length > 0)
       return `Purchased not successful. The following product codes are not allowed in the payment option: ${codes}.`;
-    if (giftChecks !== undefined && centavos(giftChecks) < centavos(subtotal))
+    if (giftChecks !== undefined && toCentavos(giftChecks) < toCentavos(subtotal))
       return 'Insufficient GC amount!';
   }
   if (Number.isNaN(subtotal)) return 'A selected product has no price. Please remove it.';
@@ -111,7 +116,7 @@ export function orderBody(
   member: SessionRecord,
 ): OrderBody {
   const pickup = isPickup(info);
-  const ownName = words(member.FIRSTNAME, member.LASTNAME);
+  const ownName = joinWords(member.FIRSTNAME, member.LASTNAME);
   return {
     contact_person: pickup ? ownName : (info.contactPerson ?? ''),
     contact_no: (pickup ? member.MOBILE : info.contactno) ?? '',

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { stayOnPage, toScreen } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { stayOnPage, toScreen } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { type BuyCodesOrder, requests } from './requests';
 
@@ -18,11 +18,11 @@ const closing = ' respectively. Thank you very much.';
 
 /** The order as the server has checked it. */
 export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: number }) {
-  const { isFocused } = useStack();
+  const { isFocused } = useStackNavigation();
   const { EMAIL = '' } = useSelector(selectSession);
   const [isBought, setBought] = useState(false);
   const payment = usePayment({
-    description: priced('Buy Codes', total),
+    description: describePayment('Buy Codes', total),
     pay: ({ transpass }, { send }) => send(requests.submitTransaction, { ...item, transpass }),
     onSuccess() {
       const message = `${opening}${EMAIL} and ${item.client_email}${closing}`;
@@ -35,7 +35,7 @@ export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: n
   });
   return (
     <Checkout payment={payment}>
-      <Rows
+      <DetailRows
         rows={[
           ['Name', item.client_name],
           ['Email Address', item.client_email],

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { EmptyState } from '@/components/lists/List';
-import { type Row, Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { ApiConfig } from '@/core/api/config';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useQuery } from '@/core/requests/useRequest';
 import { openLink } from '@/platform/links';
 import { RecordCard } from '../ProductLine';
-import { times } from '../rules';
+import { multiplyPrice } from '../rules';
 import {
   type NewTransactionRecord,
   type OldTransactionRecord,
@@ -32,7 +32,7 @@ const newRows = (record: NewTransactionRecord): Row[] => [
   ['Amount  ', record.amount, plain],
   ['Discount', record.discount, plain],
   ['Quantity', record.quantity],
-  ['Total Amount', times(record.amount ?? Number.NaN, Number(record.quantity)), plain],
+  ['Total Amount', multiplyPrice(record.amount ?? Number.NaN, Number(record.quantity)), plain],
   ['Date/Time', record.createdAT],
 ];
 
@@ -104,10 +104,10 @@ function PurchaseList<Item extends Purchase>({
         {items.map((record, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a record may lack its number
           <RecordCard key={place}>
-            <Rows title={record.trackno} rows={rows(record)} />
+            <DetailRows title={record.trackno} rows={rows(record)} />
             {record.trackno ? (
               <Button
-                {...buttons.light}
+                {...buttonVariants.light}
                 height={44}
                 fontSize={14}
                 label="Get Receipt"
@@ -125,7 +125,7 @@ function PurchaseList<Item extends Purchase>({
         ) : null}
         {offersMore ? (
           <Button
-            {...buttons.plain}
+            {...buttonVariants.plain}
             height={44}
             label="Load more"
             onPress={() => setSize(size + pageSize)}

@@ -5,11 +5,11 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { formatPhp } from '@/core/money';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { times } from '../rules';
+import { multiplyPrice } from '../rules';
 import { Histories } from './Histories';
 import { type BuyCodesPackage, requests } from './requests';
 import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
@@ -17,21 +17,21 @@ import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
 /** A package, the order for it, and the member's earlier purchases. */
 export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   const { image, amount, inclusion, package_code, variant, discount } = item;
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const whenShown = useWhenFocused();
-  const form = useForm(orderFields, {}, { clears: 'none' });
+  const form = useForm(orderFields, {}, { clearErrors: 'none' });
   const validate = useRequest(requests.validateTransaction);
 
   const onValidate = () =>
     form.submit(async (typed) => {
       const order = { ...typed, package_code, variant, discount };
-      const total = times(priceOfOne(item), Number(typed.quantity));
+      const total = multiplyPrice(priceOfOne(item), Number(typed.quantity));
       if (await validate.send(order))
         whenShown(() => navigate('TransactionSummary', { item: order, total }));
     });
 
   return (
-    <Sheet>
+    <ScreenLayout>
       <View style={styles.head}>
         <Picture source={image} size={100} />
         {hasDiscount(item) ? (
@@ -46,10 +46,10 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
       {inclusion === undefined ? null : (
         <InfoBox title="Package Inclusion">{inclusionText(inclusion)}</InfoBox>
       )}
-      <Form form={form} staysOpen />
+      <Form form={form} editableWhileBusy />
       <Button label="Validate" isLoad={form.busy} onPress={onValidate} />
       <Histories />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { InfoBox } from '@/components/basics/InfoBox';
 import { PictureGrid } from '@/components/lists/PictureGrid';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { type BuyCodesPackage, requests } from './requests';
 import { onOffer } from './rules';
@@ -20,10 +20,10 @@ const tileOf = ({ image, amount, package_name = '' }: BuyCodesPackage) => ({
 });
 
 export function Packages() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const { reply, error, busy, refetch } = useQuery(requests.FetchBuyCodesPackage);
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <PictureGrid
         columns={3}
         header={
@@ -38,7 +38,7 @@ export function Packages() {
         empty={error ? 'The packages could not be loaded.' : 'No package is on offer right now.'}
         onRefresh={error && refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,14 +1,14 @@
 import type { PictureUrl } from '@/core/images';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
-import { type Figure, row } from '../requests';
+import { row, type StringOrNumber } from '../requests';
 
 export type BuyCodesPackage = {
   id?: string;
   package_name?: string;
   /** Of one code, before its `discount`. */
-  amount?: Figure;
-  discount?: Figure;
+  amount?: StringOrNumber;
+  discount?: StringOrNumber;
   image?: PictureUrl;
   /** HTML. */
   inclusion?: string;
@@ -29,7 +29,7 @@ export type Purchase = { trackno?: string; payment_type?: string };
 
 export type NewTransactionRecord = Purchase &
   Pick<BuyCodesPackage, 'package_code' | 'amount' | 'discount'> & {
-    quantity?: Figure;
+    quantity?: StringOrNumber;
     createdAT?: string;
   };
 
@@ -38,13 +38,13 @@ export type OldTransactionRecord = Purchase & { datetime?: string; status?: stri
 /** `M` reads "(12) records found". */
 export type Purchases<Item> = { M?: string; T_DATA?: Item[] };
 
-const always = { country: 'PH' };
+const fixedFields = { country: 'PH' };
 
 const ordering = <Body extends BuyCodesOrder>(method: string) =>
   action<Body, { M?: string }>(`kzr_buycodes/${method}`, {
     sign: 'session',
-    adds: ['ip_address'],
-    always,
+    autoFields: ['ip_address'],
+    fixedFields,
   });
 
 export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
@@ -52,7 +52,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
     ...row('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
     send: {
       ...action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
-        always,
+        fixedFields,
       }),
       isSuccessWithoutCode: ({ M }) => Array.isArray(M),
     },
@@ -69,7 +69,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
       'kzr_buycodes/buykits_transaction_records',
       {
         sign: 'session',
-        always: { packagetype: 0 },
+        fixedFields: { packagetype: 0 },
       },
     ),
   }),

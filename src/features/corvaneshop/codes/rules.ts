@@ -1,16 +1,16 @@
 import { validEmail } from '@/components/form/useForm';
-import { pricedIn } from '@/core/api/recordsIn';
-import { centavos } from '@/core/money';
+import { recordsWithPrice } from '@/core/api/recordsIn';
+import { toCentavos } from '@/core/money';
 import type { BuyCodesPackage, Purchase, Purchases } from './requests';
 
 /** The server lists one package that is not sold here. */
 export const onOffer = (packages?: BuyCodesPackage[]) =>
-  pricedIn(packages, priceOfOne).filter(({ id }) => id !== '36');
+  recordsWithPrice(packages, priceOfOne).filter(({ id }) => id !== '36');
 
-export const hasDiscount = ({ discount }: BuyCodesPackage) => centavos(discount) !== 0;
+export const hasDiscount = ({ discount }: BuyCodesPackage) => toCentavos(discount) !== 0;
 
 export const priceOfOne = ({ amount, discount }: BuyCodesPackage) =>
-  (centavos(amount) - centavos(discount)) / 100;
+  (toCentavos(amount) - toCentavos(discount)) / 100;
 
 export const inclusionText = (html: string) =>
   String(html)

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { type ColorName, Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { addToCart } from '../cart';
-import { wareOf } from '../entries';
-import { ProductLine, RecordCard, Spread } from '../ProductLine';
-import type { Figure, PurchaseLine, PurchaseRecord } from '../requests';
+import { toCartProduct } from '../cartEntries';
+import { ProductLine, RecordCard, SpaceBetween } from '../ProductLine';
+import type { PurchaseLine, PurchaseRecord, StringOrNumber } from '../requests';
 import { PurchaseHead, Records, type RecordTab } from './Records';
 
 type CardOptions = { color: ColorName; buysAgain?: boolean };
@@ -29,13 +29,13 @@ export function MyPurchases() {
   return <Records task="GetPurchases" by="remarks" tabs={tabs} />;
 }
 
-const amountText = (amount?: Figure) => (amount === undefined ? '' : formatPhp(amount));
+const amountText = (amount?: StringOrNumber) => (amount === undefined ? '' : formatPhp(amount));
 
 const unitsOf = ({ price, quantity }: PurchaseLine) =>
   [amountText(price), quantity && `${quantity} Items`].filter(Boolean).join(' • ');
 
 const onBuyAgain = ({ product_code, product_name, price }: PurchaseLine) =>
-  addToCart(wareOf({ product_code, product_name, price }, false), 1);
+  addToCart(toCartProduct({ product_code, product_name, price }, false), 1);
 
 function PurchaseCard({ record, color, buysAgain }: CardOptions & { record: PurchaseRecord }) {
   return (
@@ -44,26 +44,26 @@ function PurchaseCard({ record, color, buysAgain }: CardOptions & { record: Purc
       {recordsIn(record.Cart).map((line, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an order may name a product twice
         <ProductLine key={place} code={line.product_code}>
-          <Spread>
+          <SpaceBetween>
             <Txt size={13} weight="bold" color="text12">
               {line.product_code}
             </Txt>
             <Txt size={11} weight="medium" color={color}>
               {record.remarks}
             </Txt>
-          </Spread>
+          </SpaceBetween>
           <Txt size={13}>{line.product_name}</Txt>
           <Txt size="small" color="text13">
             {line.product_desc}
           </Txt>
           <Txt size="small">{unitsOf(line)}</Txt>
-          <Spread>
+          <SpaceBetween>
             <Txt weight="semibold" color="red1">
               {amountText(line.discountedprice)}
             </Txt>
             {buysAgain && line.product_code ? (
               <Button
-                {...buttons.plain}
+                {...buttonVariants.plain}
                 label="BUY AGAIN"
                 height={36}
                 fontSize={12}
@@ -71,7 +71,7 @@ function PurchaseCard({ record, color, buysAgain }: CardOptions & { record: Purc
                 onPress={() => onBuyAgain(line)}
               />
             ) : null}
-          </Spread>
+          </SpaceBetween>
         </ProductLine>
       ))}
     </RecordCard>

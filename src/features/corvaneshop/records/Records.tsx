@@ -2,13 +2,13 @@ import { type ReactElement, useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
 import { useQuery } from '@/core/requests/useRequest';
-import { Spread } from '../ProductLine';
+import { SpaceBetween } from '../ProductLine';
 import { type PurchaseRecord, requests, type ShopRecord } from '../requests';
-import { countsOf } from '../rules';
+import { itemCountText } from '../rules';
 
 export type RecordTab = {
   title: string;
@@ -28,7 +28,7 @@ export function Records({ task, by, tabs }: Props) {
   );
   const titles = tabs.map(({ title }) => title);
   return (
-    <Sheet white scroll={false}>
+    <ScreenLayout white scroll={false}>
       <Tabs
         tabs={titles}
         active={titles[place]}
@@ -40,12 +40,12 @@ export function Records({ task, by, tabs }: Props) {
       <List
         key={place}
         items={lists[place]}
-        row={tabs[place].row}
+        renderRow={tabs[place].row}
         loading={busy}
         empty={error ? 'The records could not be loaded.' : 'NO RECORDS FOUND!'}
         onRefresh={error && refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -55,13 +55,13 @@ export const dayText = (date?: string) => formatDate(date, 'MMM DD, YYYY');
 export function PurchaseHead({ record }: { record: PurchaseRecord }) {
   const { date_purchased, cart_content, Cart } = record;
   return (
-    <Spread>
+    <SpaceBetween>
       <Txt size={13} weight="semibold" color="text12">
         {dayText(date_purchased)}
       </Txt>
       <Txt size="small" color="text13">
-        {countsOf(cart_content, Cart && recordsIn(Cart).length)}
+        {itemCountText(cart_content, Cart && recordsIn(Cart).length)}
       </Txt>
-    </Spread>
+    </SpaceBetween>
   );
 }

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Colors } from '@/core/colors';
 import { RecordCard } from '../ProductLine';
 import type { ShopRecord } from '../requests';
 import { dayText, PurchaseHead, Records } from './Records';
 
-const text = { missing: '' };
-const money = { format: 'money', missing: '' } as const;
+const text = { emptyText: '' };
+const money = { format: 'money', emptyText: '' } as const;
 
 const ledgerRow = (record: ShopRecord) => (
   <RecordCard>
@@ -19,7 +19,7 @@ const ledgerRow = (record: ShopRecord) => (
       </Txt>
     </SideBySide>
     <View style={styles.rows}>
-      <Rows
+      <DetailRows
         rows={[
           ['Transaction', record.transaction_desc, text],
           ['Wallet', record.wallet, text],

@@ -2,7 +2,7 @@
 import { StyleSheet } from 'react-native';
 import { BarChart, PieChart } from 'react-native-gifted-charts';
 import { Colors } from '@/core/colors';
-import { reducedMotion } from '@/platform/motion';
+import { isReducedMotion } from '@/platform/reducedMotion';
 
 const months = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
 
@@ -41,7 +41,7 @@ export function Bars({ series, width, height, monthsInView, lying }: BarsProps) 
       horizontal={lying}
       disableScroll={lying}
       disablePress
-      isAnimated={lying && !reducedMotion()}
+      isAnimated={lying && !isReducedMotion()}
       nestedScrollEnabled
       {...plot}
       // The library turns the upright chart, which leaves it off its place.

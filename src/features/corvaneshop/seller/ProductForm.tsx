@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import type { AppState } from '@/core/store/store';
 import { alert } from '@/platform/alert';
@@ -24,7 +24,7 @@ export const EditProduct = ({
 }) => <ProductForm mode={origin ? 'resubmission' : 'edit'} former={itemData} />;
 
 function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
-  const { navigate, goBack } = useStack<'CorvaneShopNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'CorvaneShopNavigator'>();
   const seller = useSelector((state: AppState) => selectSessionCredentials(state).regcode);
   const picture = useForm([
     {
@@ -35,7 +35,7 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
       current: former?.product_image,
     },
   ]);
-  const form = useForm(productFields(mode), former && detailsOf(former), { clears: 'none' });
+  const form = useForm(productFields(mode), former && detailsOf(former), { clearErrors: 'none' });
 
   function submit() {
     const { photo } = picture.values;
@@ -53,11 +53,11 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       footer={
         <>
           <Button label="Submit" onPress={submit} />
-          <Button {...buttons.plain} height={44} label="Cancel" onPress={goBack} />
+          <Button {...buttonVariants.plain} height={44} label="Cancel" onPress={goBack} />
         </>
       }
     >
@@ -66,6 +66,6 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
         Details
       </Txt>
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

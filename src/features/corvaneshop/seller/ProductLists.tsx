@@ -3,13 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { ProductLine, RecordCard, Spread } from '../ProductLine';
+import { ProductLine, RecordCard, SpaceBetween } from '../ProductLine';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
 
@@ -21,12 +21,12 @@ function TabbedSheet({
   type = -1,
   children,
 }: PropsWithChildren<Tabbed & { tabs: readonly string[] }>) {
-  const { setParams } = useStack();
+  const { setParams } = useStackNavigation();
   return (
-    <Sheet white scroll={false}>
+    <ScreenLayout white scroll={false}>
       <Tabs tabs={tabs} active={tabs[type]} onChange={(_, place) => setParams({ type: place })} />
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -101,14 +101,14 @@ function Groups({ products, review, busy, error, refetch }: GroupsProps) {
       loading={busy}
       empty={error ? 'The products could not be loaded.' : 'NO RECORDS FOUND!'}
       onRefresh={refetch}
-      row={({ title, items }) => (
+      renderRow={({ title, items }) => (
         <View style={styles.group}>
-          <Spread>
+          <SpaceBetween>
             <Txt role="heading" weight="semibold" color="text12">
               {title}
             </Txt>
             <Txt size="small" color="text13">{`Total Items: ${items.length}`}</Txt>
-          </Spread>
+          </SpaceBetween>
           <RecordCard>
             {items.map((product, place) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a code may have been submitted twice
@@ -129,7 +129,7 @@ function standing(product: SellerProduct, review?: Review): [string | undefined,
 }
 
 function ProductRow({ product, review }: { product: SellerProduct; review?: Review }) {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [word, color] = standing(product, review);
   const origin = review && review !== 'APPROVED' ? 'upload' : undefined;
   return (
@@ -147,12 +147,12 @@ function ProductRow({ product, review }: { product: SellerProduct; review?: Revi
         <Txt size="small" color="text13" numberOfLines={3}>
           {product.product_desc}
         </Txt>
-        <Spread>
+        <SpaceBetween>
           <Txt weight="semibold" color="red1">
             {formatPhp(product.price ?? Number.NaN)}
           </Txt>
           <Txt size="small">{`Stocks: ${product.inventory ?? '–'}`}</Txt>
-        </Spread>
+        </SpaceBetween>
       </ProductLine>
     </Pressable>
   );

@@ -1,13 +1,13 @@
 import { Button } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { InputField } from '@/components/form/InputField';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { SuccessCard } from '@/components/page/SuccessCard';
+import { toScreen, useAfterPayment } from '@/components/payment/afterPayment';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { toScreen, useExit } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { run } from '@/core/requests/run';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { LargePicture } from '../ProductLine';
@@ -27,9 +27,9 @@ const message =
 type Props = { mode: Mode; data: ProductBody /** A new photo, on the phone. */; imageURL?: string };
 
 export function ProductSummary({ mode, data, imageURL }: Props) {
-  const { goBack, isFocused } = useStack();
+  const { goBack, isFocused } = useStackNavigation();
   const { busy, press } = useOnePress();
-  const prepare = useExit();
+  const prepare = useAfterPayment();
 
   async function submit() {
     // It may be sent, and slide away.
@@ -39,7 +39,7 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
     if (error) showError(error);
     // Nothing leads back to where the product could be sent a second time.
     if (reply || isOutcomeUnknown(error)) exit.removeFlow();
-    if (reply) exit.end(toScreen('UploadSuccess', undefined, { title, message }));
+    if (reply) exit.finish(toScreen('UploadSuccess', undefined, { title, message }));
   }
 
   const footer = (
@@ -49,7 +49,7 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
     </>
   );
   return (
-    <Sheet footer={footer}>
+    <ScreenLayout footer={footer}>
       <LargePicture source={imageURL ?? data.product_image} />
       <InputField label="Product Name" value={data.product_name} />
       <InputField label="Product Code" value={data.product_code} />
@@ -58,12 +58,12 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
       <InputField label="Weight" value={data.weight} />
       <InputField label="Stocks" value={data.inventory} />
       <InputField label="Price" value={data.price} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function UploadSuccess() {
-  const { popTo } = useStack<'CorvaneShopNavigator'>();
+  const { popTo } = useStackNavigation<'CorvaneShopNavigator'>();
   return (
     <SuccessCard
       title={[title]}

@@ -2,11 +2,11 @@ import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { lazyScreen } from '@/core/navigation/lazyScreen';
-import { Spread } from '../ProductLine';
+import { SpaceBetween } from '../ProductLine';
 import { bestSellers } from './rules';
 
 const Bars = lazyScreen(() => import('./Charts'), 'Bars');
@@ -40,7 +40,7 @@ const sliceColors = [
 const slices = bestSellers(sales).map((slice, place) => ({ ...slice, color: sliceColors[place] }));
 
 export function MonthlySales() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const link = (
     <Txt
       role="link"
@@ -60,7 +60,7 @@ export function MonthlySales() {
 
 export function SalesReport() {
   return (
-    <Sheet white still>
+    <ScreenLayout white still>
       <Sample title="Monthly Statistics">
         <Years lying height={480} monthsInView={12} />
       </Sample>
@@ -73,7 +73,7 @@ export function SalesReport() {
         </SideBySide>
         <Legend entries={slices} />
       </Sample>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -81,12 +81,12 @@ function Sample({ title, link, children }: PropsWithChildren<{ title: string; li
   return (
     <View style={styles.sample}>
       <View>
-        <Spread>
+        <SpaceBetween>
           <Txt role="heading" size="heading" weight="medium" color="text12">
             {title}
           </Txt>
           {link}
-        </Spread>
+        </SpaceBetween>
         <Txt size="small" color="text13">
           Sample figures
         </Txt>

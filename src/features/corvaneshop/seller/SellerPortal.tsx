@@ -2,31 +2,31 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { PictureGrid } from '@/components/lists/PictureGrid';
 import { showComingSoon } from '@/components/menu/useServicePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { isSoldOut, tileOf } from '../products';
-import { type ShopProduct, requests as shop, wholeList } from '../requests';
+import { isSoldOut, toProductTile } from '../products';
+import { allProductsBody, type ShopProduct, requests as shop } from '../requests';
 import { requests } from './requests';
 import { stockLists, totalItems } from './rules';
 import { MonthlySales } from './Sales';
 
 const buyerTile = (product: ShopProduct) => ({
-  ...tileOf(product),
+  ...toProductTile(product),
   ...(isSoldOut(product) && { price: formatPhp(product.price) }),
 });
 
 /** The member's own services and sales, and below them what all members offer. */
 export function SellerPortal() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const { reply, error, busy, refetch } = useQuery(requests.BuyerProducts);
   // The detail takes its price from the shop's list, which a seller's edit may have overtaken.
-  const catalogue = useQuery(shop.FetchProductList, { body: wholeList, silent: true });
+  const catalogue = useQuery(shop.FetchProductList, { body: allProductsBody, silent: true });
   return (
-    <Sheet white still scroll={false}>
+    <ScreenLayout white still scroll={false}>
       <PictureGrid
         header={
           <View style={styles.panels}>
@@ -44,7 +44,7 @@ export function SellerPortal() {
           catalogue.refetch();
         }}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -52,7 +52,7 @@ const quietly = { silent: true, refetchOnFocus: true };
 const adding = { navigator: 'NewProduct' };
 
 function SellerServicesPanel() {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const { all, outStock } = stockLists(useQuery(requests.FetchSellerProducts, quietly).reply?.data);
   const uploads = useQuery(requests.FetchUploadProduct, quietly).reply;
   const tiles: [name: string, count: number | undefined, open: () => void][] = [

@@ -2,14 +2,14 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Txt } from '@/components/basics/Txt';
 import { MenuDialog } from '@/components/dialogs/MenuDialog';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { LargePicture } from '../ProductLine';
@@ -19,12 +19,12 @@ import { requests, type SellerProduct } from './requests';
 type Props = { product: SellerProduct; origin?: 'upload' };
 
 export function ViewProduct({ product, origin }: Props) {
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const { inventory, weight, comment } = product;
   const resubmit = () => navigate('EditProduct', { itemData: product, origin });
   const isDenied = origin && product.remarks === 'DENIED';
   return (
-    <Sheet
+    <ScreenLayout
       white
       still
       footer={isDenied ? <Button label="Resubmit Item" onPress={resubmit} /> : undefined}
@@ -40,13 +40,13 @@ export function ViewProduct({ product, origin }: Props) {
       </View>
       {comment ? (
         <View style={styles.denied}>
-          <Rows title="Item Denied" rows={[['Reason', comment, { paragraph: true }]]} />
+          <DetailRows title="Item Denied" rows={[['Reason', comment, { paragraph: true }]]} />
         </View>
       ) : null}
-      <Rows
+      <DetailRows
         title="Details"
         rows={[
-          ['Description', product.product_desc, { paragraph: true, missing: 'N/A' }],
+          ['Description', product.product_desc, { paragraph: true, emptyText: 'N/A' }],
           ['Code', product.product_code],
           ['Weight', Number(weight) ? weight : 'N/A'],
           [
@@ -56,14 +56,14 @@ export function ViewProduct({ product, origin }: Props) {
           ],
         ]}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** In the header of an approved product. */
 export function ProductMenu() {
   const { product, origin } = useRoute().params as Props;
-  const { navigate } = useStack<'CorvaneShopNavigator'>();
+  const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [isOpen, setOpen] = useState(false);
   const [isAvailable, setAvailable] = useState(String(product.status) !== '0');
   const change = useRequest(requests.ChangeStatus);
@@ -84,7 +84,7 @@ export function ProductMenu() {
 
   return (
     <View style={styles.corner}>
-      <IconPress icon="menudot" label="Product menu" onPress={() => setOpen(true)} />
+      <IconButton icon="menudot" label="Product menu" onPress={() => setOpen(true)} />
       {isOpen ? (
         <MenuDialog
           title="Product menu"

@@ -1,6 +1,6 @@
-import { filled, type ValuesOf } from '@/components/form/useForm';
+import { type FormValues, notEmpty } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
-import { isPlainCode } from '../entries';
+import { isPlainCode } from '../cartEntries';
 import type { ProductBody, SellerProduct } from './requests';
 
 export type Mode = 'new' | 'edit' | 'resubmission';
@@ -27,7 +27,7 @@ const decimal = {
   icon,
   keyboardType: 'decimal-pad',
   filter: Validators.numberWithDot,
-  rules: [(text: string) => Number.isNaN(Number.parseFloat(text)) && filled('', {})],
+  rules: [(text: string) => Number.isNaN(Number.parseFloat(text)) && notEmpty('', {})],
 } as const;
 
 export function productFields(mode: Mode) {
@@ -54,13 +54,13 @@ export function productFields(mode: Mode) {
       { ...decimal, key: 'price', label: 'Price' },
       { ...decimal, key: 'weight', label: 'Weight' },
     ],
-    { key: 'stock', label: 'Stocks', kind: 'counter', most: 9999, typed: true },
+    { key: 'stock', label: 'Stocks', kind: 'counter', max: 9999, editable: true },
   ] as const;
 }
 
 const noBars = 'A code has neither "|" nor ",".';
 
-type Details = ValuesOf<ReturnType<typeof productFields>>;
+type Details = FormValues<ReturnType<typeof productFields>>;
 
 const prefix = 'SP-';
 

@@ -1,12 +1,12 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { jsonPost, withPhoto } from '@/core/requests/senders';
+import { jsonPost, uploadPhotoFirst } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
-import { type Figure, row, type ShopProduct } from '../requests';
+import { row, type ShopProduct, type StringOrNumber } from '../requests';
 
 export type SellerProduct = ShopProduct & {
   category?: string;
   /** 0 where its seller has taken it off sale. */
-  status?: Figure;
+  status?: StringOrNumber;
   /** Where its review stands. */
   remarks?: string;
   /** Why it was denied. */
@@ -29,10 +29,10 @@ export type ProductBody = {
 
 export type Review = 'PENDING' | 'APPROVED' | 'DENIED';
 
-export type Uploads = Partial<Record<Review, { count?: Figure; data?: SellerProduct[] }>>;
+export type Uploads = Partial<Record<Review, { count?: StringOrNumber; data?: SellerProduct[] }>>;
 
 const asMember = <Body extends object | undefined, Data>(path: string) =>
-  jsonPost<Body, Data>(path, { adds: ['regcode'] });
+  jsonPost<Body, Data>(path, { autoFields: ['regcode'] });
 
 /** These say only in words that it was done. */
 const isSuccessWithoutCode = ({ message }: JsonReply) => message;
@@ -42,7 +42,7 @@ const submission = (name: string, type: string, method: string) =>
     ...row(name, type),
     unknownOutcomeMessage:
       'No answer came, so it is unknown whether the product was submitted. Before you submit it again, open "Upload Status" and look for it.',
-    send: withPhoto(
+    send: uploadPhotoFirst(
       { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), isSuccessWithoutCode },
       'product_images',
       'product_image',

@@ -1,5 +1,5 @@
 import { recordsIn } from '@/core/api/recordsIn';
-import { type Group, groupsOf } from '@/core/groups';
+import { type Group, groupBy } from '@/core/groupBy';
 import { capitalized } from '@/core/text';
 import { isSoldOut } from '../products';
 import type { SellerProduct, Uploads } from './requests';
@@ -19,7 +19,7 @@ export function stockLists(products?: SellerProduct[]) {
 }
 
 export const byCategory = (products: SellerProduct[]): Group<SellerProduct>[] =>
-  groupsOf(products, ({ category = '' }) => String(category))
+  groupBy(products, ({ category = '' }) => String(category))
     .map(({ title, items }) => ({ title: capitalized(title.replace('_', ' ')), items }))
     .sort((one, other) => Number(one.title > other.title) - Number(one.title < other.title));
 

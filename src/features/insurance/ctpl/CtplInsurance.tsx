@@ -16,9 +16,9 @@ const steps: Step<Partial<CtplSignup>>[] = [
 export const CtplInsurance = () => (
   <Wizard
     steps={() => steps}
-    first={{ country: 'Philippines' }}
+    initialValues={{ country: 'Philippines' }}
     number={1}
-    of={steps.length}
-    leaves={1}
+    totalSteps={steps.length}
+    stepsThatExit={1}
   />
 );

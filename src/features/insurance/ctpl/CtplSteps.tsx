@@ -5,7 +5,7 @@ import { Loading } from '@/components/dialogs/Loading';
 import { FormStep } from '@/components/wizard/FormStep';
 import type { StepProps } from '@/components/wizard/Wizard';
 import { recordsIn } from '@/core/api/recordsIn';
-import { plainMoney } from '@/core/money';
+import { toFixedAmount } from '@/core/money';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import { type CtplSignup, idFields, ownerFields, vehicleFields, yearsOfCover } from './fields';
@@ -13,7 +13,7 @@ import { totalOf } from './rules';
 
 export type CtplStep = StepProps<Partial<CtplSignup>>;
 
-const common = { button: 'Next', clears: 'own' } as const;
+const common = { button: 'Next', clearErrors: 'own' } as const;
 
 export function UploadID({ values, set, next }: CtplStep) {
   const { reply, error, busy, refetch } = useQuery(requests.FetchIdType);
@@ -96,7 +96,7 @@ export const CtplPersonalInformation = ({ values, set, next }: CtplStep) => (
 
 export const TotalLine = ({ values }: Pick<CtplStep, 'values'>) => (
   <Txt size="lead" weight="semibold" color="text12" center>
-    Total Premium PHP {plainMoney(totalOf(values))}
+    Total Premium PHP {toFixedAmount(totalOf(values))}
   </Txt>
 );
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Form } from '@/components/form/Form';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { toReceipt } from '@/components/payment/endings';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { StepPage } from '@/components/wizard/StepPage';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { requests } from '../requests';
 import type { CtplStep } from './CtplSteps';
@@ -13,7 +13,7 @@ import type { CtplSignup } from './fields';
 import { chargeOf, purchaseOf, totalOf } from './rules';
 
 /** The quotation. Each attempt uploads the picture of the OR/CR, and then buys. */
-export function CtplSummary({ values, answerBack }: CtplStep) {
+export function CtplSummary({ values, onBackPress }: CtplStep) {
   const form = values as CtplSignup;
   const order = purchaseOf(form);
   const total = totalOf(form);
@@ -25,7 +25,7 @@ export function CtplSummary({ values, answerBack }: CtplStep) {
   ];
 
   const payment = usePayment({
-    description: priced('CTPL insurance', total),
+    description: describePayment('CTPL insurance', total),
     async pay({ transpass }, { send }) {
       const { reply, error } = await send(requests.uploadCtplImage, { uri: order.orcrlink });
       if (!reply) return { error };
@@ -50,11 +50,11 @@ export function CtplSummary({ values, answerBack }: CtplStep) {
 
   // A step back would leave the paid order in the wizard, ready to be paid again.
   const { busy } = payment;
-  useEffect(() => answerBack(() => busy), [answerBack, busy]);
+  useEffect(() => onBackPress(() => busy), [onBackPress, busy]);
 
   return (
     <StepPage title={['Quote\n', 'details']} button="Next" isLoad={busy} onContinue={payment.start}>
-      <Rows rows={[...vehicle, ['Basic Amount', form.premium.basic]]} />
+      <DetailRows rows={[...vehicle, ['Basic Amount', form.premium.basic]]} />
       <FeePanel
         fees={[['Charge', chargeOf(form.premium)]]}
         total={total}

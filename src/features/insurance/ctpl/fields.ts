@@ -1,9 +1,9 @@
-import type { CheckedOf } from '@/components/form/useForm';
+import type { ValidatedValues } from '@/components/form/useForm';
 import { today } from '@/core/dates';
 import { Validators } from '@/core/validators';
 import { barangayField, cityField, provinceField, regionField } from '@/shared/places/placeFields';
 import { plainName } from '@/shared/remittance/people';
-import type { Value } from '../requests';
+import type { StringOrNumber } from '../requests';
 import { birthDateField, emailField, notBlank, ofAge } from '../rules';
 import type { Premium } from './senders';
 
@@ -32,14 +32,14 @@ const yearsSince1980 = () => {
   return Array.from({ length: now - 1979 }, (_, back) => String(now - back));
 };
 
-export const vehicleFields = (vehicleTypes: Listed<{ id: Value; name: string }>) =>
+export const vehicleFields = (vehicleTypes: Listed<{ id: StringOrNumber; name: string }>) =>
   [
     {
       ...choice,
       key: 'regtype',
       label: 'Is your vehicle brand new (REGTYPE)',
       options: Object.keys(yearsOfCover),
-      also: (regtype: string) => ({ coverage: `${yearsOfCover[regtype]} YEAR COVERAGE` }),
+      alsoSet: (regtype: string) => ({ coverage: `${yearsOfCover[regtype]} YEAR COVERAGE` }),
     },
     { key: 'coverage', label: 'CTPL Coverage', disabled: true },
     { ...choice, ...vehicleTypes, key: 'vehicleType', label: 'Vehicle Type' },
@@ -86,7 +86,7 @@ export const addressFields = [
 ] as const;
 
 /** All that the five steps gather. The premium stays as the server gave it, without the region's fee. */
-export type CtplSignup = CheckedOf<ReturnType<typeof idFields>> &
-  CheckedOf<ReturnType<typeof vehicleFields>> &
-  CheckedOf<typeof ownerFields> &
-  CheckedOf<typeof addressFields> & { premium: Premium };
+export type CtplSignup = ValidatedValues<ReturnType<typeof idFields>> &
+  ValidatedValues<ReturnType<typeof vehicleFields>> &
+  ValidatedValues<typeof ownerFields> &
+  ValidatedValues<typeof addressFields> & { premium: Premium };

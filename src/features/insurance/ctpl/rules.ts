@@ -1,4 +1,4 @@
-import { addMoney, isAmount } from '@/core/money';
+import { isAmount, sumAmounts } from '@/core/money';
 import { placeNames } from '@/shared/places/placeFields';
 import type { CtplSignup } from './fields';
 import type { Premium } from './senders';
@@ -17,11 +17,11 @@ export const regionsWithFee = new Map([
 ]);
 
 export const totalOf = ({ premium, region }: Partial<CtplSignup>) =>
-  addMoney(premium?.totalamount, region && regionsWithFee.has(region.id) ? regionalFee : 0);
+  sumAmounts(premium?.totalamount, region && regionsWithFee.has(region.id) ? regionalFee : 0);
 
 export function chargeOf({ doc_stamps, lto, tax, vat }: Premium) {
   const parts = [doc_stamps, lto, tax, vat];
-  return parts.every(isAmount) ? addMoney(...parts) : 0;
+  return parts.every(isAmount) ? sumAmounts(...parts) : 0;
 }
 
 /** It holds no total: the server takes the premium of `premium_type` and the fee of `region`. */

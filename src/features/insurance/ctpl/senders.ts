@@ -1,18 +1,18 @@
 import type { JsonReply } from '@/core/api/jsonApi';
-import { isPrice } from '@/core/money';
-import { jsonPost, type KnownField, upload } from '@/core/requests/senders';
+import { isPositiveAmount } from '@/core/money';
+import { type AutoField, jsonPost, upload } from '@/core/requests/senders';
 import { requireInReply } from '@/core/requests/wrapSender';
-import type { Value } from '../requests';
+import type { StringOrNumber } from '../requests';
 
-export type Premium = { totalamount: Value } & Partial<
-  Record<'id' | 'basic' | 'doc_stamps' | 'lto' | 'tax' | 'vat', Value>
+export type Premium = { totalamount: StringOrNumber } & Partial<
+  Record<'id' | 'basic' | 'doc_stamps' | 'lto' | 'tax' | 'vat', StringOrNumber>
 >;
 
-const post = <Body extends object | undefined, Data>(name: string, adds?: KnownField[]) =>
-  jsonPost<Body, Data>(`/insurance/ctpl/${name}`, { adds });
+const post = <Body extends object | undefined, Data>(name: string, autoFields?: AutoField[]) =>
+  jsonPost<Body, Data>(`/insurance/ctpl/${name}`, { autoFields });
 
 export const vehicleTypes = requireInReply(
-  post<undefined, { vehicle_type: Value; descriptions: string }[]>('fetch_vehicle_type'),
+  post<undefined, { vehicle_type: StringOrNumber; descriptions: string }[]>('fetch_vehicle_type'),
   ({ data }) => Array.isArray(data),
 );
 
@@ -20,11 +20,11 @@ export const brands = post<undefined, { brand: string; model: string }[]>(
   'fetch_vehicle_brand_model',
 );
 
-type Cover = { vehicle_type: Value; coverage: number };
+type Cover = { vehicle_type: StringOrNumber; coverage: number };
 
 export const premium = requireInReply<JsonReply & { data: Premium }, Cover>(
   post('fetch_total_premium'),
-  ({ data }) => data?.id !== undefined && isPrice(data.totalamount),
+  ({ data }) => data?.id !== undefined && isPositiveAmount(data.totalamount),
 );
 
 export const picture = upload('/src/upload/ctpl', {
@@ -32,7 +32,7 @@ export const picture = upload('/src/upload/ctpl', {
   requiredInReply: ['filename'],
 });
 
-export const purchase = post<Record<string, Value | undefined>, { '@trackno'?: Value }>(
-  'proceed_transaction',
-  ['regcode', 'skt', 'ip'],
-);
+export const purchase = post<
+  Record<string, StringOrNumber | undefined>,
+  { '@trackno'?: StringOrNumber }
+>('proceed_transaction', ['regcode', 'skt', 'ip']);

@@ -1,18 +1,24 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useQuery } from '@/core/requests/useRequest';
 import { PolicyDetails } from '../PolicyDetails';
-import { requests, type Value } from '../requests';
+import { requests, type StringOrNumber } from '../requests';
 import { policyCard, rateBlock } from './rules';
 
-export function FPGDetails({ details, policynum }: { details: Value; policynum: Value }) {
+export function FPGDetails({
+  details,
+  policynum,
+}: {
+  details: StringOrNumber;
+  policynum: StringOrNumber;
+}) {
   const { reply, busy, refetch } = useQuery(requests.FetchFederalDetails, {
     body: { optionid: details },
   });
   return (
     <PolicyDetails {...policyCard(policynum)} busy={busy} onRefresh={refetch}>
       {recordsIn(reply?.T_DATA).map((rate) => (
-        <Rows key={rate.coverage_id} {...rateBlock(rate)} />
+        <DetailRows key={rate.coverage_id} {...rateBlock(rate)} />
       ))}
     </PolicyDetails>
   );

@@ -3,16 +3,16 @@ import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { EmptyState } from '@/components/lists/List';
 import { ListRow } from '@/components/lists/ListRow';
-import { SheetPanel } from '@/components/page/Sheet';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
-import { isPrice } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { isPositiveAmount } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { PlanHead } from '../PlanHead';
+import { PlanHeader } from '../PlanHeader';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { type Coverage, type Policy, requests } from '../requests';
-import { StepStrip } from '../StepStrip';
+import { StepIndicator } from '../StepIndicator';
 import { FormPage, WizardPage } from '../WizardPage';
 import { assuredFields, beneficiaryFields, type FpgForm, policyCard } from './rules';
 
@@ -24,14 +24,14 @@ type Filling = { form: Partial<FpgForm>; set: (changes: Partial<FpgForm>) => voi
 
 /** FPG's wizard: policy and coverage, the assured person, the beneficiary. */
 export function FPGPAI() {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
   const [form, setForm] = useState<Partial<FpgForm>>({});
   const [columns, setColumns] = useState<Columns>(2);
   // The first step has two pages: with a policy here, that of its coverages shows.
   const [opened, setOpened] = useState<Policy>();
   const set = (changes: Partial<FpgForm>) => setForm((before) => ({ ...before, ...changes }));
-  const strip = <StepStrip steps={steps} active={step} />;
+  const strip = <StepIndicator steps={steps} active={step} />;
 
   function toPolicies() {
     setOpened(undefined);
@@ -44,7 +44,7 @@ export function FPGPAI() {
   }
 
   return (
-    <SheetPanel>
+    <ScreenPanel>
       {step === 'Policy Option' && !opened ? (
         <PolicyOption
           form={form}
@@ -93,7 +93,7 @@ export function FPGPAI() {
           {strip}
         </FormPage>
       ) : null}
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
@@ -104,7 +104,7 @@ type OptionProps = Filling & {
 };
 
 function PolicyOption({ form, set, ...picker }: OptionProps) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.FetchPolicyOptions);
   const isChosen = ({ option_id }: Policy) =>
     form.optionId !== undefined && option_id === form.optionId;
@@ -123,10 +123,10 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
       }}
       isLoad={busy}
       onRefresh={refetch}
-      missing="Please select Policy number."
+      noSelectionMessage="Please select Policy number."
       onCancel={() => navigate('Insurance')}
     >
-      <StepStrip steps={steps} active="Policy Option" />
+      <StepIndicator steps={steps} active="Policy Option" />
     </PlanPicker>
   );
 }
@@ -143,7 +143,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
 
   function next() {
     if (!chosen) return showError('Please choose preferred Coverage.');
-    if (!isPrice(chosen.amount))
+    if (!isPositiveAmount(chosen.amount))
       return showError('The price of this coverage is not available. Please choose another one.');
     // The list was read anew since an earlier choice, and its price counts.
     choose(chosen);
@@ -152,8 +152,8 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
 
   return (
     <WizardPage title="FPG" onNext={next} onCancel={onCancel}>
-      <StepStrip steps={steps} active="Policy Option" />
-      <PlanHead {...policyCard(policy.option_id)} />
+      <StepIndicator steps={steps} active="Policy Option" />
+      <PlanHeader {...policyCard(policy.option_id)} />
       <Txt role="heading" weight="semibold" color="text12">
         Choose Coverage
       </Txt>

@@ -1,6 +1,6 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
@@ -11,8 +11,8 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
   const { amount, mobileno } = form;
   const name = joinWords(form.firstname, form.middlename, form.lastname);
   const payment = usePayment({
-    description: priced('Accident insurance', amount),
-    check: paymentOtp,
+    description: describePayment('Accident insurance', amount),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) =>
       send(requests.FPGSubmit, { ...certificateOf(form), transpass }),
     onSuccess: () => toPending('FPG', { name, contact: mobileno, amount }),
@@ -25,14 +25,14 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
       product="Personal Accident Insurance"
       amount={amount}
     >
-      <Rows
+      <DetailRows
         title="Policy Option Summary"
         rows={[
           ['Policy Number', form.optionId],
           ['Coverage', form.coverageName],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Assured Details Summary"
         rows={[
           ['Full Name', name],
@@ -42,7 +42,7 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
           ['Email Address', form.emailaddress],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Beneficiary Details Summary"
         rows={[['Full Name', joinWords(form.beneName, form.beneMiddle, form.beneLast)]]}
       />

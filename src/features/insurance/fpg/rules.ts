@@ -1,7 +1,7 @@
-import type { ValuesOf } from '@/components/form/useForm';
-import type { Row } from '@/components/lists/Rows';
+import type { FormValues } from '@/components/form/useForm';
+import type { Row } from '@/components/lists/DetailRows';
 import { isAmount } from '@/core/money';
-import type { Rate, Value } from '../requests';
+import type { Rate, StringOrNumber } from '../requests';
 import { middleNameField, nameField, personFields } from '../rules';
 
 export const assuredFields = [
@@ -18,15 +18,15 @@ export const beneficiaryFields = [
 ] as const;
 
 /** All that the wizard gathers. */
-export type FpgForm = ValuesOf<typeof assuredFields> &
-  ValuesOf<typeof beneficiaryFields> & {
-    optionId: Value;
-    coverage: Value;
+export type FpgForm = FormValues<typeof assuredFields> &
+  FormValues<typeof beneficiaryFields> & {
+    optionId: StringOrNumber;
+    coverage: StringOrNumber;
     coverageName: string;
-    amount: Value;
+    amount: StringOrNumber;
   };
 
-export const policyCard = (number?: Value) => ({
+export const policyCard = (number?: StringOrNumber) => ({
   picture: 'fpgicon' as const,
   label: `Policy # ${number ?? ''}`,
 });
@@ -47,7 +47,7 @@ export const certificateOf = (form: FpgForm) => ({
 
 const terms = ['Annual', 'Semi Annual', 'Quarterly'];
 
-const partsOf = (joined: Value = '') => String(joined).split(' - ');
+const partsOf = (joined: StringOrNumber = '') => String(joined).split(' - ');
 
 /** A payment term with its first four benefits and its prices. */
 export function rateBlock(rate: Rate): { title?: string; rows: Row[] } {
@@ -58,7 +58,7 @@ export function rateBlock(rate: Rate): { title?: string; rows: Row[] } {
   return {
     title: terms[Number(rate.coverage_id) - 1],
     rows: [
-      ...benefits.map((benefit): Row => [...benefit, { format: 'money', missing: '' }]),
+      ...benefits.map((benefit): Row => [...benefit, { format: 'money', emptyText: '' }]),
       ['Selling Price', rate.selling_price, 'money'],
       ['Discount', rate.discount, 'money'],
       ['Amount Due', rate.amount_due, 'money'],

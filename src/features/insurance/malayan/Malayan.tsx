@@ -1,13 +1,13 @@
 import { CommonActions } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { SheetPanel } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { PlanHead } from '../PlanHead';
+import { PlanHeader } from '../PlanHeader';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { requests, selectMalayanPolicy } from '../requests';
-import { StepStrip } from '../StepStrip';
+import { StepIndicator } from '../StepIndicator';
 import { FormPage } from '../WizardPage';
 import { beneficiaryFields, type Filled, formDetailsOf, personalFields } from './fields';
 import { heading, optionCard, optionsOf, type PlanOption } from './plans';
@@ -16,7 +16,7 @@ const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as co
 
 /** Malayan's wizard. Benefits and period are screens above it, which return with `advanceToPersonalDetails`. */
 export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails?: boolean }) {
-  const { navigate, dispatch } = useStack<'InsuranceNavigator'>();
+  const { navigate, dispatch } = useStackNavigation<'InsuranceNavigator'>();
   const policy = useSelector(selectMalayanPolicy);
   const count = useQuery(requests.MalayanGetOptionsCount, { silent: true });
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
@@ -24,7 +24,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
   const [columns, setColumns] = useState<Columns>(2);
   const [form, setForm] = useState<Partial<Filled>>({});
   const set = (changes: Partial<Filled>) => setForm((before) => ({ ...before, ...changes }));
-  const strip = <StepStrip steps={steps} active={step} mark="yellow1" />;
+  const strip = <StepIndicator steps={steps} active={step} mark="yellow1" />;
 
   useLayoutEffect(() => {
     if (!advanceToPersonalDetails) return;
@@ -34,7 +34,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
 
   if (step === 'Policy Option' || !option || !policy)
     return (
-      <SheetPanel>
+      <ScreenPanel>
         <PlanPicker
           title={heading}
           label="Continue"
@@ -45,7 +45,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           columns={columns}
           onColumns={setColumns}
           isLoad={count.busy}
-          missing="Please select Policy number."
+          noSelectionMessage="Please select Policy number."
           onNext={({ option_id, option_name }) =>
             navigate('MalayanBenefitsConfirm', { policynum: option_id, optionName: option_name })
           }
@@ -53,13 +53,13 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
         >
           {strip}
         </PlanPicker>
-      </SheetPanel>
+      </ScreenPanel>
     );
 
   const page = { title: heading, values: form, set };
-  const head = <PlanHead {...optionCard(option.option_name)} />;
+  const head = <PlanHeader {...optionCard(option.option_name)} />;
   return (
-    <SheetPanel>
+    <ScreenPanel>
       {step === 'Personal Details' ? (
         <FormPage
           key={step}
@@ -92,6 +92,6 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           {head}
         </FormPage>
       )}
-    </SheetPanel>
+    </ScreenPanel>
   );
 }

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { formatMoney, isAmount } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { PlanHead } from '../PlanHead';
+import { PlanHeader } from '../PlanHeader';
 import { requests } from '../requests';
 import { benefitsOf, heading, optionCard } from './plans';
 
 type Props = { policynum: string; optionName: string };
 
 export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy } = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
@@ -21,12 +21,12 @@ export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
   const confirm = () => navigate('MalayanCoverageSelect', { policynum, optionName, duration });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={heading}
       busy={busy}
       footer={<Button label="Confirm" isLoad={busy} onPress={confirm} />}
     >
-      <PlanHead {...optionCard(optionName)} />
+      <PlanHeader {...optionCard(optionName)} />
       <Txt role="heading" weight="semibold" color="text12">
         Benefits & Coverage
       </Txt>
@@ -36,7 +36,7 @@ export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
           <Line key={label} label={label} amount={isAmount(amount) ? formatMoney(amount) : '–'} />
         ))}
       </View>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

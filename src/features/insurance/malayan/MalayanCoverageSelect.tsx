@@ -4,13 +4,13 @@ import { Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
 import { EmptyState } from '@/components/lists/List';
 import { ListRow } from '@/components/lists/ListRow';
-import { SheetPanel } from '@/components/page/Sheet';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { formatMoney, isPrice } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { formatMoney, isPositiveAmount } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
-import { PlanHead } from '../PlanHead';
+import { PlanHeader } from '../PlanHeader';
 import { requests, setMalayanSelectedPolicy } from '../requests';
 import { WizardPage } from '../WizardPage';
 import { heading, optionCard, periodsOffered, policyOf } from './plans';
@@ -18,7 +18,7 @@ import { heading, optionCard, periodsOffered, policyOf } from './plans';
 type Props = { policynum: string; optionName: string; duration?: number };
 
 export function MalayanCoverageSelect({ policynum, optionName, duration }: Props) {
-  const { navigate, goBack } = useStack<'InsuranceNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
@@ -33,7 +33,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
   }
 
   return (
-    <SheetPanel>
+    <ScreenPanel>
       <WizardPage
         title={heading}
         label="Continue"
@@ -41,7 +41,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
         onNext={proceed}
         onCancel={goBack}
       >
-        <PlanHead {...optionCard(optionName)} />
+        <PlanHeader {...optionCard(optionName)} />
         <Txt role="heading" weight="semibold" color="text12">
           Choose Coverage
         </Txt>
@@ -62,7 +62,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
               Estimated Premium
             </Txt>
             <Txt size={20} weight="semibold" color="text12" center>
-              PHP {isPrice(chosen.row.srp) ? formatMoney(chosen.row.srp) : '–'}{' '}
+              PHP {isPositiveAmount(chosen.row.srp) ? formatMoney(chosen.row.srp) : '–'}{' '}
               <Txt color="text13">/ {chosen.name}</Txt>
             </Txt>
           </View>
@@ -75,7 +75,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
         )}
         <Notes />
       </WizardPage>
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 

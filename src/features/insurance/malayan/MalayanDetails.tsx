@@ -1,13 +1,13 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { PolicyDetails } from '../PolicyDetails';
-import type { Value } from '../requests';
+import type { StringOrNumber } from '../requests';
 import { MalayanBenefitTables, optionCard } from './plans';
 
 const { getADD, getBA, getPremium, getPeriodOfCoverLabel } = MalayanBenefitTables;
 
-export const MalayanDetails = ({ policynum = '' }: { policynum?: Value }) => (
+export const MalayanDetails = ({ policynum = '' }: { policynum?: StringOrNumber }) => (
   <PolicyDetails {...optionCard(`Policy # ${policynum}`)}>
-    <Rows
+    <DetailRows
       rows={[
         ['Accident Death, Dismemberment &/or Disablement', getADD(policynum), 'money'],
         ['Burial Assistance (Due to Accident)', getBA(policynum), 'money'],

@@ -1,20 +1,20 @@
 import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { ScrollArea } from '@/components/page/ScrollArea';
-import { Sheet } from '@/components/page/Sheet';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { Colors } from '@/core/colors';
 import { formatDate } from '@/core/dates';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { InsurerHead } from '../InsurerHead';
+import { InsurerHeader } from '../InsurerHeader';
 import { requests } from '../requests';
 import type { FormDetails } from './fields';
 import { orderOf } from './order';
@@ -22,7 +22,7 @@ import { heading } from './plans';
 
 /** Takes the password; the code page above it pays. Without rates the policy's own premium counts. */
 export function MalayanSummary({ params: details }: { params: FormDetails }) {
-  const { navigate, goBack } = useStack<'InsuranceNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
   const { policynumber } = details.malayanSelectedPolicy;
   const rates = useQuery(requests.MalayanFetchSummaryRates, {
     body: policynumber ? { policy: String(policynumber) } : undefined,
@@ -44,22 +44,22 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const footer = (
     <>
       <Button label="Review & Pay" isLoad={rates.busy} onPress={review} />
-      <Button {...buttons.plain} height={44} label="Back to Information" onPress={goBack} />
+      <Button {...buttonVariants.plain} height={44} label="Back to Information" onPress={goBack} />
     </>
   );
 
   return (
-    <Sheet scroll={false} footer={footer}>
+    <ScreenLayout scroll={false} footer={footer}>
       <HintedScroll>
-        <InsurerHead insurer={heading} product="Personal Accident Insurance" />
-        <Rows
+        <InsurerHeader insurer={heading} product="Personal Accident Insurance" />
+        <DetailRows
           title="Policy Option Summary"
           rows={[
             ['Selected Option', order.policyOption],
             ['Coverage', order.coveragePeriod],
           ]}
         />
-        <Rows
+        <DetailRows
           title="Personal Details Summary"
           rows={[
             ['Full Name', order.insuredName],
@@ -70,7 +70,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
             ['Address', details.address],
           ]}
         />
-        <Rows
+        <DetailRows
           title="Beneficiary Details Summary"
           rows={[
             ['Full Name', order.beneficiaryName],
@@ -84,7 +84,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
         />
         <Form form={form} />
       </HintedScroll>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

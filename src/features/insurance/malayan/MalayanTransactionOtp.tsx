@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { FieldError } from '@/components/form/FieldFrame';
 import { Keypad } from '@/components/form/Keypad';
-import { SheetPage, SheetPanel } from '@/components/page/Sheet';
-import { toReceipt } from '@/components/payment/endings';
+import { ScreenContent, ScreenPanel } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { type Payment, paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsMounted } from '@/core/useIsMounted';
 import { requests } from '../requests';
@@ -19,15 +19,15 @@ import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } fr
 
 /** Asks for the code as it opens and pays. Whatever ends without a purchase leads back to the summary. */
 export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();
   const member = useSelector(selectSessionCredentials);
   const [mobileno, email] = [member.mobile.trim(), member.email.trim()];
   const order = proceedBodyOf(receiptContext);
   const payment = usePayment({
-    description: priced('Accident insurance', receiptContext.total),
+    description: describePayment('Accident insurance', receiptContext.total),
     password: 'held',
-    check: { ...paymentOtp, mobileno, email },
+    otp: { ...paymentOtp, mobileno, email },
     pay: ({ transpass }, { send }) =>
       send(requests.MalayanV2ProceedPaTransaction, { ...order, transpass }),
     onSuccess: (reply) => toReceipt('MalayanTransactionReceipt', receiptOf(receiptContext, reply)),
@@ -43,12 +43,12 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
 
   const { question, entry } = payment.otp;
   return (
-    <SheetPanel busy={payment.busy && !question && !entry}>
+    <ScreenPanel busy={payment.busy && !question && !entry}>
       {entry ? (
         <CodeEntry {...entry} to={entry.way === 'sms' ? formatDisplayMobile(mobileno) : email} />
       ) : null}
       {question}
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
@@ -75,7 +75,7 @@ function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string })
   );
 
   return (
-    <SheetPage footer={verify}>
+    <ScreenContent footer={verify}>
       <View>
         <Txt color="text13" center>
           Please enter the OTP Code that we sent to the {way === 'sms' ? 'mobile number' : 'email'}{' '}
@@ -103,7 +103,7 @@ function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string })
         <FieldError error={error} center />
       </View>
       <Button
-        {...buttons.plain}
+        {...buttonVariants.plain}
         label={resendIn > 0 ? `Resend code (${resendIn}s)` : 'Resend code'}
         disabled={resendIn > 0}
         height={40}
@@ -122,7 +122,7 @@ function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string })
           onPress: () => change((before) => before.slice(0, -1)),
         }}
       />
-    </SheetPage>
+    </ScreenContent>
   );
 }
 

@@ -1,4 +1,4 @@
-import type { CheckedOf } from '@/components/form/useForm';
+import type { ValidatedValues } from '@/components/form/useForm';
 import { placeFields, placeNames } from '@/shared/places/placeFields';
 import {
   birthDateField,
@@ -40,7 +40,8 @@ export const beneficiaryFields = [
   { ...nameField('beneLast', 'Relationship'), icon: 'relationship_malayan' },
 ] as const;
 
-export type Filled = CheckedOf<typeof personalFields> & CheckedOf<typeof beneficiaryFields>;
+export type Filled = ValidatedValues<typeof personalFields> &
+  ValidatedValues<typeof beneficiaryFields>;
 
 /** All that the wizard hands on, with the places by their names. */
 export function formDetailsOf(filled: Filled, option: PlanOption, policy: SelectedPolicy) {

@@ -1,8 +1,8 @@
 import type { ReceiptRecord } from '@/components/payment/Receipt';
 import { formatDate } from '@/core/dates';
-import { addMoney, formatPhp } from '@/core/money';
+import { formatPhp, sumAmounts } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
-import type { Value } from '../requests';
+import type { StringOrNumber } from '../requests';
 import type { FormDetails } from './fields';
 import { periods } from './plans';
 import type { Proceeded, Rates } from './senders';
@@ -13,14 +13,14 @@ function firstOf(...amounts: unknown[]) {
   return Number.isFinite(amount) ? amount : 0;
 }
 
-export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: Value) {
+export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber) {
   const base = firstOf(ownPremium);
   const premium =
     firstOf(rates.amount, rates.premium, rates.premium_cost, rates.premiumCost) || base;
   const discount = firstOf(rates.discount, rates.discount_amount, rates.discountAmount);
   const fee = firstOf(rates.charge, rates.transaction_fee, rates.transactionFee, rates.fee);
   const stated = firstOf(rates.totalCharge, rates.total, rates.total_amount, rates.totalAmount);
-  const total = stated || addMoney(premium, -discount, fee) || base;
+  const total = stated || sumAmounts(premium, -discount, fee) || base;
   return { premium, discount, fee, total: Math.max(total, 0) };
 }
 
@@ -82,7 +82,7 @@ export const proceedBodyOf = ({
 
 const service = 'Personal Accident Insurance - Malayan';
 
-const firstText = (...values: (Value | undefined)[]) =>
+const firstText = (...values: (StringOrNumber | undefined)[]) =>
   values.map((value) => String(value || '').trim()).find(Boolean);
 
 export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecord {
@@ -115,7 +115,7 @@ export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecor
     numberLabel: 'Reference No.',
     logo: 'corvane_logo_malayan',
     buttons: ['Download', 'Share'],
-    closes: true,
+    showClose: true,
     shareText: `Malayan PA — ${service}\nRef ${reference}\nTotal ${formatPhp(total)}`,
   };
 }

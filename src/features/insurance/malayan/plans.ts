@@ -1,5 +1,5 @@
 import { recordsIn } from '@/core/api/recordsIn';
-import type { Value } from '../requests';
+import type { StringOrNumber } from '../requests';
 import type { PolicyRow, SelectedPolicy } from './senders';
 
 export const heading = 'Malayan Personal Accident';
@@ -20,7 +20,7 @@ export const optionsOf = (count = 4): PlanOption[] =>
 
 export const optionCard = (label: string) => ({ picture: 'malayanicon2' as const, label });
 
-type Table = (option?: Value) => number;
+type Table = (option?: StringOrNumber) => number;
 
 const table =
   (usual: number, others: Record<number, number | undefined>): Table =>
@@ -32,12 +32,13 @@ export const MalayanBenefitTables = {
   getADD: table(100_000, { 2: 60_000, 3: 40_000 }),
   getBA: table(10_000, { 2: 6000, 3: 4000 }),
   getPremium: table(85, { 2: 75, 3: 50, 4: 60 }),
-  getPeriodOfCoverLabel: (option?: Value) => (Number(option) === 4 ? '6(Months)' : '1(Year)'),
+  getPeriodOfCoverLabel: (option?: StringOrNumber) =>
+    Number(option) === 4 ? '6(Months)' : '1(Year)',
 };
 
-type Benefit = { label: string; amount?: Value };
+type Benefit = { label: string; amount?: StringOrNumber };
 
-function getBenefitTableRows(option: Value): Benefit[] {
+function getBenefitTableRows(option: StringOrNumber): Benefit[] {
   const death = MalayanBenefitTables.getADD(option);
   const burial = MalayanBenefitTables.getBA(option);
   return [
@@ -53,7 +54,7 @@ function getBenefitTableRows(option: Value): Benefit[] {
 const monthsOf = ({ duration }: PolicyRow) => Number(duration) || 0;
 
 /** The benefits of the first row with the longest duration, and that duration. */
-export function benefitsOf(option: Value, rows: PolicyRow[] = []) {
+export function benefitsOf(option: StringOrNumber, rows: PolicyRow[] = []) {
   const longest = Math.max(...rows.map(monthsOf));
   const shown = rows.find((row) => monthsOf(row) === longest);
   const listed = recordsIn(shown?.option?.coverages)

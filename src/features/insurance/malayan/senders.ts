@@ -1,20 +1,20 @@
-import { type ApiError, isRecord, wordsIn } from '@/core/api/http';
+import { type ApiError, isRecord, messageIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
 import type { Sender } from '@/core/requests/table';
 import { mapReply } from '@/core/requests/wrapSender';
-import { words } from '@/core/text';
-import type { Value } from '../requests';
+import { joinWords } from '@/core/text';
+import type { StringOrNumber } from '../requests';
 
 /** An option for one period of cover. */
 export type PolicyRow = {
-  option?: { coverages?: { id: Value; coverage_name: string; amount?: Value }[] };
+  option?: { coverages?: { id: StringOrNumber; coverage_name: string; amount?: StringOrNumber }[] };
 } & Partial<
-  Record<'id' | 'duration' | 'policynumber' | 'policy_number' | 'premium' | 'srp', Value>
+  Record<'id' | 'duration' | 'policynumber' | 'policy_number' | 'premium' | 'srp', StringOrNumber>
 >;
 
 export type SelectedPolicy = Pick<PolicyRow, 'policynumber' | 'premium' | 'srp'> & {
-  policyRowId?: Value;
+  policyRowId?: StringOrNumber;
   duration: number;
   option_number: string;
 };
@@ -23,7 +23,10 @@ export type SelectedPolicy = Pick<PolicyRow, 'policynumber' | 'premium' | 'srp'>
 export type Rates = Record<string, unknown>;
 
 export type Proceeded = Partial<
-  Record<'trackingNo' | 'ecoc_number' | 'client_reference_code' | 'TN' | 'transaction_id', Value>
+  Record<
+    'trackingNo' | 'ecoc_number' | 'client_reference_code' | 'TN' | 'transaction_id',
+    StringOrNumber
+  >
 >;
 
 export const MALAYAN_V2_PROCEED_GENERIC_ERR = 'There was an issue proceeding with the transaction.';
@@ -34,7 +37,7 @@ const isTaken = ({ status, return_code }: Record<string, unknown>) =>
   String(status).toUpperCase() === 'SUCCESS' || Number(return_code) === 1;
 
 const hasReference = ({ trackingNo, ecoc_number, client_reference_code }: Proceeded) =>
-  words(trackingNo, ecoc_number, client_reference_code).trim() !== '';
+  joinWords(trackingNo, ecoc_number, client_reference_code).trim() !== '';
 
 /** A policy that was taken and has a reference; with one of the two alone nobody knows whether it stands. */
 export function boughtPolicy({ data }: JsonReply) {
@@ -44,7 +47,7 @@ export function boughtPolicy({ data }: JsonReply) {
 
 /** The insurer's own no comes as a success: its `data` is that of no purchase, and its inner words say more. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
-  const said = wordsIn(data) || wordsIn({ message });
+  const said = messageIn(data) || messageIn({ message });
   const isNo = Number(code) === 200 && isRecord(data) && !isTaken(data) && !hasReference(data);
   return isNo && said ? { code, message: said } : undefined;
 }
@@ -84,14 +87,16 @@ export const policies = picking(
 );
 
 export const rates = picking(
-  jsonPost<{ policy: string }, unknown>(`${service}/get_rates`, { adds: ['regcode'] }),
+  jsonPost<{ policy: string }, unknown>(`${service}/get_rates`, { autoFields: ['regcode'] }),
   'get_rates',
   (data) => isRecord(data) && (data as Rates),
 );
 
 export const purchase = mapReply(
   {
-    ...jsonPost<object, unknown>(`${service}/proceed_transaction`, { adds: ['regcode', 'ip'] }),
+    ...jsonPost<object, unknown>(`${service}/proceed_transaction`, {
+      autoFields: ['regcode', 'ip'],
+    }),
     refusal: purchaseRefusal,
   },
   boughtPolicy,

@@ -1,13 +1,13 @@
-import { type Row, Rows } from '@/components/lists/Rows';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { joinWords } from '@/shared/remittance/people';
-import { InsurerHead } from '../InsurerHead';
-import { requests, type Value } from '../requests';
+import { InsurerHeader } from '../InsurerHeader';
+import { requests, type StringOrNumber } from '../requests';
 import type { beneficiaryOf, detailsOf } from './rules';
 import type { ClassicPlan, ClassicRates } from './senders';
 
@@ -18,12 +18,12 @@ type Props = {
   rates: ClassicRates;
 };
 
-const asReceived = (label: string, amount?: Value | null) =>
+const asReceived = (label: string, amount?: StringOrNumber | null) =>
   [label, amount, `PHP ${amount ?? '–'}`] as const;
 
 /** The password alone confirms this purchase. */
 export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData, rates }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { beneName, relationship } = beneficiaryData;
   const name = joinWords(person.firstname, person.middlename, person.lastname);
   const policy: Row[] = [
@@ -49,7 +49,7 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
     mobile: person.mobileno,
   };
   const payment = usePayment({
-    description: priced('Accident insurance', rates.totalCharge),
+    description: describePayment('Accident insurance', rates.totalCharge),
     pay: ({ transpass }, { send }) =>
       send(requests.MalayanProceedTransaction, { ...order, transpass, charge: rates }),
     onSuccess: ({ trackingNo = '', ECOCGEN4Out }) =>
@@ -74,9 +74,9 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
 
   return (
     <Checkout payment={payment} title="" leave={{ onPress: goBack }}>
-      <InsurerHead insurer="Malayan Insurance" product="Personal Accident Insurance" />
-      <Rows title="Policy Option Summary" rows={policy} />
-      <Rows
+      <InsurerHeader insurer="Malayan Insurance" product="Personal Accident Insurance" />
+      <DetailRows title="Policy Option Summary" rows={policy} />
+      <DetailRows
         title="Assure Details Summary"
         rows={[
           ['Full Name', name],
@@ -86,7 +86,7 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
           ...contact,
         ]}
       />
-      <Rows
+      <DetailRows
         title="Beneficiary Details Summary"
         rows={[
           ['Full Name', beneName],

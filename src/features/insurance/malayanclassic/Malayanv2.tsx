@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { SheetPanel } from '@/components/page/Sheet';
-import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
+import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
-import { PlanHead } from '../PlanHead';
+import { PlanHeader } from '../PlanHeader';
 import { PlanPicker } from '../PlanPicker';
 import { requests } from '../requests';
 import { FormPage } from '../WizardPage';
@@ -23,17 +23,17 @@ import type { ClassicPlan } from './senders';
 
 /** The classic Malayan wizard: plan, assured person, beneficiary. A step back loses nothing. */
 export function Malayanv2() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { top } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
   const [plan, setPlan] = useState<ClassicPlan>({});
   const [form, setForm] = useState<Partial<Filled>>({});
   const set = (changes: Partial<Filled>) => setForm((before) => ({ ...before, ...changes }));
   const back = () => (page > 0 ? setPage(page - 1) : goBack());
-  useScreenBackKey(back);
+  useScreenBackHandler(back);
 
   return (
-    <SheetPanel white still>
+    <ScreenPanel white still>
       <View style={[styles.head, { paddingTop: top + 16 }]}>
         <Picture name="malayanicon" width="100%" height={44} />
         <StepMarks active={page} />
@@ -47,25 +47,25 @@ export function Malayanv2() {
           fields={personalFields}
           values={form}
           set={set}
-          clears="own"
+          clearErrors="own"
           onChecked={(person) => {
             set(person);
             setPage(2);
           }}
           onCancel={back}
         >
-          <PlanHead {...planCard(plan)} />
+          <PlanHeader {...planCard(plan)} />
         </FormPage>
       ) : null}
       {page === 2 ? <BeneficiaryDetails plan={plan} form={form} set={set} onCancel={back} /> : null}
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
 type PlanProps = { plan: ClassicPlan; onChoose: (plan: ClassicPlan) => void; onNext: () => void };
 
 function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.MalayanGetPolicyNumber);
   return (
     <PlanPicker
@@ -77,8 +77,8 @@ function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
       details={{ atOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
       isLoad={busy}
       onRefresh={refetch}
-      missing="Error! Please select insurance option."
-      inLine
+      noSelectionMessage="Error! Please select insurance option."
+      showMessageInline
       onNext={(listed) => {
         // The list was read anew since an earlier choice.
         onChoose(listed);
@@ -98,7 +98,7 @@ type BeneficiaryProps = {
 
 /** Rates that come after this page was left open nothing. */
 function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const getRates = useRequest(requests.MalayanGetRates);
 
   async function proceed(beneficiary: Partial<Filled>) {
@@ -119,12 +119,12 @@ function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
       fields={beneficiaryFields}
       values={form}
       set={set}
-      clears="own"
+      clearErrors="own"
       isLoad={getRates.busy}
       onChecked={proceed}
       onCancel={onCancel}
     >
-      <PlanHead {...planCard(plan)} />
+      <PlanHeader {...planCard(plan)} />
       <Txt role="heading" weight="semibold" color="text12">
         Primary Beneficiary
       </Txt>

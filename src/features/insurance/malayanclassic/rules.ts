@@ -1,4 +1,4 @@
-import type { CheckedOf } from '@/components/form/useForm';
+import type { ValidatedValues } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 import { placeFields, placeNames } from '@/shared/places/placeFields';
 import { joinWords } from '@/shared/remittance/people';
@@ -59,7 +59,8 @@ export const beneficiaryFields = [
   { ...capitals('relationship', 'Relationship'), ...must },
 ] as const;
 
-export type Filled = CheckedOf<typeof personalFields> & CheckedOf<typeof beneficiaryFields>;
+export type Filled = ValidatedValues<typeof personalFields> &
+  ValidatedValues<typeof beneficiaryFields>;
 
 /** The postal code is asked for, and goes nowhere. */
 export const detailsOf = (filled: Filled) => ({

@@ -1,22 +1,26 @@
 import { isRecord } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { isPrice } from '@/core/money';
+import { isPositiveAmount } from '@/core/money';
 import { jsonGet, jsonPost } from '@/core/requests/senders';
 import { mapReply, requireInReply } from '@/core/requests/wrapSender';
-import type { Value } from '../requests';
+import type { StringOrNumber } from '../requests';
 
 export type ClassicPlan = {
-  id?: Value;
-  policynumber?: Value;
+  id?: StringOrNumber;
+  policynumber?: StringOrNumber;
   productname?: string;
   description?: string;
 };
 
-export type ClassicRates = { amount?: Value | null; charge?: Value | null; totalCharge: Value };
+export type ClassicRates = {
+  amount?: StringOrNumber | null;
+  charge?: StringOrNumber | null;
+  totalCharge: StringOrNumber;
+};
 
 type ClassicProceeded = {
-  trackingNo?: Value;
-  ECOCGEN4Out?: { ECOCGEN?: { Ecocnumber?: Value } };
+  trackingNo?: StringOrNumber;
+  ECOCGEN4Out?: { ECOCGEN?: { Ecocnumber?: StringOrNumber } };
 };
 
 const service = '/insurance/malayan';
@@ -27,10 +31,10 @@ export const plans = mapReply(
 );
 
 export const rates = mapReply(
-  jsonPost<{ policy?: Value }, ClassicRates>(`${service}/get_rates`, {
-    adds: ['regcode', 'session'],
+  jsonPost<{ policy?: StringOrNumber }, ClassicRates>(`${service}/get_rates`, {
+    autoFields: ['regcode', 'session'],
   }),
-  ({ data }) => isPrice(data?.totalCharge) && data,
+  ({ data }) => isPositiveAmount(data?.totalCharge) && data,
 );
 
 const bought = ({ data }: JsonReply<ClassicProceeded>) =>
@@ -39,7 +43,7 @@ const bought = ({ data }: JsonReply<ClassicProceeded>) =>
 export const purchase = mapReply(
   requireInReply(
     jsonPost<object, ClassicProceeded>(`${service}/proceed_transaction`, {
-      adds: ['session', 'regcode', 'ip'],
+      autoFields: ['session', 'regcode', 'ip'],
     }),
     bought,
   ),

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Txt } from '@/components/basics/Txt';
-import { SheetPanel } from '@/components/page/Sheet';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { PlanHead } from '../PlanHead';
+import { PlanHeader } from '../PlanHeader';
 import { type Columns, PlanPicker } from '../PlanPicker';
 import { type HealthCard, requests } from '../requests';
 import { FormPage } from '../WizardPage';
@@ -21,13 +21,13 @@ export function MaxiCare() {
   const [columns, setColumns] = useState<Columns>(2);
   return (
     <View style={[styles.screen, { paddingTop: top + 24 }]}>
-      <SheetPanel>
+      <ScreenPanel>
         {card ? (
           <AssuredDetails card={card} onCancel={() => setCard(undefined)} />
         ) : (
           <PolicyOption columns={columns} onColumns={setColumns} onNext={setCard} />
         )}
-      </SheetPanel>
+      </ScreenPanel>
     </View>
   );
 }
@@ -41,7 +41,7 @@ type OptionProps = {
 };
 
 function PolicyOption(picker: OptionProps) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareProducts);
   const [chosen, setChosen] = useState<HealthCard>();
   return (
@@ -59,7 +59,7 @@ function PolicyOption(picker: OptionProps) {
       }}
       isLoad={busy}
       onRefresh={refetch}
-      missing="Please select Maxicare Insurance Product."
+      noSelectionMessage="Please select Maxicare Insurance Product."
       onCancel={() => navigate('Insurance')}
     />
   );
@@ -67,7 +67,7 @@ function PolicyOption(picker: OptionProps) {
 
 /** Price and form live and end with this page, so neither can pass to another card. */
 function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
-  const { navigate } = useStack<'InsuranceNavigator'>();
+  const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
     body: { id: card.value },
   });
@@ -85,12 +85,12 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
       title="MaxiCare"
       label="Proceed"
       fields={assuredFields}
-      clears="own"
+      clearErrors="own"
       isLoad={busy}
       onChecked={proceed}
       onCancel={onCancel}
     >
-      <PlanHead {...faceOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
+      <PlanHeader {...faceOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
       <Txt role="heading" weight="semibold" color="text12">
         Input Information
       </Txt>

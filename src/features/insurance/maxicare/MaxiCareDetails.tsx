@@ -4,10 +4,16 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { PictureName } from '@/core/images';
 import { useQuery } from '@/core/requests/useRequest';
 import { PolicyDetails } from '../PolicyDetails';
-import { requests, type Value } from '../requests';
+import { requests, type StringOrNumber } from '../requests';
 import { sectionsOf } from './rules';
 
-export function MaxiCareDetails({ details, valueNum }: { details: Value; valueNum?: PictureName }) {
+export function MaxiCareDetails({
+  details,
+  valueNum,
+}: {
+  details: StringOrNumber;
+  valueNum?: PictureName;
+}) {
   const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
     body: { id: details },
   });

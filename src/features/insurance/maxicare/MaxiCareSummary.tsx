@@ -1,6 +1,6 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
@@ -11,8 +11,8 @@ export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
   const { amount, mobileno } = order;
   const name = joinWords(order.firstname, order.lastname);
   const payment = usePayment({
-    description: priced('Health card', amount),
-    check: paymentOtp,
+    description: describePayment('Health card', amount),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) =>
       send(requests.MaxiCareSubmit, { ...purchaseOf(order), trans_pass: transpass }),
     onSuccess: ({ TN }) => toPending('MaxiCare', { name, contact: mobileno, amount, TN }),
@@ -25,7 +25,7 @@ export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
       product="Prepaid Health Insurance"
       amount={amount}
     >
-      <Rows
+      <DetailRows
         title="Details Summary"
         rows={[
           ['Maxicare Product', order.product_name],

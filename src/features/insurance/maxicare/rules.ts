@@ -1,8 +1,8 @@
-import type { ValuesOf } from '@/components/form/useForm';
+import type { FormValues } from '@/components/form/useForm';
 import type { PictureName } from '@/core/images';
-import { isPrice } from '@/core/money';
+import { isPositiveAmount } from '@/core/money';
 import { plainName } from '@/shared/remittance/people';
-import type { CardDetails, Value } from '../requests';
+import type { CardDetails, StringOrNumber } from '../requests';
 import { nameField, personFields } from '../rules';
 
 export const assuredFields = [
@@ -11,7 +11,7 @@ export const assuredFields = [
   ...personFields,
 ] as const;
 
-export type Assured = ValuesOf<typeof assuredFields>;
+export type Assured = FormValues<typeof assuredFields>;
 
 const pictures: Record<number, PictureName | undefined> = {
   1: 'maxi_titanium',
@@ -22,11 +22,11 @@ const pictures: Record<number, PictureName | undefined> = {
   8: 'e_ready_titanium',
 };
 
-export const pictureOf = (value: Value) => pictures[Number(value)];
+export const pictureOf = (value: StringOrNumber) => pictures[Number(value)];
 
 /** What a purchase says of the card; nothing while its code or price is unknown. */
 export function productOf({ service, name, product_code, plan_code, price }: CardDetails = {}) {
-  if (!product_code || !isPrice(price)) return undefined;
+  if (!product_code || !isPositiveAmount(price)) return undefined;
   return { service, product_name: name, product_code, plan_code, amount: price };
 }
 

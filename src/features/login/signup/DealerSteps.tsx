@@ -1,6 +1,10 @@
 import { FormStep } from '@/components/wizard/FormStep';
 import { useRequest } from '@/core/requests/useRequest';
-import { placeInNetwork, registrationCode, securityQuestion } from '@/shared/signup/sharedSteps';
+import {
+  networkStep,
+  registrationCodeStep,
+  securityQuestionStep,
+} from '@/shared/signup/sharedSteps';
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
@@ -10,7 +14,7 @@ export function RegActivation({ values, set, next }: SignupStep) {
   const verify = useRequest(requests.VerifyRegCode);
   return (
     <FormStep
-      {...registrationCode}
+      {...registrationCodeStep}
       values={values}
       set={set}
       onChecked={async ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) => {
@@ -24,7 +28,7 @@ export function NetworkDetails({ values, set, next }: SignupStep) {
   const verify = useRequest(requests.VerifyPlacement);
   return (
     <FormStep
-      {...placeInNetwork}
+      {...networkStep}
       values={values}
       set={set}
       onChecked={async ({ sponsor, placement, position }) => {
@@ -37,5 +41,5 @@ export function NetworkDetails({ values, set, next }: SignupStep) {
 }
 
 export const AdditionalInfo = ({ values, set, next }: SignupStep) => (
-  <FormStep {...securityQuestion} values={values} set={set} onChecked={next} />
+  <FormStep {...securityQuestionStep} values={values} set={set} onChecked={next} />
 );

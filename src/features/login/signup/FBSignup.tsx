@@ -88,5 +88,11 @@ const steps: Step<typeof empty>[] = [
 
 /** An account for someone whom Facebook knows; the route's parameter `data` is the id there. */
 export const FBSignup = ({ data: userid }: { data: string }) => (
-  <Wizard first={{ ...empty, userid }} steps={() => steps} number={1} of={3} leaves={1} />
+  <Wizard
+    initialValues={{ ...empty, userid }}
+    steps={() => steps}
+    number={1}
+    totalSteps={3}
+    stepsThatExit={1}
+  />
 );

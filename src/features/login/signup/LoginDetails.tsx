@@ -5,9 +5,9 @@ import type { MobileDetails } from '@/core/mobile';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { showUsernameError } from '@/shared/signup/showUsernameError';
-import { CodeCheck } from './CodeCheck';
 import { dealerFields, validMobile } from './fields';
 import type { SentCode, SignupStep } from './form';
+import { OtpCheck } from './OtpCheck';
 import { requests } from './requests';
 
 /** A number as the registration service knows it. */
@@ -83,7 +83,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
           onSubmit={submit}
           below={{
             email: (
-              <CodeCheck
+              <OtpCheck
                 key="email"
                 subject="E-mail address"
                 sent={emailCode}
@@ -92,7 +92,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
               />
             ),
             mobiledetails: (
-              <CodeCheck
+              <OtpCheck
                 key="mobile"
                 subject="Mobile number"
                 sent={mobileCode}

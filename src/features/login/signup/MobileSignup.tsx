@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useCountdown } from '@/components/basics/useCountdown';
 import { OtpField } from '@/components/form/OtpField';
@@ -36,7 +36,7 @@ const title = ['Mobile\n', 'Verification'] as const;
 
 type NumberProps = SignupStep & { onProceed: () => Promise<boolean> };
 
-function NumberEntry({ values, set, go, onProceed }: NumberProps) {
+function NumberEntry({ values, set, goToStep, onProceed }: NumberProps) {
   const { mobiledetails } = values;
   const [isWrong, setWrong] = useState(false);
 
@@ -52,7 +52,11 @@ function NumberEntry({ values, set, go, onProceed }: NumberProps) {
       button="PROCEED"
       onContinue={proceed}
       footer={
-        <Button {...buttons.plain} label="I have an account, sign in" onPress={() => go('Login')} />
+        <Button
+          {...buttonVariants.plain}
+          label="I have an account, sign in"
+          onPress={() => goToStep('Login')}
+        />
       }
     >
       {(submit, isBusy) => (
@@ -141,8 +145,8 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
             sent={isResent}
           />
           <Button
-            {...buttons.plain}
-            {...buttons.low}
+            {...buttonVariants.plain}
+            {...buttonVariants.compact}
             label={wait.left > 0 ? `Resend code (${wait.left})` : 'Resend code'}
             disabled={wait.left > 0}
             isLoad={isSending}

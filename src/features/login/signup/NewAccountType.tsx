@@ -4,7 +4,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { StepPage } from '@/components/wizard/StepPage';
 import { Colors, Shadows } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { hiddenProps } from '@/platform/browserProps';
 import { MotionView } from '@/platform/MotionView';
 import type { AccountType, SignupStep } from './form';
@@ -35,13 +35,13 @@ const types = {
 const names = Object.keys(types) as AccountType[];
 
 /** Asks for the kind of account; a card can be opened to read more about its kind. */
-export function NewAccountType({ set, next, answerBack }: SignupStep) {
+export function NewAccountType({ set, next, onBackPress }: SignupStep) {
   const [chosen, setChosen] = useState<AccountType>('Free Account');
   const [isOpen, setOpen] = useState(false);
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
 
   useEffect(() =>
-    answerBack(() => {
+    onBackPress(() => {
       if (isOpen) setOpen(false);
       else set({ acctype: 'Free Account' });
       return isOpen;

@@ -11,7 +11,7 @@ export const PINSetup = ({ values, set, next }: SignupStep) => (
     fields={fields}
     values={values}
     set={set}
-    clears="own"
+    clearErrors="own"
     onChecked={next}
   />
 );

@@ -9,7 +9,7 @@ import { provedNumber } from './MobileSignup';
 import { requests } from './requests';
 
 /** Shows what was typed and makes the account. */
-export function ReviewDetails({ values, set, go }: SignupStep) {
+export function ReviewDetails({ values, set, goToStep }: SignupStep) {
   const { acctype, mobiledetails, mobileCode } = values;
   const isDealer = acctype === 'Dealer';
   const registerFree = useRequest(activation.register);
@@ -43,7 +43,7 @@ export function ReviewDetails({ values, set, go }: SignupStep) {
   async function proceed() {
     if (!(await (isDealer ? makeDealer() : makeFree()))) return;
     set({ ...emptyForm, acctype });
-    go('Success');
+    goToStep('Success');
   }
 
   return (

@@ -57,11 +57,11 @@ export function SignupWizard({ step }: { step?: string }) {
   return (
     <Wizard
       key={step}
-      first={emptyForm}
+      initialValues={emptyForm}
       steps={({ acctype }) => (step ? others : ways[acctype])}
       start={step ?? 'NewAccountType'}
       number={-1}
-      of={5}
+      totalSteps={5}
     />
   );
 }

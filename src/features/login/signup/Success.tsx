@@ -1,11 +1,11 @@
 import { SuccessCard } from '@/components/page/SuccessCard';
 import type { SignupStep } from './form';
 
-export const Success = ({ go }: SignupStep) => (
+export const Success = ({ goToStep }: SignupStep) => (
   <SuccessCard
     title={['Wow! Your account', 'has been created.']}
     message="Thanks for that, you're all set."
     action="Proceed to account sign in"
-    onPress={() => go('Login')}
+    onPress={() => goToStep('Login')}
   />
 );

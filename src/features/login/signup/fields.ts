@@ -1,4 +1,4 @@
-import { filled, type Rule, type Values, validEmail } from '@/components/form/useForm';
+import { notEmpty, type Rule, type Values, validEmail } from '@/components/form/useForm';
 import { ageOn, shiftDay, today } from '@/core/dates';
 import type { MobileDetails } from '@/core/mobile';
 import { Validators } from '@/core/validators';
@@ -20,14 +20,15 @@ const birthdate = () =>
 
 const hasNoMiddleName = ({ noMiddleName }: Values) => noMiddleName === true;
 
-const middleName: Rule<string> = (name, values) => !hasNoMiddleName(values) && filled(name, values);
+const middleName: Rule<string> = (name, values) =>
+  !hasNoMiddleName(values) && notEmpty(name, values);
 
 const noMiddleName = {
   key: 'noMiddleName',
   kind: 'checkbox',
   label: 'I do not have a middle name.',
   required: false,
-  also: () => ({ mname: '' }),
+  alsoSet: () => ({ mname: '' }),
 } as const;
 
 const email = {

@@ -5,7 +5,7 @@ import { check, defineRequests, request } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import {
   dealerRegistration,
-  method,
+  registrationAction,
   unknownAccount,
   usernameCheck,
 } from '@/shared/signup/requests';
@@ -42,24 +42,26 @@ export const { reducer: signup, requests } = defineRequests('login', {
   newRegUsernameValidation: check(usernameCheck),
   newRegMobileSendOTP: check({
     ...sentCode,
-    send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
+    send: registrationAction<{ mobile_number: string }>('check_mobile_number', ['ip']),
   }),
   newRegMobileValidateOTP: check({
     ...checkedCode,
-    send: method<{ mobile_number: string; vcode: string }>('verify_mobile_number', ['ip']),
+    send: registrationAction<{ mobile_number: string; vcode: string }>('verify_mobile_number', [
+      'ip',
+    ]),
   }),
 
   VerifyRegCode: check({
     key: 'VerifyRegCodeResponse',
     type: 'NEW_REG_VERIFY_REG_CODE',
-    send: method<{ regcode: string; pin: string; trackno: string }>('verify_reg_code'),
+    send: registrationAction<{ regcode: string; pin: string; trackno: string }>('verify_reg_code'),
   }),
   VerifyNetwork: check({
     ...network,
     send: jsonPost<
       { regcode: string; direct: string; placement: string; position: string; sponsor: string },
       unknown
-    >('/user/validate_network_details', { adds: ['ip'] }),
+    >('/user/validate_network_details', { autoFields: ['ip'] }),
   }),
   /** The same question as the shared step asks it, with one referral alone. */
   VerifyPlacement: check({
@@ -68,8 +70,8 @@ export const { reducer: signup, requests } = defineRequests('login', {
       { regcode: string; directReferral: string; placement: string; position: string },
       unknown
     >('/user/validate_network_details', {
-      adds: ['dev_id', 'ip'],
-      always: { actionId: 'kzr_registration_service/verify_networkv2' },
+      autoFields: ['dev_id', 'ip'],
+      fixedFields: { actionId: 'kzr_registration_service/verify_networkv2' },
     }),
   }),
 
@@ -77,7 +79,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL_OTP',
     send: otpSender<{ email: string; regcode: string }>('/v2-email-otp/sendEmailOTP', {
-      always: { auth: '' },
+      fixedFields: { auth: '' },
     }),
   }),
   validateEmail: check({
@@ -91,7 +93,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
     key: 'registerSendOTPResponse',
     type: 'REGIS_SEND_OTP',
     send: otpSender<{ mobileno: string }>('/v2-otp/twillio-free-regis-sendOTP', {
-      always: { title: 'CORVANE' },
+      fixedFields: { title: 'CORVANE' },
     }),
   }),
   registerValidateOTP: check({
@@ -99,21 +101,21 @@ export const { reducer: signup, requests } = defineRequests('login', {
     type: 'REGIS_VALIDATE_OTP',
     send: jsonPost<{ inputCode: string; id: string }, unknown>(
       '/v2-otp/twillio-free-regis-validateOTP',
-      { adds: ['ip'] },
+      { autoFields: ['ip'] },
     ),
   }),
 
   FBRegister: request({
     key: 'FBRegisterResponse',
     type: 'FB_REGISTER',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     unknownOutcomeMessage: unknownAccount,
     send: {
       ...jsonPost<FacebookAccount, SessionRecord & { DEVICE?: { status?: string } }>(
         '/user/facebook/register',
         {
-          adds: ['platform', 'device_id'],
-          always: { companyGroup: 'KZR', ip: ApiConfig.placeholderIp },
+          autoFields: ['platform', 'device_id'],
+          fixedFields: { companyGroup: 'KZR', ip: ApiConfig.placeholderIp },
         },
       ),
       isSuccessWithoutCode: ({ data }) => data?.REGCODE,
@@ -125,7 +127,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   newRegMobileReSendOTP: check({
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',
-    send: method<{ mobile_number: string }>('check_mobile_number', ['ip']),
+    send: registrationAction<{ mobile_number: string }>('check_mobile_number', ['ip']),
   }),
   mobileSendOTP: check({ ...sentCode, send: jsonPost<object, unknown>('/signup/sendOTP') }),
   mobileValidateOTP: check({

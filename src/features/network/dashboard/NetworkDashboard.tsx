@@ -2,9 +2,9 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequestState } from '@/core/requests/useRequest';
 import { Card } from '../Card';
 import { requests } from '../requests';
@@ -15,20 +15,20 @@ export function NetworkDashboard() {
   // The store has the last figures that came, also from an earlier visit.
   const { reply } = useRequestState(requests.FetchDashboard);
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <List
         items={reply ? dashboardData(reply) : []}
-        row={(section) => <DashboardItem {...section} />}
+        renderRow={(section) => <DashboardItem {...section} />}
         loading={busy}
         empty="Your figures could not be loaded."
         onRefresh={refetch}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 function DashboardItem({ title, data }: ReturnType<typeof dashboardData>[number]) {
-  const { navigate } = useStack<'NetworkNavigator'>();
+  const { navigate } = useStackNavigation<'NetworkNavigator'>();
   const open = (name: string, action: string) =>
     title === availableEarnings
       ? navigate('NetworkIncome')

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Txt } from '@/components/basics/Txt';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { EmptyState } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
 import { Page } from '@/components/page/Page';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { Card } from '../Card';
 import { requests } from '../requests';
@@ -15,7 +15,7 @@ type Details = { name?: string; title: string; action: string };
 /** The record behind a figure of the dashboard. */
 export function NetworkInfo({ details }: { details?: Details }) {
   const { title = 'Network', action = '' } = details ?? {};
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { reply, error, busy, refetch } = useQuery(requests.FetchDashboardData, {
     body: details && { action },
     silent: true,
@@ -37,7 +37,7 @@ export function NetworkInfo({ details }: { details?: Details }) {
     >
       {rows.length > 0 ? (
         <Card>
-          <Rows rows={rows} />
+          <DetailRows rows={rows} />
         </Card>
       ) : (
         <EmptyState

@@ -1,4 +1,4 @@
-import { centavos, formatMoney } from '@/core/money';
+import { formatMoney, toCentavos } from '@/core/money';
 import type { Fields } from '../requests';
 
 export const availableEarnings = 'Available Earnings';
@@ -31,7 +31,7 @@ const sections: Record<string, Figure[]> = {
 };
 
 const pesos = (value: Fields[string]) =>
-  `P ${formatMoney(Number.isFinite(centavos(value)) ? value : 0)}`;
+  `P ${formatMoney(Number.isFinite(toCentavos(value)) ? value : 0)}`;
 
 export const dashboardData = (body: Fields) =>
   Object.entries(sections).map(([title, figures]) => ({
@@ -90,5 +90,7 @@ const lines: Record<string, Line[] | undefined> = {
 /** The record behind a figure; a reply without `regcode` holds none. */
 export const responseData = (action: string, body: Fields = {}) =>
   body.regcode
-    ? (lines[action] ?? []).map(([label, field]) => [label, body[field], { missing: '' }] as const)
+    ? (lines[action] ?? []).map(
+        ([label, field]) => [label, body[field], { emptyText: '' }] as const,
+      )
     : [];

@@ -3,10 +3,10 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { stayOnPage } from '@/components/payment/endings';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { type Fields, requests } from '../requests';
 import { enough, type Income, incomes } from './rules';
 
@@ -30,7 +30,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { amount } = form.values;
 
   const payment = usePayment({
-    description: priced('Income conversion', amount),
+    description: describePayment('Income conversion', amount),
     pay: ({ transpass }, { send }) =>
       send(requests.NetworkIncomeConvert, { transpass, amount, payout_type }),
     onSuccess: ({ M }) => stayOnPage({ title: 'Success', message: M }),
@@ -49,7 +49,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
         title={title}
         onClose={onClose}
         buttons={[
-          { label: 'Submit', main: true, onPress: () => form.submit(() => setReview(true)) },
+          { label: 'Submit', primary: true, onPress: () => form.submit(() => setReview(true)) },
           { label: 'Close', onPress: onClose },
         ]}
       >
@@ -62,7 +62,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
       title={title}
       onClose={back}
       buttons={[
-        { label: 'Submit', main: true, disabled: payment.busy, onPress: payment.start },
+        { label: 'Submit', primary: true, disabled: payment.busy, onPress: payment.start },
         { label: 'Back', onPress: back },
       ]}
     >
@@ -72,7 +72,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
             PLEASE REVIEW THE CORRECTNESS OF THE FOLLOWING DETAILS BEFORE CLICKING THE [CONFIRM]
             BUTTON
           </Txt>
-          <Rows
+          <DetailRows
             rows={[
               [available[0], balances[available[1]]],
               [current[0], balances[current[1]]],

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
 import { Card } from '../Card';
@@ -31,7 +31,7 @@ export function NetworkIncome() {
   }
 
   return (
-    <Sheet title="Network Income" busy={busy}>
+    <ScreenLayout title="Network Income" busy={busy}>
       <View>
         <IncomeCard
           name="Network Income"
@@ -58,7 +58,7 @@ export function NetworkIncome() {
           onPress={() => setIncome('mlm')}
         />
       </View>
-      {failure ? <Button {...buttons.light} label="Refresh" onPress={reload} /> : null}
+      {failure ? <Button {...buttonVariants.light} label="Refresh" onPress={reload} /> : null}
       {income ? (
         <Conversion
           income={income}
@@ -70,7 +70,7 @@ export function NetworkIncome() {
           }}
         />
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

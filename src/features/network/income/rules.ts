@@ -1,5 +1,5 @@
 import type { Rule } from '@/components/form/useForm';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 
 /** What can go into the wallet, and how its review names the two balances. */
 export const incomes = {
@@ -8,7 +8,7 @@ export const incomes = {
     available: ['Available  Balance: ', 'availablebalance'],
     current: ['Wenzo Balance: ', 'cPoints'],
     /** Ten per cent and 25 pesos go off. */
-    converted: (amount: string) => String((Math.round((centavos(amount) * 9) / 10) - 2500) / 100),
+    converted: (amount: string) => String((Math.round((toCentavos(amount) * 9) / 10) - 2500) / 100),
   },
   mlm: {
     payout_type: 2,
@@ -21,4 +21,4 @@ export const incomes = {
 export type Income = keyof typeof incomes;
 
 export const enough: Rule<string> = (amount) =>
-  !(centavos(amount) >= 100_00) && 'You have entered less than 100';
+  !(toCentavos(amount) >= 100_00) && 'You have entered less than 100';

@@ -4,11 +4,11 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
@@ -28,9 +28,9 @@ export function ReportMenu({ family }: { family: Family }) {
     })),
   );
   return (
-    <Sheet>
-      <TileMenu place="open" title="Category" entries={entries} />
-    </Sheet>
+    <ScreenLayout>
+      <TileMenu kind="open" title="Category" entries={entries} />
+    </ScreenLayout>
   );
 }
 
@@ -67,7 +67,7 @@ export function Report({ family, type = 0 }: { family: Family; type?: number }) 
     });
 
   return (
-    <Sheet scroll={false} busy={form.busy}>
+    <ScreenLayout scroll={false} busy={form.busy}>
       <Tabs
         tabs={categories.map((category) => category[2])}
         active={tab}
@@ -84,14 +84,14 @@ export function Report({ family, type = 0 }: { family: Family; type?: number }) 
           </View>
         }
         items={records ?? []}
-        row={(record) => (
+        renderRow={(record) => (
           <Card>
-            <Rows rows={reportRows(record)} />
+            <DetailRows rows={reportRows(record)} />
           </Card>
         )}
         empty={records ? 'No record found' : ''}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

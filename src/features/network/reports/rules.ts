@@ -1,5 +1,5 @@
 import type { PictureName } from '@/core/images';
-import { centavos, formatMoney } from '@/core/money';
+import { formatMoney, toCentavos } from '@/core/money';
 import type { Fields } from '../requests';
 
 type Category = readonly [tile: string, picture: PictureName, tab: string, action: string];
@@ -33,7 +33,7 @@ export type Family = keyof typeof families;
 type Value = string | number;
 
 const amount = (prefix: string) => (value: Value) =>
-  Number.isFinite(centavos(value)) ? prefix + formatMoney(value) : String(value);
+  Number.isFinite(toCentavos(value)) ? prefix + formatMoney(value) : String(value);
 
 const number = amount('');
 const pesos = amount('PHP ');

@@ -1,13 +1,13 @@
 import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { SuccessCard } from '@/components/page/SuccessCard';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import type { NewDealer } from '@/shared/signup/dealerBody';
@@ -22,7 +22,7 @@ import {
 } from '@/shared/signup/newAccount';
 import { passwordFields } from '@/shared/signup/passwordFields';
 import { Section } from '@/shared/signup/Review';
-import { sideOf } from '@/shared/signup/sharedSteps';
+import { positionLabel } from '@/shared/signup/sharedSteps';
 import { nameOf, type Vacancy } from './rules';
 
 const { user, code, place, question } = newAccountSteps;
@@ -52,8 +52,8 @@ type Props = {
 
 /** The dialogs over the tree that register a new account at a vacant place. */
 export function AddMember({ vacancy, onEnd, onAdded }: Props) {
-  const { navigate, isFocused } = useStack<'NetworkNavigator'>();
-  const blank = { ...useBlankAccount(), ...vacancy, side: sideOf(vacancy.position) };
+  const { navigate, isFocused } = useStackNavigation<'NetworkNavigator'>();
+  const blank = { ...useBlankAccount(), ...vacancy, side: positionLabel(vacancy.position) };
   const [account, setAccount] = useState(blank);
   const [index, setIndex] = useState<number>();
   const [isAsking, setAsking] = useState(false);
@@ -75,7 +75,7 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
         title="Add new member to your network"
         onClose={onEnd}
         buttons={[
-          { label: 'Yes', main: true, onPress: () => setIndex(0) },
+          { label: 'Yes', primary: true, onPress: () => setIndex(0) },
           { label: 'Cancel', onPress: onEnd },
         ]}
       >
@@ -92,7 +92,7 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
         onClose={() => setAsking(false)}
         buttons={[
           { label: 'No', onPress: () => setAsking(false) },
-          { label: 'Yes', removes: true, onPress: onEnd },
+          { label: 'Yes', destructive: true, onPress: onEnd },
         ]}
       />
     );
@@ -144,7 +144,13 @@ function StepDialog({ isLoad, onNext, onCancel, children, ...dialog }: StepDialo
       {children}
       <View style={styles.buttons}>
         <Button label="Next" height={46} fontSize={14} isLoad={isLoad} onPress={onNext} />
-        <Button {...buttons.plain} label="Cancel" height={46} fontSize={14} onPress={onCancel} />
+        <Button
+          {...buttonVariants.plain}
+          label="Cancel"
+          height={46}
+          fontSize={14}
+          onPress={onCancel}
+        />
       </View>
     </Dialog>
   );
@@ -157,7 +163,7 @@ type FormStepProps = Ways & {
 };
 
 function FormStep({ step, account, onChange, onNext, ...ways }: FormStepProps) {
-  const form = useForm(step.fields, account, { clears: 'none', onChange });
+  const form = useForm(step.fields, account, { clearErrors: 'none', onChange });
   const isAccepted = useStepCheck(step);
   const next = () => form.submit(async () => (await isAccepted(account)) && onNext());
   return (
@@ -176,7 +182,7 @@ const ReviewDetails = ({ account }: { account: NewDealer }) => (
         'Direct Referral Regcode': account.directreferral,
         'Sponsor for Unilevel': account.sponsor,
         Placement: account.placement,
-        Position: sideOf(account.position),
+        Position: positionLabel(account.position),
       }}
     />
     <Section
@@ -187,7 +193,7 @@ const ReviewDetails = ({ account }: { account: NewDealer }) => (
 );
 
 export function SuccessAddMember() {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   return (
     <SuccessCard
       title={success}

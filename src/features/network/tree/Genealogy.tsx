@@ -5,15 +5,15 @@ import { Button } from '@/components/basics/Button';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { EmptyState } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { requests } from '../requests';
 import { AddMember } from './AddMember';
-import { Movable } from './Movable';
+import { PanZoomView } from './PanZoomView';
 import { type Downline, nameOf, treeOf, type Vacancy } from './rules';
 import { TreeNode } from './TreeNode';
 
@@ -53,23 +53,23 @@ export function Genealogy() {
   function waysFrom({ reg_code }: Downline) {
     if (reg_code !== top)
       return [
-        { label: 'View More Members', main: true, onPress: () => walk([reg_code, ...trail]) },
+        { label: 'View More Members', primary: true, onPress: () => walk([reg_code, ...trail]) },
       ];
-    return top === regcode ? [] : [{ label: 'Back', main: true, onPress: () => walk(above) }];
+    return top === regcode ? [] : [{ label: 'Back', primary: true, onPress: () => walk(above) }];
   }
 
   const close = () => setViewed(undefined);
 
   return (
-    <Sheet title="My Genealogy" scroll={false} busy={genealogy.busy}>
+    <ScreenLayout title="My Genealogy" scroll={false} busy={genealogy.busy}>
       <View style={styles.search}>
         <Form form={form} onSubmit={search} style={styles.field} />
         <Button label="" icon="search" name="Search" onPress={search} />
       </View>
       {tree ? (
-        <Movable key={top} style={styles.area}>
+        <PanZoomView key={top} style={styles.area}>
           <TreeNode place={tree} onMember={setViewed} onVacancy={setVacancy} />
-        </Movable>
+        </PanZoomView>
       ) : genealogy.busy ? null : (
         <EmptyState empty="Your genealogy could not be loaded." onRefresh={reload} />
       )}
@@ -80,7 +80,7 @@ export function Genealogy() {
           onClose={close}
           buttons={[...waysFrom(viewed), { label: 'Close', onPress: close }]}
         >
-          <Rows
+          <DetailRows
             rows={[
               ['Regcode', viewed.reg_code],
               ['L_Points', viewed.l_points],
@@ -92,7 +92,7 @@ export function Genealogy() {
       {vacancy ? (
         <AddMember vacancy={vacancy} onEnd={() => setVacancy(undefined)} onAdded={reload} />
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

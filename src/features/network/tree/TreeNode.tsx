@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
-import { sideOf } from '@/shared/signup/sharedSteps';
+import { positionLabel } from '@/shared/signup/sharedSteps';
 import { type Branch, type Downline, nameOf, type Vacancy } from './rules';
 
 type Props = {
@@ -17,7 +17,7 @@ export function TreeNode({ place, ...presses }: Props) {
     return (
       <Pressable
         role="button"
-        aria-label={`Vacant, ${sideOf(place.position)} of ${place.placement}`}
+        aria-label={`Vacant, ${positionLabel(place.position)} of ${place.placement}`}
         onPress={() => presses.onVacancy(place)}
         style={[styles.box, styles.vacant]}
       >

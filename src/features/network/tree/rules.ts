@@ -1,4 +1,4 @@
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 
 /** A member as the genealogy lists them. */
 export type Downline = {
@@ -20,7 +20,8 @@ export type Branch = { member: Downline; children: (Branch | Vacancy)[] };
 
 const levels = 4;
 
-export const nameOf = ({ fname, mname, lname }: Partial<Downline>) => words(fname, mname, lname);
+export const nameOf = ({ fname, mname, lname }: Partial<Downline>) =>
+  joinWords(fname, mname, lname);
 
 /** What the screen shows of a flat list, from one member down; nothing when the list lacks them. */
 export function treeOf(members: readonly Downline[], top: string): Branch | undefined {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Card } from '../Card';
 import { requests } from '../requests';
 import { type Product, productDescription, productName } from './rules';
@@ -12,7 +12,7 @@ import { useVoucher } from './useVoucher';
 type Props = { voucher_id?: string; products?: Product[] };
 
 export function Products({ voucher_id = '', products = [] }: Props) {
-  const { popTo } = useStack<'NetworkNavigator'>();
+  const { popTo } = useStackNavigation<'NetworkNavigator'>();
   const claim = useVoucher(requests.ClaimVoucher, {
     question: ['Confirm Claim', 'Are you sure you want to claim this?'],
     success: [
@@ -22,10 +22,14 @@ export function Products({ voucher_id = '', products = [] }: Props) {
     onDone: () => popTo('MyVouchers'),
   });
   return (
-    <Sheet subtitle="Select a product to claim with this voucher." scroll={false} busy={claim.busy}>
+    <ScreenLayout
+      subtitle="Select a product to claim with this voucher."
+      scroll={false}
+      busy={claim.busy}
+    >
       <List
         items={products}
-        row={(product) => (
+        renderRow={(product) => (
           <Card>
             <View style={styles.row}>
               <View style={styles.texts}>
@@ -47,7 +51,7 @@ export function Products({ voucher_id = '', products = [] }: Props) {
         )}
       />
       {claim.dialog}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

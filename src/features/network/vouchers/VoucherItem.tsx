@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { Button, buttonVariants } from '@/components/basics/Button';
+import { IconButton } from '@/components/basics/IconButton';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 import { MotionView } from '@/platform/MotionView';
@@ -36,7 +36,7 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
             Voucher ID: {voucher.voucher_id ?? 'N/A'}
           </Txt>
           <MotionView animate={{ rotate: isExpanded ? '180deg' : '0deg' }} duration={300}>
-            <IconPress
+            <IconButton
               icon="expand-more"
               label={isExpanded ? 'Hide dates' : 'Show dates'}
               size={20}
@@ -75,7 +75,7 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
         <View style={styles.row}>
           <Button
             {...small}
-            {...buttons.light}
+            {...buttonVariants.light}
             label="Convert to Points"
             onPress={onConvert}
             style={styles.button}
@@ -88,8 +88,8 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
           <Button
             {...small}
             label="Generate Receipt"
-            fill={Colors.statusColor1}
-            ink={Colors.white}
+            backgroundColor={Colors.statusColor1}
+            textColor={Colors.white}
             onPress={onOpen}
             style={styles.button}
           />

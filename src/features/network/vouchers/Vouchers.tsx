@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { SearchField } from '@/components/form/SearchField';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest, useRequestState } from '@/core/requests/useRequest';
 import { requests } from '../requests';
 import type { Voucher } from './rules';
@@ -13,7 +13,7 @@ import { useVoucher } from './useVoucher';
 import { VoucherItem } from './VoucherItem';
 
 export function Vouchers() {
-  const { navigate } = useStack<'NetworkNavigator'>();
+  const { navigate } = useStackNavigation<'NetworkNavigator'>();
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const [expanded, setExpanded] = useState<unknown[]>([]);
@@ -77,7 +77,7 @@ export function Vouchers() {
   }
 
   return (
-    <Sheet scroll={false} busy={conversion.busy || opening.busy !== undefined}>
+    <ScreenLayout scroll={false} busy={conversion.busy || opening.busy !== undefined}>
       <View style={styles.search}>
         <SearchField
           label="Search ID, Tracking No., Product Name"
@@ -87,13 +87,13 @@ export function Vouchers() {
       </View>
       <List
         items={vouchers}
-        row={row}
+        renderRow={row}
         loading={list.busy}
         empty={list.error ? 'Your vouchers could not be loaded.' : 'No record found'}
         onRefresh={list.refetch}
       />
       {conversion.dialog}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

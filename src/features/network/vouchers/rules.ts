@@ -1,4 +1,4 @@
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import type { ColorName } from '@/core/colors';
 
 type Described = { product?: { product_name?: string; product_desc?: string } };
@@ -42,7 +42,7 @@ export function productDescription({ product }: Described) {
   return text.length > 100 ? `${text.slice(0, 100)}...` : text;
 }
 
-const orEmpty = { missing: '' };
+const orEmpty = { emptyText: '' };
 
 export const receiptRows = (receipt: VoucherReceipt): Row[] => [
   ['Regcode', receipt.regcode, orEmpty],

@@ -6,7 +6,7 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { showError } from '@/core/errors';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
-import type { Arguments, Request } from '@/core/requests/table';
+import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert, askYesNo } from '@/platform/alert';
@@ -21,8 +21,11 @@ type Way = {
 };
 
 /** One of the two ways to use a voucher up: it asks, sends once, and tells of the success in `dialog`. */
-export function useVoucher<Body>(row: Request<Body, unknown>, { question, success, onDone }: Way) {
-  const { attempt, busy } = useRequest(row);
+export function useVoucher<Body>(
+  definition: RequestDefinition<Body, unknown>,
+  { question, success, onDone }: Way,
+) {
+  const { attempt, busy } = useRequest(definition);
   const { press } = useOnePress();
   const [isDone, setDone] = useState(false);
   const isMounted = useIsMounted();
@@ -50,7 +53,7 @@ export function useVoucher<Body>(row: Request<Body, unknown>, { question, succes
         visible={isDone}
         title={success[0]}
         onClose={close}
-        buttons={[{ label: 'Ok', main: true, onPress: close }]}
+        buttons={[{ label: 'Ok', primary: true, onPress: close }]}
       >
         <Picture name="cashincompleted" size={80} style={styles.picture} />
         <Txt center>{success[1]}</Txt>

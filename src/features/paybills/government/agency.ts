@@ -1,4 +1,4 @@
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { type BillerField, type Choice, type Entries, textOf } from '../records';
 
 type AgencyField = BillerField & {
@@ -48,7 +48,7 @@ export const amount: AgencyField = {
   fieldFormat: 'Amount',
   fieldType: 'Numeric',
   fieldWidth: 15,
-  check: (text) => !(centavos(text) >= 5_00) && 'Minimum amount is 5',
+  check: (text) => !(toCentavos(text) >= 5_00) && 'Minimum amount is 5',
 };
 
 export const accountNames = ['account_no', 'accountnumber', 'accountno'];

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Radios } from '@/components/form/Radios';
-import { Rows } from '@/components/lists/Rows';
+import { RadioGroup } from '@/components/form/RadioGroup';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Checkout } from '@/components/payment/Checkout';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { words } from '@/core/text';
+import { joinWords } from '@/core/text';
 import { type LedgerRecord, type PayoutType, payoutOptions } from './ledger';
 import { type PlanName, plans } from './plans';
 import { useCompletion } from './useCompletion';
@@ -16,7 +16,7 @@ export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const [payouttype, setPayouttype] = useState<PayoutType>();
   const { end: onSuccess, dialog } = useCompletion(goHome);
   const payment = usePayment({
-    description: words(plan, 'payout', item.tracking_no),
+    description: joinWords(plan, 'payout', item.tracking_no),
     pay: async ({ transpass }, { send }) =>
       payouttype ? send(request, { payin_id: item.id, payouttype, transpass }) : {},
     onSuccess,
@@ -30,8 +30,8 @@ export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
 
   return (
     <Checkout payment={{ ...payment, start }} title="Payout Summary" label={button}>
-      <Rows rows={rows(item)} />
-      <Radios
+      <DetailRows rows={rows(item)} />
+      <RadioGroup
         label={heading}
         options={payoutOptions}
         value={payouttype}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
-import { Radios } from '@/components/form/Radios';
-import { Rows } from '@/components/lists/Rows';
+import { RadioGroup } from '@/components/form/RadioGroup';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { type PlanName, plans } from './plans';
 import { Reports } from './Reports';
 import { Terms } from './Terms';
@@ -19,7 +19,7 @@ export function PlanScreen({ plan }: { plan: PlanName }) {
 
   return (
     <>
-      <Sheet
+      <ScreenLayout
         scroll={isAmount}
         footer={
           isAmount && earnings !== undefined ? (
@@ -29,7 +29,7 @@ export function PlanScreen({ plan }: { plan: PlanName }) {
       >
         <Tabs tabs={['Amount', 'Reports']} active={tab} onChange={setTab} />
         {isAmount ? <Amounts plan={plan} {...payIn} /> : <Reports plan={plan} />}
-      </Sheet>
+      </ScreenLayout>
       {dialog}
     </>
   );
@@ -45,9 +45,9 @@ function Amounts(props: { plan: PlanName } & ReturnType<typeof usePayIn>) {
       <Txt size={13} color="text13" center>
         Note: {minimum}
       </Txt>
-      <Radios label="Choose Maturity" options={{ YEARLY: maturity }} value="YEARLY" />
+      <RadioGroup label="Choose Maturity" options={{ YEARLY: maturity }} value="YEARLY" />
       <Button
-        {...(isComputed && buttons.light)}
+        {...(isComputed && buttonVariants.light)}
         label="Compute"
         isLoad={form.busy}
         disabled={payment.busy}
@@ -55,7 +55,7 @@ function Amounts(props: { plan: PlanName } & ReturnType<typeof usePayIn>) {
       />
       {isComputed ? (
         <>
-          <Rows rows={[['Earnings', earnings]]} />
+          <DetailRows rows={[['Earnings', earnings]]} />
           <Form form={payment.form} />
           <Terms plan={plan} accepted={accepted} onChange={setAccepted} disabled={payment.busy} />
         </>

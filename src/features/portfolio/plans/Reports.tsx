@@ -7,12 +7,12 @@ import { ChoiceField } from '@/components/form/ChoiceField';
 import { DateField } from '@/components/form/DateField';
 import { SearchField } from '@/components/form/SearchField';
 import { CardFrame, CardHead } from '@/components/lists/CardFrame';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { EmptyState, List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { today } from '@/core/dates';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import {
   canPayOut,
@@ -38,7 +38,7 @@ export function Reports({ plan }: { plan: PlanName }) {
       <List
         items={filtered(ledger, filters)}
         empty="No record found"
-        row={(item) => <PayInCard plan={plan} item={item} />}
+        renderRow={(item) => <PayInCard plan={plan} item={item} />}
       />
     </>
   );
@@ -81,7 +81,7 @@ function FilterBar({ filters, set }: { filters: Filters; set: (part: Partial<Fil
 }
 
 function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
-  const { navigate } = useStack<'PortfolioNavigator'>();
+  const { navigate } = useStackNavigation<'PortfolioNavigator'>();
   const { reportRows, payout } = plans[plan];
   return (
     <CardFrame>
@@ -92,7 +92,7 @@ function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
           </Txt>
         ) : null}
       </CardHead>
-      <Rows rows={reportRows(item)} />
+      <DetailRows rows={reportRows(item)} />
       {canPayOut(item) ? (
         <Button
           label="Payout"

@@ -67,7 +67,7 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
         title={title}
         message={`Welcome to ${plan}!`}
         onClose={() => setOpen(false)}
-        buttons={[{ label: 'Accept', main: true, onPress: accept }]}
+        buttons={[{ label: 'Accept', primary: true, onPress: accept }]}
       >
         <Txt size={13}>These terms hold for every pay-in. Please read them before you accept.</Txt>
         {sections.map(([heading, text], place) => (

@@ -1,4 +1,4 @@
-import { dayOf } from '@/core/dates';
+import { toIsoDay } from '@/core/dates';
 import { contains } from '@/core/text';
 
 /** One pay-in, as its plan's ledger lists it. */
@@ -33,7 +33,7 @@ export const noFilters: Filters = { search: '', status: 'All', from: '', to: '' 
 /** The dates count only together. */
 export const filtered = (ledger: readonly LedgerRecord[], { search, status, from, to }: Filters) =>
   ledger.filter((record) => {
-    const day = dayOf(record.posting_time);
+    const day = toIsoDay(record.posting_time);
     return (
       contains(record.tracking_no, search) &&
       (!from || !to || (from <= day && day <= to)) &&

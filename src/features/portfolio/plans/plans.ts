@@ -1,6 +1,6 @@
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import type { ColorName } from '@/core/colors';
-import { dayOf } from '@/core/dates';
+import { toIsoDay } from '@/core/dates';
 import { requests } from '../requests';
 import type { LedgerRecord } from './ledger';
 
@@ -76,8 +76,8 @@ export const plans = {
         ['Tracking Number', item.tracking_no],
         ['Amount', item.amount],
         ['Maturity Type', item.maturity_type],
-        ['Processed Date', dayOf(item.posting_time)],
-        ['Maturity Date', dayOf(item.maturity_date)],
+        ['Processed Date', toIsoDay(item.posting_time)],
+        ['Maturity Date', toIsoDay(item.maturity_date)],
         ['Total Earning', item.earn_amount],
       ],
     },

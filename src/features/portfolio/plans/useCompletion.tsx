@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { stayOnPage } from '@/components/payment/endings';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import type { Completion } from './ledger';
 
 const title = 'Transaction Complete';
@@ -28,7 +28,7 @@ export function useCompletion(onOkay: () => void) {
         title={title}
         message={lines[0]}
         onClose={close}
-        buttons={[{ label: 'Okay', main: true, onPress: close }]}
+        buttons={[{ label: 'Okay', primary: true, onPress: close }]}
       >
         <Txt weight="semibold" color="text12" center selectable>
           {lines[1]}

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useForm } from '@/components/form/useForm';
 import { amountField } from '@/components/payment/amount';
 import { usePayment } from '@/components/payment/usePayment';
-import { centavos, priced } from '@/core/money';
+import { describePayment, toCentavos } from '@/core/money';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { type PlanName, plans } from './plans';
 import { useCompletion } from './useCompletion';
 
-const isNumber = (text: string) => Number.isNaN(centavos(text)) && 'This field is required.';
+const isNumber = (text: string) => Number.isNaN(toCentavos(text)) && 'This field is required.';
 
 /** An amount, its earnings, the terms, the payment. The plan's screen holds it, so it outlasts a look at the reports. */
 export function usePayIn(plan: PlanName) {
@@ -20,7 +20,7 @@ export function usePayIn(plan: PlanName) {
   const [accepted, setAccepted] = useState(false);
   const { end: onSuccess, dialog } = useCompletion(() => setEarnings(undefined));
   const payment = usePayment({
-    description: priced(plan, amount),
+    description: describePayment(plan, amount),
     pay: ({ transpass }, { send }) => send(payIn, { amount, transpass }),
     onSuccess,
   });

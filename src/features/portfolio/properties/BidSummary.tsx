@@ -1,16 +1,16 @@
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { centavos, priced } from '@/core/money';
+import { describePayment, toCentavos } from '@/core/money';
 import { requests } from '../requests';
 import type { PropertyRecord, WalletData } from './records';
 
-const onePeso = (text: string) => !(centavos(text) >= 1_00) && 'Amount must be Php 1 or more.';
+const onePeso = (text: string) => !(toCentavos(text) >= 1_00) && 'Amount must be Php 1 or more.';
 
 type Props = { property?: PropertyRecord; walletData?: WalletData };
 
@@ -22,7 +22,7 @@ export function BidSummary({ property = {}, walletData }: Props) {
     passwordField,
   ]);
   const payment = usePayment({
-    description: priced(`Bid on ${property_name}`, form.values.amount),
+    description: describePayment(`Bid on ${property_name}`, form.values.amount),
     form,
     pay: (typed, { send }) =>
       send(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
@@ -44,7 +44,7 @@ export function BidSummary({ property = {}, walletData }: Props) {
   });
   return (
     <Checkout payment={payment} label="Confirm and Pay">
-      <Rows rows={[['Property', property_name]]} />
+      <DetailRows rows={[['Property', property_name]]} />
       <Balance
         words="Available Ravenholt Wallet: Php"
         amount={walletData?.availableRavenholtWallet ?? 0}

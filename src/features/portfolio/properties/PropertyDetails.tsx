@@ -1,17 +1,17 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { Button, buttonVariants } from '@/components/basics/Button';
+import { IconButton } from '@/components/basics/IconButton';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { ListRow } from '@/components/lists/ListRow';
-import { Rows } from '@/components/lists/Rows';
 import { Page } from '@/components/page/Page';
 import { useReveal } from '@/components/page/ScrollArea';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { NameAndPlace, PropertyPicture } from './PropertyPicture';
 import { isClosed, type PropertyBidRecord, type PropertyRecord, type WalletData } from './records';
@@ -35,7 +35,7 @@ const inPesos = { format: 'money', prefix: 'Php ' } as const;
 
 function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
   const { property = {}, bid, walletData } = props;
-  const { navigate, goBack } = useStack<'PortfolioNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'PortfolioNavigator'>();
   const reveal = useReveal();
   const description = useRef<View>(null);
   const images = recordsIn(property.propertyImages).filter(({ img }) => img);
@@ -57,7 +57,7 @@ function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
           </Pressable>
         )}
         <View style={styles.back}>
-          <IconPress icon="arrow-left" label="Back" onPress={goBack} />
+          <IconButton icon="arrow-left" label="Back" onPress={goBack} />
         </View>
       </View>
       <NameAndPlace property={property} />
@@ -68,7 +68,7 @@ function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
         <Txt size={13} color="text9">
           {property.description}
         </Txt>
-        <Rows
+        <DetailRows
           rows={[
             ['Location', property.complete_address],
             bid && ['Tracking Number', bid.trackno],
@@ -92,7 +92,7 @@ function Details(props: Props<PropertyRecord> & { bid?: PropertyBidRecord }) {
       {isClosed(property) ? null : (
         <SideBySide>
           <Button
-            {...buttons.light}
+            {...buttonVariants.light}
             label="Details"
             style={styles.half}
             onPress={() => description.current && reveal(description.current)}

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { contains } from '@/core/text';
 import { requests } from '../requests';
@@ -24,7 +24,7 @@ export function PropertyListing({ walletData }: { walletData?: WalletData }) {
   const [{ tab, search }, setView] = useState({ tab: tabs[0], search: '' });
   const Shown = tab === tabs[0] ? AvailableProperty : CurrentProperty;
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <SideBySide>
         <SearchField
           label="Search Property"
@@ -39,14 +39,14 @@ export function PropertyListing({ walletData }: { walletData?: WalletData }) {
         onChange={(next) => next !== tab && setView({ tab: next, search: '' })}
       />
       <Shown search={search} walletData={walletData} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 type TabProps = { search: string; walletData?: WalletData };
 
 function AvailableProperty({ search, walletData }: TabProps) {
-  const { navigate } = useStack<'PortfolioNavigator'>();
+  const { navigate } = useStackNavigation<'PortfolioNavigator'>();
   const { reply, error, busy, refetch } = useQuery(requests.RavenholtFetchProperties);
   return (
     <List
@@ -55,14 +55,14 @@ function AvailableProperty({ search, walletData }: TabProps) {
       loading={busy}
       empty={error ? 'The properties could not be loaded.' : 'No record found'}
       onRefresh={error && refetch}
-      row={(property) => <PropertyCard property={property} />}
+      renderRow={(property) => <PropertyCard property={property} />}
       onPress={(property) => navigate('SelectedProperty', { property, walletData })}
     />
   );
 }
 
 function CurrentProperty({ search, walletData }: TabProps) {
-  const { navigate } = useStack<'PortfolioNavigator'>();
+  const { navigate } = useStackNavigation<'PortfolioNavigator'>();
   const { reply, error, busy, refetch } = useQuery(requests.RavenholtPropertyFetchBids);
   const bids = recordsIn(reply?.data);
   return (
@@ -71,7 +71,7 @@ function CurrentProperty({ search, walletData }: TabProps) {
       loading={busy}
       empty={error ? 'Your bids could not be loaded.' : 'No current bidding'}
       onRefresh={error && refetch}
-      row={(bid) => <BidCard bid={bid} />}
+      renderRow={(bid) => <BidCard bid={bid} />}
       onPress={(bid) => navigate('SelectedCurrentProperty', { property: bid, walletData })}
     />
   );
@@ -112,7 +112,7 @@ function BidCard({ bid }: { bid: PropertyBidRecord }) {
     <View style={styles.card}>
       <PropertyPicture image={property.propertyImages?.[0]} height={185} />
       <NameAndPlace property={property} />
-      <Rows
+      <DetailRows
         rows={[
           ['Current Bid', bid.amount, 'money'],
           ['Property Price', property.total_investment, 'money'],

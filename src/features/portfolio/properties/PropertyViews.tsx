@@ -4,12 +4,12 @@ import { Txt } from '@/components/basics/Txt';
 import { ImageViewer } from '@/components/dialogs/ImageViewer';
 import { Page } from '@/components/page/Page';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { addressOf, PropertyPicture } from './PropertyPicture';
 import type { PropertyImage, PropertyStory } from './records';
 
 export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
     <View style={styles.dark}>
       <ImageViewer visible images={images.map(addressOf)} onClose={goBack} />
@@ -21,7 +21,7 @@ export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
 const storyImage = { img: 'pp_1_1727666929.png' };
 
 export function PropertyStories({ propertyStories = [] }: { propertyStories?: PropertyStory[] }) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
     <Page
       onBack={goBack}

@@ -1,18 +1,22 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { plainText } from '@/core/text';
-import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
-import { LookupRow } from '@/shared/remittance/LookupRow';
+import { textOrEmpty } from '@/core/text';
+import {
+  CebuanaLookup,
+  type FoundRemittance,
+  RemittanceSummary,
+} from '@/shared/remittance/CebuanaLookup';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
+import { RemittanceLookup } from '@/shared/remittance/RemittanceLookup';
 import { requests } from '../requests';
 
 export function Reference() {
-  const { navigate } = useStack<'RemittanceNavigator'>();
-  const [send, setSend] = useState<PastSend>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
+  const [send, setSend] = useState<FoundRemittance>();
 
-  function next({ number, Sender, Beneficiary, Rates }: PastSend) {
+  function next({ number, Sender, Beneficiary, Rates }: FoundRemittance) {
     navigate('CebuanaUploadId', {
       refNo: number,
       senderInfo: Sender,
@@ -29,8 +33,12 @@ export function Reference() {
       logo="cebuana"
       button={send && { label: 'Next', onPress: () => next(send) }}
     >
-      <CebuanaLookup row={requests.SearchCebuanaReferenceNumber} alerts onFound={setSend} />
-      {send ? <NumberAndParties send={send} remark={send.F} /> : null}
+      <CebuanaLookup
+        request={requests.SearchCebuanaReferenceNumber}
+        errorsAsAlert
+        onFound={setSend}
+      />
+      {send ? <RemittanceSummary send={send} remark={send.F} /> : null}
     </PartnerPage>
   );
 }
@@ -40,12 +48,12 @@ export function ProofOfDisbursement() {
   useQuery(requests.ActivateCebuanaPod, { silent: true });
   return (
     <PartnerPage title="Cebauna Proof of Disbursement" logo="cebuana">
-      <LookupRow
+      <RemittanceLookup
         label="Tracking Number"
-        row={requests.SearchCebuanaPod}
+        request={requests.SearchCebuanaPod}
         body={(trackno) => ({ trackno })}
-        alerts
-        onFound={(found) => setProof(found && plainText(found.reply.M))}
+        errorsAsAlert
+        onFound={(found) => setProof(found && textOrEmpty(found.reply.M))}
       />
       <Dialog visible={proof !== undefined} message={proof} onClose={() => setProof(undefined)} />
     </PartnerPage>

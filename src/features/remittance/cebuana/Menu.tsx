@@ -1,6 +1,6 @@
 import { InfoBox } from '@/components/basics/InfoBox';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { requests } from '../requests';
@@ -27,11 +27,11 @@ export function Menu() {
   // The answer stops nobody: the server refuses the payout itself.
   useQuery(requests.CebuanaUserAgreement, { silent: true });
   return (
-    <Sheet>
+    <ScreenLayout>
       <InfoBox title="Reminders" logo="wallet_icon">
         {reminders.join('\n')}
       </InfoBox>
-      <TileMenu entries={tiles} place="open" />
-    </Sheet>
+      <TileMenu entries={tiles} kind="open" />
+    </ScreenLayout>
   );
 }

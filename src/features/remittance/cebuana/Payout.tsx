@@ -1,28 +1,28 @@
 import { useState } from 'react';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
 import { Tabs } from '@/components/lists/Tabs';
-import { toReceipt } from '@/components/payment/endings';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useApprovedIds, useNewId, useStillOffered } from '@/shared/remittance/approvedId';
-import type { PastSend } from '@/shared/remittance/CebuanaLookup';
+import { describePayment } from '@/core/money';
+import { useApprovedIds, useClearIfUnavailable, useNewId } from '@/shared/remittance/approvedId';
+import type { FoundRemittance } from '@/shared/remittance/CebuanaLookup';
 import { beneficiaryName, birthDay, senderName } from '@/shared/remittance/cebuana';
-import { payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
+import { payoutIdService } from '@/shared/remittance/idServices';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
-import { Caption } from '@/shared/remittance/PersonPicker';
-import { useRegistered } from '@/shared/remittance/useRegistered';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
+import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import { requests } from '../requests';
 
 type Props = {
   refNo: string;
-  senderInfo: PastSend['Sender'];
-  beneficiaryInfo: PastSend['Beneficiary'];
-  rates: PastSend['Rates'];
+  senderInfo: FoundRemittance['Sender'];
+  beneficiaryInfo: FoundRemittance['Beneficiary'];
+  rates: FoundRemittance['Rates'];
 };
 
 const tabs = ['Choose ID', 'Upload ID'] as const;
@@ -33,19 +33,19 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const { B_FN, B_MN = '', B_LN, B_BD } = beneficiaryInfo;
   const holder = { fname: B_FN, lname: B_LN, mname: B_MN, birthdate: birthDay(B_BD) };
-  const ids = useApprovedIds(payoutDesk, holder);
+  const ids = useApprovedIds(payoutIdService, holder);
 
   const form = useForm([
     { key: 'id', kind: 'choice', label: 'ID Type', placeholder, options: ids.options },
     passwordField,
   ]);
-  useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
+  useClearIfUnavailable(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const payment = usePayment({
-    description: priced(`Cebuana payout ${refNo}`, rates.PA),
+    description: describePayment(`Cebuana payout ${refNo}`, rates.PA),
     form,
     disabled: ids.busy,
-    check: paymentOtp,
+    otp: paymentOtp,
     pay: ({ id, transpass }, { send }) =>
       send(requests.SubmitCebuanaRemittancePayout, {
         ctrl_no: refNo,
@@ -70,7 +70,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
       }),
   });
 
-  const { types, register } = useNewId(payoutDesk);
+  const { types, register } = useNewId(payoutIdService);
   const { type, number, expiry, photo } = idFields(types.options);
   const newId = useForm([
     { ...type, placeholder },
@@ -78,7 +78,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
     { ...expiry, when: undefined },
     photo,
   ]);
-  const { tell, notice } = useRegistered(newId.reset);
+  const { tell, noticeDialog } = useRegistrationNotice(newId.reset);
 
   const addId = () =>
     newId.submit(async (id) => {
@@ -102,12 +102,12 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
       <Tabs tabs={tabs} active={tab} onChange={setTab} />
       {pays ? (
         <>
-          <Caption
+          <SectionTitle
             text="Identification Details"
             link={{ label: 'Refresh ID List', onPress: ids.refetch }}
           />
           <Form form={payment.form} only={['id']} />
-          <Rows
+          <DetailRows
             rows={[
               ['Currency', rates.CUR_CODE],
               ['Principal Amount', rates.PA, { format: 'money', prefix: '' }],
@@ -117,12 +117,12 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
         </>
       ) : (
         <>
-          <Caption text="Upload Identification" />
+          <SectionTitle text="Upload Identification" />
           <RefreshFailed lists={[types]} />
           <Form form={newId} />
         </>
       )}
-      {notice}
+      {noticeDialog}
       {payment.dialogs}
     </PartnerPage>
   );

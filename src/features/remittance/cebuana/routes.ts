@@ -7,7 +7,7 @@ import { Payout } from './Payout';
 const title = 'Remittance';
 
 export const cebuanaRoutes = [
-  { name: 'Cebuana', hub: true, title, screen: Menu, over: ChatFloat },
+  { name: 'Cebuana', hub: true, title, screen: Menu, overlay: ChatFloat },
   { name: 'CebuanaReference', title, screen: Reference },
   { name: 'CebuanaUploadId', title, screen: Payout },
   { name: 'CebuanaSuccessPayout', header: 'none', screen: ReceiptScreen },

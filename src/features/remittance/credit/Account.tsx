@@ -1,10 +1,10 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { isAmount } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { requests, type XenditChannel } from './requests';
 
@@ -15,7 +15,7 @@ type Props = {
 };
 
 export function Account({ selected_channel, category }: Props) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { channel_code, channel_category, channel_name } = selected_channel;
   const quote = useRequest(requests.getXenditCashoutRates);
   // The server judges what is typed.
@@ -36,11 +36,11 @@ export function Account({ selected_channel, category }: Props) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={channel_name}
       footer={<Button label="Confirm" isLoad={form.busy} onPress={confirm} />}
     >
       <Form form={form} onSubmit={confirm} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,8 +1,8 @@
 import { SearchList } from '@/components/lists/SearchList';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { requests, type XenditChannel } from './requests';
@@ -16,9 +16,9 @@ const tiles: CatalogueEntry[] = [
 
 export function Menu() {
   return (
-    <Sheet>
-      <TileMenu entries={tiles} place="open" />
-    </Sheet>
+    <ScreenLayout>
+      <TileMenu entries={tiles} kind="open" />
+    </ScreenLayout>
   );
 }
 
@@ -29,26 +29,26 @@ const searches = {
 
 const row = ({ channel_name }: XenditChannel) => ({
   title: channel_name || 'CANT FOUND',
-  leadsOn: true,
+  showArrow: true,
 });
 
 export function Channels({ category }: { category: keyof typeof searches }) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { title, form } = searches[category];
   const { reply, busy, error, refetch } = useQuery(requests.searchXenditChannel, {
     body: { channel_category: category },
   });
   return (
-    <Sheet title={title} scroll={false}>
+    <ScreenLayout title={title} scroll={false}>
       <SearchList
         items={recordsIn(reply?.data)}
-        row={row}
+        renderRow={row}
         searchIn={({ channel_name }) => String(channel_name ?? '')}
         loading={busy}
         empty="No data found"
         onRefresh={error && refetch}
         onPress={(selected_channel) => navigate(form, { selected_channel })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

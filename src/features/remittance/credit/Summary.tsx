@@ -1,11 +1,11 @@
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { requests, type XenditCashoutForm, type XenditChannel, type XenditRates } from './requests';
 import { totalsOf } from './rules';
 
@@ -19,7 +19,7 @@ export function Summary({ selected_channel, params, rates }: Props) {
 
   const form = useForm([{ ...passwordField, icon: 'translock' }]);
   const payment = usePayment({
-    description: priced(`Cash out via ${kind}`, totals.receipt),
+    description: describePayment(`Cash out via ${kind}`, totals.receipt),
     form,
     pay: ({ transpass }, { send }) =>
       send(requests.proceedXenditCashout, {
@@ -49,7 +49,7 @@ export function Summary({ selected_channel, params, rates }: Props) {
 
   return (
     <Checkout payment={payment} label="Confirm and Pay">
-      <Rows
+      <DetailRows
         rows={[
           [kind, channel_name],
           ['Account Name', account_holder_name],

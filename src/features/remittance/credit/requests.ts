@@ -1,4 +1,4 @@
-import { wordsIn } from '@/core/api/http';
+import { messageIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { type Amount, isAmount } from '@/core/money';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
@@ -40,19 +40,19 @@ type Posted = JsonReply<{ reference_id?: string }>;
 const cashout = {
   ...requireInReply<Posted, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {
-      adds: ['regcode', 'session', 'ip'],
-      always: { currency: 'PHP' },
+      autoFields: ['regcode', 'session', 'ip'],
+      fixedFields: { currency: 'PHP' },
     }),
     ({ message }) => message === done,
   ),
   refusal({ code, message = '', data }: Posted) {
     const isOpen = data?.reference_id || message.startsWith(done.slice(0, -1));
-    return code === 200 && !isOpen && wordsIn({ message }) ? { code, message } : undefined;
+    return code === 200 && !isOpen && messageIn({ message }) ? { code, message } : undefined;
   },
 };
 
 const row = {
-  starts: 'INPROGRESS',
+  startSuffix: 'INPROGRESS',
   clearOnStart: true,
   successAction: ({ data = {} }: JsonReply) => ({ data }),
 } as const;
@@ -64,7 +64,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     type: 'SEARCH_XENDIT_CHANNEL',
     send: jsonPostForData<{ channel_category: string }, XenditChannel[]>(
       '/cashoutv2/get_xendit_payment_channel',
-      { always: { currency: 'PHP' } },
+      { fixedFields: { currency: 'PHP' } },
     ),
   }),
   getXenditCashoutRates: query({
@@ -74,7 +74,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     keepsNulls: true,
     send: requireInReply(
       jsonPostForData<XenditRateQuery, XenditRates>('/cashoutv2/get_xendit_cashout_rates', {
-        adds: ['regcode', 'session', 'ip'],
+        autoFields: ['regcode', 'session', 'ip'],
       }),
       ({ data }) => isAmount(data.serviceCharge),
     ),

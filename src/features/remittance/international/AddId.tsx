@@ -4,20 +4,20 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
-import { Caption } from '@/shared/remittance/PersonPicker';
-import type { Found, IdCaptureParams } from './records';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
+import type { IdCaptureParams, PayoutParams } from './records';
 import { requests } from './requests';
 import { beneficiaryOf, senderOf } from './rules';
 import { usePartnerCountries } from './usePartnerCountries';
 
-export function AddId({ partner, transactionInfo }: Found) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+export function AddId({ partner, transactionInfo }: PayoutParams) {
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const types = useQuery(requests.GetIdentificationType);
   const { countries, countryField } = usePartnerCountries('Please select a Country.');
   const charges = useRequest(requests.CebuanaIntlFetchRates);
@@ -48,24 +48,24 @@ export function AddId({ partner, transactionInfo }: Found) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title="International Payout"
       busy={types.busy || countries.busy}
       footer={<Button label="Submit" isLoad={charges.busy} onPress={submit} />}
     >
       <RefreshFailed lists={[types, countries]} />
       <Form form={form} only={['idObj', 'idNumber', 'country']} disabled={charges.busy} />
-      <Caption text="ID Front" />
+      <SectionTitle text="ID Front" />
       <Form form={form} only={['imageFront']} disabled={charges.busy} />
-      <Caption text="ID Back" />
+      <SectionTitle text="ID Back" />
       <Form form={form} only={['imageBack']} disabled={charges.busy} />
       {toConfirm ? (
         <Dialog
           title="Confirmation"
           onClose={() => setToConfirm(undefined)}
-          buttons={[{ label: 'Confirm', main: true, onPress: () => confirm(toConfirm) }]}
+          buttons={[{ label: 'Confirm', primary: true, onPress: () => confirm(toConfirm) }]}
         >
-          <Rows
+          <DetailRows
             rows={[
               ['Control Number', transactionInfo.ControlNumber],
               ['Sender', senderOf(transactionInfo)],
@@ -77,6 +77,6 @@ export function AddId({ partner, transactionInfo }: Found) {
           />
         </Dialog>
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -5,11 +5,11 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { Validators } from '@/core/validators';
@@ -28,7 +28,7 @@ const words = { filter: Validators.letterOnlyWithSpace, required } as const;
 
 export function BeneficiaryUpdate({ transactionInfo }: Props) {
   const { BeneficiaryID, BeneficiaryFirstName, BeneficiaryLastName, Beneficiary } = transactionInfo;
-  const { navigate, goBack } = useStack<'RemittanceNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'RemittanceNavigator'>();
   const { countries, countryField } = usePartnerCountries(required);
   const form = useForm(
     [
@@ -50,7 +50,7 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
       { ...words, key: 'occupation', label: 'Occupation' },
     ],
     {},
-    { given: { first: BeneficiaryFirstName, last: BeneficiaryLastName } },
+    { fixedValues: { first: BeneficiaryFirstName, last: BeneficiaryLastName } },
   );
 
   const next = () =>
@@ -77,10 +77,10 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
     </>
   );
   return (
-    <Sheet title={title} busy={countries.busy} footer={footer}>
+    <ScreenLayout title={title} busy={countries.busy} footer={footer}>
       <RefreshFailed lists={[countries]} />
       <Form form={form} onSubmit={next} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -88,7 +88,7 @@ const updated = ' Your beneficiary details have been\n successfully update';
 
 export function BeneficiaryInfo(props: Props & { params: BeneficiaryUpdateBody }) {
   const { transactionInfo, params } = props;
-  const { dispatch } = useStack();
+  const { dispatch } = useStackNavigation();
   const saving = useRequest(requests.UpdateBeneficiary);
   const { press } = useOnePress();
   const isMounted = useIsMounted();
@@ -107,13 +107,13 @@ export function BeneficiaryInfo(props: Props & { params: BeneficiaryUpdateBody }
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title={title}
       footer={
         <Button label="Update" isLoad={saving.busy} onPress={() => press('update', update)} />
       }
     >
-      <Rows
+      <DetailRows
         rows={[
           ['First Name', transactionInfo.BeneficiaryFirstName],
           ['Middle Name', params.middlename],
@@ -133,8 +133,8 @@ export function BeneficiaryInfo(props: Props & { params: BeneficiaryUpdateBody }
         title="Success!"
         message={updated}
         onClose={() => setUpdated(false)}
-        buttons={[{ label: 'Proceed', main: true, onPress: proceed }]}
+        buttons={[{ label: 'Proceed', primary: true, onPress: proceed }]}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

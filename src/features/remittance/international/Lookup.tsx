@@ -2,18 +2,18 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { InputField } from '@/components/form/InputField';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { formatDate } from '@/core/dates';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
-import type { Found, PartnerRecord } from './records';
+import type { PartnerRecord, PayoutParams } from './records';
 import { requests } from './requests';
 import { required } from './rules';
 
 export function ControlNo({ partner }: { partner: PartnerRecord }) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const lookup = useRequest(requests.FindInternationalPayout);
   const form = useForm([
     { key: 'controlnumber', label: 'Control No.', filter: Validators.numberWithLetters, required },
@@ -26,26 +26,26 @@ export function ControlNo({ partner }: { partner: PartnerRecord }) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title="International Payout"
       footer={<Button label="Search" isLoad={form.busy} onPress={search} />}
     >
       <InputField label="Partner" value={partner.Name} />
       <Form form={form} onSubmit={search} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
-const day = { format: 'date', missing: '' } as const;
+const day = { format: 'date', emptyText: '' } as const;
 
-export function SenderInfo({ partner, transactionInfo: found }: Found) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+export function SenderInfo({ partner, transactionInfo: found }: PayoutParams) {
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const next = () => navigate('CebuanaAddID', { partner, transactionInfo: found });
   const sent = formatDate(found.DateTimeSent, 'MMMM DD, YYYY at HH:mm:ss');
   return (
-    <Sheet title="International Payout" footer={<Button label="Next" onPress={next} />}>
-      <Rows rows={[['Control No.', found.ControlNumber]]} />
-      <Rows
+    <ScreenLayout title="International Payout" footer={<Button label="Next" onPress={next} />}>
+      <DetailRows rows={[['Control No.', found.ControlNumber]]} />
+      <DetailRows
         title="Sender Details"
         rows={[
           ['First Name', found.SenderFirstName],
@@ -53,7 +53,7 @@ export function SenderInfo({ partner, transactionInfo: found }: Found) {
           ['Birth Date', found.SenderBirthDate, day],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Benefeciary Details"
         rows={[
           ['First Name', found.BeneficiaryFirstName],
@@ -61,15 +61,15 @@ export function SenderInfo({ partner, transactionInfo: found }: Found) {
           ['Birth Date', found.BeneficiaryBirthDate, day],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Remmitance Details"
         rows={[
           ['Currency', found.SendCurrencyCode],
           ['Principal Amount', found.PrincipalAmount, { format: 'money', prefix: '' }],
-          ['Sent Time', sent, { missing: '' }],
+          ['Sent Time', sent, { emptyText: '' }],
           ['Origin Country', found.SendCountry],
         ]}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -2,9 +2,9 @@ import { Txt } from '@/components/basics/Txt';
 import { SearchList } from '@/components/lists/SearchList';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import type { PartnerRecord } from './records';
@@ -25,7 +25,7 @@ const tileOf = (partner: PartnerRecord): CatalogueEntry => ({
 export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
   const tiles = recordsIn(partners).filter(isOnHub).map(tileOf);
   return tiles.length > 0 ? (
-    <TileMenu title={heading} entries={tiles} place="open" />
+    <TileMenu title={heading} entries={tiles} kind="open" />
   ) : (
     <Txt role="heading" size="lead" weight="semibold" color="text12">
       {heading}
@@ -35,15 +35,15 @@ export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
 
 /** All partners, also those that the hub leaves out. */
 export function PartnerList() {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { reply, busy, error, refetch } = useQuery(requests.SearchPartnersInternational);
 
   return (
-    <Sheet title="International Payout" scroll={false}>
+    <ScreenLayout title="International Payout" scroll={false}>
       <SearchList
         placeholder="Search Partners"
         items={recordsIn(reply?.data)}
-        row={({ Name = '' }) => ({ title: Name, leadsOn: true })}
+        renderRow={({ Name = '' }) => ({ title: Name, showArrow: true })}
         searchIn={({ Name = '' }) => String(Name)}
         loading={busy}
         empty="No data found"
@@ -51,6 +51,6 @@ export function PartnerList() {
         onRefresh={error && refetch}
         onPress={(partner) => navigate('ControlNo', { partner })}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
-import { formatPhp, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment, formatPhp } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { countRefusal, resetErrorCount } from './errorCount';
 import { type Payout, payOut } from './payOut';
@@ -19,14 +19,18 @@ export function Summary(payout: Payout) {
   const { transactionInfo, params, rates } = payout;
   const { ControlNumber, PrincipalAmount, SendCurrencyCode = 'PHP' } = transactionInfo;
   const inCurrency = { format: 'money', prefix: `${SendCurrencyCode} ` } as const;
-  const { navigate, goBack } = useStack<'RemittanceNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'RemittanceNavigator'>();
   const isMounted = useIsMounted();
   const [offersUpdate, setOffersUpdate] = useState(false);
   const close = () => setOffersUpdate(false);
 
   const form = useForm([{ ...passwordField, required }]);
   const payment = usePayment({
-    description: priced(`International payout ${ControlNumber}`, PrincipalAmount, SendCurrencyCode),
+    description: describePayment(
+      `International payout ${ControlNumber}`,
+      PrincipalAmount,
+      SendCurrencyCode,
+    ),
     form,
     pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
     // A notice that nobody could see must not use up the count.
@@ -58,7 +62,7 @@ export function Summary(payout: Payout) {
 
   return (
     <Checkout payment={payment} title="Summary" leave={{ onPress: goBack }}>
-      <Rows
+      <DetailRows
         rows={[
           ['Control Number:', ControlNumber],
           ['Sender:', senderOf(transactionInfo)],

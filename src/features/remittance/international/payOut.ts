@@ -1,9 +1,9 @@
 import type { SendInPayment } from '@/core/requests/run';
-import { placeOf } from '@/shared/remittance/idFields';
-import type { Found, IdCaptureParams, IntlPayoutRates } from './records';
+import { photoPath } from '@/shared/remittance/idFields';
+import type { IdCaptureParams, IntlPayoutRates, PayoutParams } from './records';
 import { requests } from './requests';
 
-export type Payout = Found & { params: IdCaptureParams; rates: IntlPayoutRates };
+export type Payout = PayoutParams & { params: IdCaptureParams; rates: IntlPayoutRates };
 
 /** The front of the ID, its back, then the payout; the first failure ends it. */
 export async function payOut(payout: Payout, transpass: string, send: SendInPayment) {
@@ -30,8 +30,8 @@ export async function payOut(payout: Payout, transpass: string, send: SendInPaym
     passportidissuedstate: found.StateIDAddress?.OccupationID ?? 0,
     transactionpartnercode: partner.PartnerCode,
     idissuingcountry: id.countryObj.CountryName,
-    idFront: placeOf(photos.front),
-    idBack: placeOf(photos.back),
+    idFront: photoPath(photos.front),
+    idBack: photoPath(photos.back),
     charge: rates.kzrServiceCharge,
     companyIncome: rates.netRevenue,
     income: rates.outletnet,

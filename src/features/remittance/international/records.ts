@@ -43,7 +43,7 @@ export type IdCaptureParams = {
 };
 
 /** What each screen hands on to the next, from the lookup on. */
-export type Found = { partner: PartnerRecord; transactionInfo: InternationalPayoutRecord };
+export type PayoutParams = { partner: PartnerRecord; transactionInfo: InternationalPayoutRecord };
 
 export type BeneficiaryUpdateBody = Record<
   | 'middlename'

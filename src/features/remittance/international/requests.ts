@@ -1,4 +1,4 @@
-import { type Amount, isAmount, isPrice } from '@/core/money';
+import { type Amount, isAmount, isPositiveAmount } from '@/core/money';
 import { jsonPost, jsonPostForData, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -15,10 +15,10 @@ type Lookup = { controlnumber: string; transactionpartnercode?: string };
 type IntlPayoutBody = Lookup & Record<string, unknown>;
 
 const at = (method: string) => `/cebuanainternational/${method}`;
-const starts = 'INPROGRESS';
+const startSuffix = 'INPROGRESS';
 
 const list = <Entry>(key: string, type: string, method: string) =>
-  query({ key, type, starts, send: jsonPostForData<undefined, Entry[]>(at(method)) });
+  query({ key, type, startSuffix, send: jsonPostForData<undefined, Entry[]>(at(method)) });
 
 export const { reducer: internationalRequests, requests } = defineRequests('remittance', {
   SearchPartnersInternational: list<PartnerRecord>(
@@ -30,32 +30,32 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
   GetIdentificationType: query({
     key: 'GetIdentificationResponse',
     type: 'GET_IDENTIFICATION_TYPE',
-    starts,
+    startSuffix,
     send: jsonPostForData<undefined, IdTypeRecord[]>(at('get_identification_type'), {
-      adds: ['regcode', 'session'],
+      autoFields: ['regcode', 'session'],
       // Whichever partner sent the money.
-      always: { transactionpartnercode: 'PL0005' },
+      fixedFields: { transactionpartnercode: 'PL0005' },
     }),
   }),
   FindInternationalPayout: query({
     key: 'FindInternationalPayoutResponse',
     type: 'FIND_INTERNATIONAL_PAYOUT',
-    starts,
+    startSuffix,
     send: requireInReply(
       jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
-        adds: ['regcode', 'session'],
+        autoFields: ['regcode', 'session'],
       }),
-      ({ data }) => data.ControlNumber && isPrice(data.PrincipalAmount),
+      ({ data }) => data.ControlNumber && isPositiveAmount(data.PrincipalAmount),
     ),
   }),
   CebuanaIntlFetchRates: query({
     key: 'CebuanaIntlFetchRatesResponse',
     type: 'CEBUANA_INTL_FETCH_RATES',
-    starts,
+    startSuffix,
     keepsNulls: true,
     send: requireInReply(
       jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
-        adds: ['regcode', 'skt'],
+        autoFields: ['regcode', 'skt'],
       }),
       ({ data }) => isAmount(data.kzrServiceCharge),
     ),
@@ -72,16 +72,16 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
   CebuanaIntlPayout: payment({
     key: 'CebuanaIntlPayoutResponse',
     type: 'CEBUANA_INTL_PAYOUT',
-    starts,
+    startSuffix,
     send: jsonPost<IntlPayoutBody, { fee?: Amount; trackingno?: string }>(
       at('payout_international_remittance'),
-      { adds: ['regcode', 'skt', 'ip'] },
+      { autoFields: ['regcode', 'skt', 'ip'] },
     ),
   }),
   UpdateBeneficiary: request({
     key: 'UpdateBeneficiaryResponse',
     type: 'UPDATE_BENEFICIARY',
-    starts,
+    startSuffix,
     send: jsonPost<BeneficiaryUpdateBody, unknown>(at('update_beneficiary')),
   }),
 

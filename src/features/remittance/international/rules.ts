@@ -1,5 +1,5 @@
 import { ageOn } from '@/core/dates';
-import { type Amount, addMoney, centavos } from '@/core/money';
+import { type Amount, sumAmounts, toCentavos } from '@/core/money';
 import { joinWords } from '@/shared/remittance/people';
 import type { InternationalPayoutRecord, PartnerRecord } from './records';
 
@@ -29,10 +29,10 @@ export const beneficiaryOf = (found: InternationalPayoutRecord) =>
 
 /** The summary's total; 0 where either amount is missing. */
 export const lessCharge = (principal?: Amount, charge?: Amount | null) =>
-  principal == null || charge == null ? 0 : (centavos(principal) - centavos(charge)) / 100;
+  principal == null || charge == null ? 0 : (toCentavos(principal) - toCentavos(charge)) / 100;
 
 /** The receipt's total: the payout's `fee` is another sum than the charge. */
-export const plusFee = (principal?: Amount, fee?: Amount) => addMoney(principal, fee);
+export const plusFee = (principal?: Amount, fee?: Amount) => sumAmounts(principal, fee);
 
 export const underAge = (born: string) => ageOn(born) < 18 && 'You must be 18 years old or above';
 

@@ -3,13 +3,13 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
-import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
+import { payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
 import type { Claim } from './rules';
 import { birthField, errorsWithAge, type Service, services } from './services';
 
@@ -21,9 +21,9 @@ type Props = {
 };
 
 export function NewId({ service, claim, summaryKey }: Props) {
-  const { goBack, dispatch } = useStack();
+  const { goBack, dispatch } = useStackNavigation();
   const whenShown = useWhenFocused();
-  const { types, register } = useNewId(payoutDesk);
+  const { types, register } = useNewId(payoutIdService);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
   const { name, listsAtOnce, idPurpose } = services[service];
 
@@ -39,7 +39,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const submit = () =>
     form.submit(async ({ birthdate, ...id }) => {
       const reply = await register({ ...claim.names, birthdate }, id, {
-        ...fileStore,
+        ...sftpSettings,
         ...idPurpose(claim),
       });
       if (!reply) return;
@@ -48,7 +48,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={`${name} Upload ID`}
       footer={
         <>
@@ -61,6 +61,6 @@ export function NewId({ service, claim, summaryKey }: Props) {
       <Form
         form={{ ...form, errors: errorsWithAge(service, form.values.birthdate, form.errors) }}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -4,7 +4,7 @@ import { useForm } from '@/components/form/useForm';
 import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp } from '@/components/payment/usePayment';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { type Service, services } from './services';
@@ -12,7 +12,7 @@ import { type Service, services } from './services';
 /** Nothing is looked up before the agent has given password and one-time code. */
 export function Reference({ service }: { service: Service }) {
   const { title, logo, filter, lookup, routes } = services[service];
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const whenShown = useWhenFocused();
   const codes = useTransactionOtpFlow();
   const { send } = useRequest(lookup);

@@ -3,19 +3,19 @@ import { Fragment } from 'react';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
-import { useApprovedIds, useStillOffered } from '@/shared/remittance/approvedId';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import { useApprovedIds, useClearIfUnavailable } from '@/shared/remittance/approvedId';
 import { feeAsReceived } from '@/shared/remittance/fees';
-import { payoutDesk } from '@/shared/remittance/idDesks';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { payoutIdService } from '@/shared/remittance/idServices';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import type { Claim } from './rules';
 import { birthField, errorsWithAge, type Service, services } from './services';
 
@@ -29,10 +29,10 @@ type Props = {
 export function Summary({ service, claim, listedFor }: Props) {
   const { name, summaryTitle, payout, routes, listsAtOnce, secondId, receiptNumber } =
     services[service];
-  const { navigate, popTo, setParams } = useStack<'RemittanceNavigator'>();
+  const { navigate, popTo, setParams } = useStackNavigation<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
   const holder = listedFor ? { ...claim.names, birthdate: listedFor } : undefined;
-  const ids = useApprovedIds(payoutDesk, holder, { refetchOnFocus: true });
+  const ids = useApprovedIds(payoutIdService, holder, { refetchOnFocus: true });
 
   const form = useForm(
     [
@@ -51,14 +51,14 @@ export function Summary({ service, claim, listedFor }: Props) {
       onChange: ({ birthdate }) => listsAtOnce && birthdate && setParams({ listedFor: birthdate }),
     },
   );
-  useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
+  useClearIfUnavailable(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const { birthdate } = form.values;
   const errors = errorsWithAge(service, birthdate, form.errors);
   const dateFirst = listsAtOnce && !birthdate && 'Please select a valid beneficiary birthdate.';
 
   const payment = usePayment({
-    description: priced(`${name} payout ${claim.number}`, claim.total),
+    description: describePayment(`${name} payout ${claim.number}`, claim.total),
     form,
     disabled: ids.busy,
     pay: ({ id: { id }, transpass }, { send }) =>
@@ -98,7 +98,7 @@ export function Summary({ service, claim, listedFor }: Props) {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       title={summaryTitle}
       busy={ids.busy && !listsAtOnce}
       footer={
@@ -112,7 +112,7 @@ export function Summary({ service, claim, listedFor }: Props) {
         </>
       }
     >
-      <Rows
+      <DetailRows
         rows={[
           ['Reference Number', claim.number],
           claim.address !== undefined && ['Address', claim.address],
@@ -126,16 +126,16 @@ export function Summary({ service, claim, listedFor }: Props) {
         disabled={payment.busy}
         below={{
           birthdate: (!listsAtOnce || ids.error) && (
-            <Caption key="refresh" link={{ label: 'Refresh ID List', onPress: refresh }} />
+            <SectionTitle key="refresh" link={{ label: 'Refresh ID List', onPress: refresh }} />
           ),
           id: (
             <Fragment key="fees">
-              <Caption link={{ label: ' Upload ID', onPress: addId }} />
+              <SectionTitle link={{ label: ' Upload ID', onPress: addId }} />
               <FeePanel fees={[feeAsReceived('Charge', claim.charge)]} total={claim.total} />
             </Fragment>
           ),
         }}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -8,11 +8,11 @@ const padala = { title: 'Remittance', params: { service: 'padala' } } as const;
 const iRemit = { title: 'Remittance', params: { service: 'iRemit' } } as const;
 
 export const padalaRoutes = [
-  { name: 'CorvanePayPadalaPayout', ...padala, screen: Reference, over: ChatFloat },
+  { name: 'CorvanePayPadalaPayout', ...padala, screen: Reference, overlay: ChatFloat },
   { name: 'CorvanePayPadalaSummary', ...padala, screen: Summary },
   { name: 'CorvanePayPadalaUploadID', ...padala, screen: NewId },
   { name: 'CorvanePayPadalaSuccess', header: 'none', screen: ReceiptScreen },
-  { name: 'IRemit', ...iRemit, screen: Reference, over: ChatFloat },
+  { name: 'IRemit', ...iRemit, screen: Reference, overlay: ChatFloat },
   { name: 'IRemitSubmit', ...iRemit, screen: Summary },
   { name: 'IRemitUploadID', ...iRemit, screen: NewId },
   { name: 'IRemitSuccess', header: 'none', screen: ReceiptScreen },

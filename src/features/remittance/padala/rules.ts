@@ -1,6 +1,6 @@
 import { ageOn } from '@/core/dates';
 import type { Amount } from '@/core/money';
-import type { IdHolder } from '@/shared/remittance/idDesks';
+import type { IdHolder } from '@/shared/remittance/idServices';
 
 export type Id = string | number;
 

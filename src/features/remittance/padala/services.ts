@@ -1,6 +1,6 @@
 import type { FormState } from '@/components/form/useForm';
 import type { ReceiptRecord } from '@/components/payment/Receipt';
-import type { Request } from '@/core/requests/table';
+import type { RequestDefinition } from '@/core/requests/table';
 import { mapReply } from '@/core/requests/wrapSender';
 import { Validators } from '@/core/validators';
 import { birthDateField } from '@/shared/remittance/people';
@@ -11,12 +11,12 @@ type Lookup = { reference_no: string; transpass: string };
 
 /** The same request, whose reply reads as a claim. */
 const asClaim = <Found>(
-  row: Request<Lookup, Found>,
+  definition: RequestDefinition<Lookup, Found>,
   claimOf: (found: Found) => Claim,
-): Request<Lookup, Claim> => ({
-  ...row,
+): RequestDefinition<Lookup, Claim> => ({
+  ...definition,
   successMessage: undefined,
-  send: mapReply(row.send, claimOf),
+  send: mapReply(definition.send, claimOf),
 });
 
 /** Where the two differ on the screens. */

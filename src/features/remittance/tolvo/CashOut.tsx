@@ -1,5 +1,5 @@
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { TolvoCheckout } from '@/shared/tolvo/TolvoCheckout';
 import { TolvoReference } from '@/shared/tolvo/TolvoReference';
 import type { WithAccount } from './Customer';
@@ -8,15 +8,15 @@ import { isCashOut } from './rules';
 
 /** Every reference that is found costs the agent a code by SMS. */
 export function Reference() {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const sms = useSmsCheck();
   return (
     <TolvoReference
-      row={requests.TolvoCheckReference}
+      definition={requests.TolvoCheckReference}
       isFound={isCashOut}
       refused="This reference cannot be cashed out."
       onFound={async (transactionDetails) => {
-        if (await sms.confirms()) navigate('TolvoId', { transactionDetails });
+        if (await sms.verifyAlways()) navigate('TolvoId', { transactionDetails });
       }}
     >
       {sms.dialog}
@@ -25,7 +25,7 @@ export function Reference() {
 }
 
 export function Summary({ transactionDetails, accountDetails }: WithAccount) {
-  const { popTo } = useStack<'RemittanceNavigator'>();
+  const { popTo } = useStackNavigation<'RemittanceNavigator'>();
   const { email = '', mobileno = '', fname = '', mname = '', lname = '' } = accountDetails;
   return (
     <TolvoCheckout

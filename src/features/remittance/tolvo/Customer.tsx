@@ -1,17 +1,17 @@
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useNewId } from '@/shared/remittance/approvedId';
-import { payoutDesk } from '@/shared/remittance/idDesks';
+import { payoutIdService } from '@/shared/remittance/idServices';
 import { PersonPicker } from '@/shared/remittance/PersonPicker';
 import { joinWords } from '@/shared/remittance/people';
 import { BackAndOn, RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
-import { useRegistered } from '@/shared/remittance/useRegistered';
+import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import type { Transfer } from '@/shared/tolvo/transfer';
 import { type Account, type Listed, requests } from './requests';
 import { type Customer, customerFields } from './rules';
@@ -20,7 +20,7 @@ type WithTransfer = { transactionDetails: Transfer };
 export type WithAccount = WithTransfer & { accountDetails: Account };
 
 export function CustomerSearch({ transactionDetails }: WithTransfer) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const whenShown = useWhenFocused();
   const form = useForm([{ key: 'search', label: 'Search Existing Account' }]);
   const search = usePersonSearch(requests.TolvoSearchAccount, ({ DATA }) => DATA);
@@ -38,16 +38,16 @@ export function CustomerSearch({ transactionDetails }: WithTransfer) {
       title="Account Details"
       logo="tolvo"
       search={search}
-      found={recent}
-      waiting={recent}
+      resultsTitle={recent}
+      titleBeforeSearch={recent}
       link={{ label: 'New Account >', onPress: () => navigate('TolvoAddId') }}
       row={({ firstname, lastname, birthdate, number }) => ({
         title: joinWords(firstname, lastname),
-        side: birthdate,
+        rightText: birthdate,
         detail: number,
       })}
       idOf={({ id }) => id}
-      missing="Please Select Account"
+      missingMessage="Please Select Account"
       label="Proceed"
       busy={details.busy}
       onNext={open}
@@ -60,12 +60,12 @@ export function CustomerSearch({ transactionDetails }: WithTransfer) {
 const recent = 'Showing most recent records';
 
 export function NewCustomer() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const whenShown = useWhenFocused();
-  const { types, storePhoto } = useNewId(payoutDesk);
+  const { types, storePhoto } = useNewId(payoutIdService);
   const form = useForm(customerFields(types.options));
   const add = useRequest(requests.TolvoSubmitId);
-  const { tell, notice } = useRegistered(() => whenShown(goBack));
+  const { tell, noticeDialog } = useRegistrationNotice(() => whenShown(goBack));
 
   async function register({ photo, gender, idType, ...typed }: Customer) {
     const picture = await storePhoto(photo);
@@ -82,18 +82,18 @@ export function NewCustomer() {
       onSubmit={register}
       above={<RefreshFailed lists={[types]} />}
     >
-      {notice}
+      {noticeDialog}
     </RegistrationPage>
   );
 }
 
 export function AccountDetails({ transactionDetails, accountDetails: account }: WithAccount) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const proceed = () =>
     navigate('TolvoFinalSummary', { transactionDetails, accountDetails: account });
   return (
-    <Sheet title="Account Details" footer={<BackAndOn label="Proceed" onPress={proceed} />}>
-      <Rows
+    <ScreenLayout title="Account Details" footer={<BackAndOn label="Proceed" onPress={proceed} />}>
+      <DetailRows
         rows={[
           ['First Name', account.fname],
           account.mname !== '' && ['Middle Name', account.mname],
@@ -106,7 +106,7 @@ export function AccountDetails({ transactionDetails, accountDetails: account }: 
           ['Mobile Number', account.mobileno, { prefix: '0' }],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Additional Information"
         rows={[
           ['Country of Birth', account.country_of_birth],
@@ -114,6 +114,6 @@ export function AccountDetails({ transactionDetails, accountDetails: account }: 
           ['Relationship to Sender', account.relation_to_sender],
         ]}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

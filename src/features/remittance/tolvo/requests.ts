@@ -46,10 +46,10 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
   TolvoSubmitId: request({
     key: 'TolvoSubmitIdResponse',
     type: 'TOLVO_SUBMIT_ID',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     unknownOutcomeMessage: unknownRegistration,
     send: action<Record<string, unknown>, { M?: string }>('kzr_tolvo/upload_id', {
-      always: { transtype: 'TOLVO CASH OUT' },
+      fixedFields: { transtype: 'TOLVO CASH OUT' },
     }),
   }),
   TolvoSubmitTransaction: payment({
@@ -57,7 +57,7 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
     type: 'TOLVO_SUBMIT_TRANSACTION',
     send: action<TransferOrder & Client, { T?: string }>('kzr_tolvo/process_tolvo_cashout', {
       sign: 'transaction',
-      adds: ['ip_address'],
+      autoFields: ['ip_address'],
     }),
   }),
 });

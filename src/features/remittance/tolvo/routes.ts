@@ -6,7 +6,7 @@ import { AccountDetails, CustomerSearch, NewCustomer } from './Customer';
 const title = 'Remittance';
 
 export const tolvoRoutes = [
-  { name: 'TolvoCashOut', title, screen: Reference, over: ChatFloat },
+  { name: 'TolvoCashOut', title, screen: Reference, overlay: ChatFloat },
   { name: 'TolvoId', title, screen: CustomerSearch },
   { name: 'TolvoAddId', title, screen: NewCustomer },
   { name: 'TolvoAccountDetails', title, screen: AccountDetails },

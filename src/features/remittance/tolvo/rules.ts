@@ -1,6 +1,6 @@
 import countries from '@/assets/countries.json';
-import { type CheckedOf, type Values, validEmail } from '@/components/form/useForm';
-import { type IdChoice, payoutIdFields } from '@/shared/remittance/idFields';
+import { type ValidatedValues, type Values, validEmail } from '@/components/form/useForm';
+import { type IdTypeOption, payoutIdFields } from '@/shared/remittance/idFields';
 import { birthDateField } from '@/shared/remittance/people';
 import type { TransferReply } from '@/shared/tolvo/transfer';
 
@@ -19,7 +19,7 @@ const [employed, selfEmployed, unemployed] = [
 ];
 
 /** The keys are the server's. */
-export function customerFields(types: readonly IdChoice[]) {
+export function customerFields(types: readonly IdTypeOption[]) {
   const { type, number, expiry, photo } = payoutIdFields(types);
   // biome-ignore format: a table
   return [
@@ -51,4 +51,4 @@ export function customerFields(types: readonly IdChoice[]) {
   ] as const;
 }
 
-export type Customer = CheckedOf<ReturnType<typeof customerFields>>;
+export type Customer = ValidatedValues<ReturnType<typeof customerFields>>;

@@ -1,7 +1,7 @@
 import { useForm } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { amountField } from '@/components/payment/amount';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useCountries } from '@/shared/remittance/countries';
 import { plainName as filter } from '@/shared/remittance/people';
 import { RecordView } from '@/shared/remittance/RecordView';
@@ -9,7 +9,7 @@ import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import type { Details, Parties } from './rules';
 
 export function TransactionDetails({ sender, beneficiary }: Parties) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const countries = useCountries();
   const form = useForm([
     { key: 'refno', label: 'Reference Number', kind: 'number' },

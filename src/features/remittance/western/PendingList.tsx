@@ -3,9 +3,12 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { useRequest } from '@/core/requests/useRequest';
-import { plainText } from '@/core/text';
+import { textOrEmpty } from '@/core/text';
 import { joinWords } from '@/shared/remittance/people';
-import { RefreshList, TransactionCard } from '@/shared/remittance/RefreshList';
+import {
+  TransactionCard,
+  WesternTransactionList,
+} from '@/shared/remittance/WesternTransactionList';
 import { requests } from './requests';
 
 /** The requests that wait for approval; a status check leaves the list as it is. */
@@ -17,13 +20,13 @@ export function PendingList() {
   const check = (trackno?: string) =>
     press('check', async () => {
       const reply = await status.send({ trackno });
-      if (reply) setMessage(plainText(reply.M) || 'The status is not known.');
+      if (reply) setMessage(textOrEmpty(reply.M) || 'The status is not known.');
     });
 
   return (
     <>
-      <RefreshList
-        row={requests.WesternUnionPayoutFetchPending}
+      <WesternTransactionList
+        definition={requests.WesternUnionPayoutFetchPending}
         empty="No Pending Transaction"
         card={({ sender, beneficiary, ...item }) => (
           <TransactionCard

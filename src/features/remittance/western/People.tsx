@@ -1,15 +1,20 @@
 import type { ReactNode } from 'react';
 import { useForm } from '@/components/form/useForm';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { clientListProps } from '@/shared/remittance/ClientPicker';
 import type { PartyName } from '@/shared/remittance/clientFields';
-import { clients, type RemittanceClient } from '@/shared/remittance/clients';
-import { Caption, Party, PersonPicker, type PickerTabs } from '@/shared/remittance/PersonPicker';
+import { type RemittanceClient, remittanceClientRequests } from '@/shared/remittance/clients';
+import {
+  Party,
+  PersonPicker,
+  type PickerTabs,
+  SectionTitle,
+} from '@/shared/remittance/PersonPicker';
 import { plainName } from '@/shared/remittance/people';
-import { CompletedList } from '@/shared/remittance/RefreshList';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { WesternClientForm, WesternRecord } from '@/shared/remittance/WesternClient';
+import { CompletedList } from '@/shared/remittance/WesternTransactionList';
 import { PendingList } from './PendingList';
 import { requests } from './requests';
 import type { Parties, WithSender } from './rules';
@@ -23,8 +28,8 @@ type SearchProps = {
 };
 
 function ClientSearch({ party, children, onNew, ...page }: SearchProps) {
-  const { popTo } = useStack<'RemittanceNavigator'>();
-  const search = usePersonSearch(clients.searchClient, ({ result }) => result);
+  const { popTo } = useStackNavigation<'RemittanceNavigator'>();
+  const search = usePersonSearch(remittanceClientRequests.searchClient, ({ result }) => result);
   const form = useForm(
     [{ key: 'search_key', label: `Search ${party}`, filter: plainName }],
     {},
@@ -45,10 +50,10 @@ function ClientSearch({ party, children, onNew, ...page }: SearchProps) {
       title="Western Union Payout"
       logo="western"
       search={search}
-      found={caption}
-      waiting={caption}
+      resultsTitle={caption}
+      titleBeforeSearch={caption}
       link={{ label: `New ${party} >`, onPress: register }}
-      missing={`Please Select ${party}`}
+      missingMessage={`Please Select ${party}`}
       onCancel={() => popTo('Remittance')}
     >
       {children}
@@ -59,11 +64,11 @@ function ClientSearch({ party, children, onNew, ...page }: SearchProps) {
 
 const lists = {
   Pending: <PendingList />,
-  Completed: <CompletedList row={requests.WesternUnionPayoutFetchCompleteCancel} />,
+  Completed: <CompletedList definition={requests.WesternUnionPayoutFetchCompleteCancel} />,
 };
 
 export function SenderSearch() {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   return (
     <ClientSearch
       party="Sender"
@@ -75,7 +80,7 @@ export function SenderSearch() {
 }
 
 export function BeneficiarySearch({ sender }: WithSender) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   return (
     <ClientSearch
       party="Beneficiary"
@@ -85,13 +90,13 @@ export function BeneficiarySearch({ sender }: WithSender) {
       }
     >
       <SenderParty sender={sender} />
-      <Caption text="Select Beneficiary" />
+      <SectionTitle text="Select Beneficiary" />
     </ClientSearch>
   );
 }
 
 export function SenderParty({ sender, title }: WithSender & { title?: string }) {
-  const { navigate } = useStack<'RemittanceNavigator'>();
+  const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const onMore = () => navigate('WesternUnionPayoutSenderSummary', { sender, form: false });
   return <Party title={title} rows={[['Sender Name', sender.fullname]]} onMore={onMore} />;
 }
@@ -99,7 +104,7 @@ export function SenderParty({ sender, title }: WithSender & { title?: string }) 
 const middleLabel = 'Middle Name (Optional)';
 
 export function SenderForm() {
-  const { replace } = useStack<'RemittanceNavigator'>();
+  const { replace } = useStackNavigation<'RemittanceNavigator'>();
   return (
     <WesternClientForm
       party="Sender"
@@ -110,7 +115,7 @@ export function SenderForm() {
 }
 
 export function BeneficiaryForm({ sender }: WithSender) {
-  const { replace } = useStack<'RemittanceNavigator'>();
+  const { replace } = useStackNavigation<'RemittanceNavigator'>();
   return (
     <WesternClientForm
       party="Beneficiary"
@@ -124,14 +129,14 @@ export function BeneficiaryForm({ sender }: WithSender) {
 
 /** `form`: it ends a registration. */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
-  const { popTo } = useStack<'RemittanceNavigator'>();
+  const { popTo } = useStackNavigation<'RemittanceNavigator'>();
   const toSearch = () => popTo('WesternUnionPayout');
   return <WesternRecord party="Sender" client={sender} onContinue={form ? toSearch : undefined} />;
 }
 
 export function BeneficiaryRecord(props: Parties & { beneficiaryForm?: boolean }) {
   const { sender, beneficiary, beneficiaryForm = true } = props;
-  const { popTo } = useStack<'RemittanceNavigator'>();
+  const { popTo } = useStackNavigation<'RemittanceNavigator'>();
   const toSearch = () => popTo('WesternUnionPayoutBeneficiaryDetails', { sender });
   return (
     <WesternRecord

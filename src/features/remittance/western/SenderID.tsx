@@ -4,20 +4,20 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import {
-  holderOf,
+  toIdHolder,
   useApprovedIds,
+  useClearIfUnavailable,
   useNewId,
-  useStillOffered,
 } from '@/shared/remittance/approvedId';
 import { useCountries } from '@/shared/remittance/countries';
-import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { joinWords } from '@/shared/remittance/people';
-import { useRegistered } from '@/shared/remittance/useRegistered';
+import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import { newIdFields, usable, type WithDetails } from './rules';
 
 const tabs = ['Choose ID', 'Upload ID'] as const;
@@ -27,11 +27,11 @@ const choice = { kind: 'choice', placeholder: 'Please select ID Type' } as const
 
 /** The request names approved IDs of the sender's; one that is registered here waits for approval first. */
 export function SenderID({ sender, beneficiary, transactionDetails }: WithDetails) {
-  const { navigate, popTo } = useStack<'RemittanceNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'RemittanceNavigator'>();
   const [tab, setTab] = useState<Tab>('Choose ID');
   const countries = useCountries();
-  const approved = useApprovedIds(payoutDesk, holderOf(sender));
-  const { types, register } = useNewId(payoutDesk);
+  const approved = useApprovedIds(payoutIdService, toIdHolder(sender));
+  const { types, register } = useNewId(payoutIdService);
 
   const primaries = usable(approved.options, 'PRIMARY');
   const secondaries = usable(approved.options, 'SECONDARY');
@@ -39,8 +39,8 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
     { ...choice, key: 'primary', label: 'Primary ID', options: primaries },
     { ...choice, key: 'secondary', label: 'Secondary ID', options: secondaries, required: false },
   ]);
-  useStillOffered(ids.values.primary, primaries, () => ids.set({ primary: undefined }));
-  useStillOffered(ids.values.secondary, secondaries, () => ids.set({ secondary: undefined }));
+  useClearIfUnavailable(ids.values.primary, primaries, () => ids.set({ primary: undefined }));
+  useClearIfUnavailable(ids.values.secondary, secondaries, () => ids.set({ secondary: undefined }));
 
   const goOn = () =>
     ids.submit(({ primary, secondary = primary }) =>
@@ -62,18 +62,18 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
       countries: countries.field.options,
     }),
   );
-  useStillOffered(newId.values.idType, types.options, () => newId.set({ idType: undefined }));
+  useClearIfUnavailable(newId.values.idType, types.options, () => newId.set({ idType: undefined }));
 
   function emptyNewId() {
     kinds.reset();
     newId.reset();
   }
 
-  const { tell, notice } = useRegistered(emptyNewId);
+  const { tell, noticeDialog } = useRegistrationNotice(emptyNewId);
   const add = () =>
     newId.submit(async (id) => {
-      const more = { ...fileStore, transtype: 'WESTERN UNION' };
-      if (!(await register(holderOf(sender), id, more))) return;
+      const more = { ...sftpSettings, transtype: 'WESTERN UNION' };
+      if (!(await register(toIdHolder(sender), id, more))) return;
       tell(`${kind} ID [${id.idType.name}] #${id.idNumber} is still being process for approval!`);
     });
 
@@ -92,14 +92,14 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
     </>
   );
   return (
-    <Sheet
+    <ScreenLayout
       title={joinWords('Western', sender.fullname, 'ID')}
       footer={chooses || kind ? footer : undefined}
     >
       <Tabs tabs={tabs} active={tab} onChange={open} />
       {chooses ? (
         <>
-          <Caption link={{ label: 'Refresh ID List', onPress: approved.refetch }} />
+          <SectionTitle link={{ label: 'Refresh ID List', onPress: approved.refetch }} />
           <Form key="ids" form={ids} />
         </>
       ) : (
@@ -109,7 +109,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
           {kind ? <Form form={newId} /> : null}
         </>
       )}
-      {notice}
-    </Sheet>
+      {noticeDialog}
+    </ScreenLayout>
   );
 }

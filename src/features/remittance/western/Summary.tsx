@@ -1,9 +1,9 @@
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { ClientParty } from '@/shared/remittance/ClientParty';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { SenderParty } from './People';
@@ -12,12 +12,12 @@ import { type Order, requestOf } from './rules';
 
 /** The password alone files the request; money moves once the office has approved it. */
 export function Summary(order: Order) {
-  const { navigate, popTo } = useStack<'RemittanceNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'RemittanceNavigator'>();
   const { sender, beneficiary, transactionDetails } = order;
   const { refno, relationbene, amount } = transactionDetails;
 
   const payment = usePayment({
-    description: priced(`Western Union payout ${refno}`, amount),
+    description: describePayment(`Western Union payout ${refno}`, amount),
     pay: ({ transpass }, { send }) =>
       send(requests.WesternUnionCreatePayoutRequest, { transpass, ...requestOf(order) }),
     onSuccess: ({ TN = '' }) =>

@@ -1,7 +1,7 @@
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { listOrNone } from '@/shared/remittance/listOrNone';
-import type { WesternTransaction } from '@/shared/remittance/RefreshList';
+import { emptyIfNotFound } from '@/shared/remittance/emptyIfNotFound';
+import type { WesternTransaction } from '@/shared/remittance/WesternTransactionList';
 import type { requestOf } from './rules';
 
 type Names = { fname?: string; lname?: string };
@@ -10,7 +10,7 @@ type Pending = WesternTransaction & { sender?: Names; beneficiary?: Names };
 const service = 'kzr_wenzo_service_nes';
 
 const list = <Item>(method: string) =>
-  listOrNone(action<{ TYPE: number }, { T_DATA?: Item[] }>(`${service}/${method}`));
+  emptyIfNotFound(action<{ TYPE: number }, { T_DATA?: Item[] }>(`${service}/${method}`));
 
 export const pendingMessage = 'Transaction is pending for approval!';
 
@@ -18,19 +18,19 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
   WesternUnionPayoutFetchPending: query({
     key: 'WesternUnionFetchPendingResponse',
     type: 'FETCH_WESTERN_PENDING',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: list<Pending>('fetch_pending_payout_western_request'),
   }),
   WesternUnionPayoutFetchCompleteCancel: query({
     key: 'WesternUnionFetchCompleteCancelResponse',
     type: 'FETCH_WESTERN_COMPLETE_CANCEL',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: list<WesternTransaction>('get_western_union_payout_donecancelled'),
   }),
   WesternUnionCheckStatus: query({
     key: 'WesternUnionCheckStatusResponse',
     type: 'WESTERN_CHECK_STATUS',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: {
       ...action<{ trackno?: string }, { M?: string }>(`${service}/get_pending_wu_txn_status`),
       isSuccessWithoutCode: ({ M }) => M,
@@ -39,7 +39,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
   WesternUnionCreatePayoutRequest: payment({
     key: 'WesternUnionCreatePayoutRequestResponse',
     type: 'WESTERN_CREATE_PAYOUT',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: action<ReturnType<typeof requestOf> & { transpass: string }, { TN?: string }>(
       `${service}/create_payout_western_request`,
       { sign: 'transaction' },

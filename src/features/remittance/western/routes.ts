@@ -15,7 +15,7 @@ import { Summary } from './Summary';
 const title = 'Remittance';
 
 export const westernRoutes = [
-  { name: 'WesternUnionPayout', title, screen: SenderSearch, over: ChatFloat },
+  { name: 'WesternUnionPayout', title, screen: SenderSearch, overlay: ChatFloat },
   { name: 'WesternUnionPayoutSenderForm', title, screen: SenderForm },
   { name: 'WesternUnionPayoutSenderSummary', title, screen: SenderRecord },
   { name: 'WesternUnionPayoutBeneficiaryDetails', title, screen: BeneficiarySearch },

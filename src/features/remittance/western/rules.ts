@@ -1,6 +1,10 @@
 import type { RemittanceClient } from '@/shared/remittance/clients';
-import type { ApprovedId } from '@/shared/remittance/idDesks';
-import { type IdChoice, issuedField, payoutIdFields } from '@/shared/remittance/idFields';
+import {
+  type IdTypeOption,
+  issuingCountryField,
+  payoutIdFields,
+} from '@/shared/remittance/idFields';
+import type { ApprovedId } from '@/shared/remittance/idServices';
 
 // biome-ignore format: a long list
 export type Details = { countrycode?: string } & Record<
@@ -36,7 +40,7 @@ export const usable = <Id extends ApprovedId>(ids: readonly Id[], kind: string) 
   ids.filter((id) => isValid(id) && id.idtype === kind);
 
 type Lists = {
-  types: readonly IdChoice[];
+  types: readonly IdTypeOption[];
   approved: readonly ApprovedId[];
   countries: readonly { name: string }[];
 };
@@ -47,13 +51,13 @@ export function newIdFields(kind: string, { types, approved, countries }: Lists)
     types.filter(({ idtype }) => idtype === kind),
   );
   const isNew = (chosen: unknown) =>
-    approved.some((id) => isValid(id) && id.description === (chosen as IdChoice).description) &&
+    approved.some((id) => isValid(id) && id.description === (chosen as IdTypeOption).description) &&
     'Already registered.';
   return [
     { ...type, label: `${kind} ID`, placeholder: `Please select ${kind} ID`, rules: [isNew] },
     number,
     expiry,
-    issuedField(countries),
+    issuingCountryField(countries),
     photo,
   ] as const;
 }

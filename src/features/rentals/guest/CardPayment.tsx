@@ -1,18 +1,18 @@
 import { useRoute } from '@react-navigation/native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField } from '@/components/payment/password';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { alert, askYesNo } from '@/platform/alert';
-import { usePaymentOutside } from '@/shared/cardPayment/usePaymentOutside';
+import { useCardAuthentication } from '@/shared/cardPayment/useCardAuthentication';
 import type { Payable } from '../records';
 import { inHistory, requests } from '../requests';
 import { cardPaymentOf, useCardPayment } from './cardPayments';
@@ -30,11 +30,11 @@ const fields = [
 
 /** `caption` stands above the password. */
 export function CardPayment({ booking, caption }: { booking: Payable; caption?: string }) {
-  const { dispatch } = useStack<'AirBnbNavigator'>();
+  const { dispatch } = useStackNavigation<'AirBnbNavigator'>();
   const page = useRoute();
   const { transaction_no, price } = booking;
   const parties = { regcode_owner: booking.owner_regcode, regcode_client: booking.client_regcode };
-  const form = useForm(fields, {}, { clears: 'none' });
+  const form = useForm(fields, {}, { clearErrors: 'none' });
   const [made, keep] = useCardPayment(transaction_no);
 
   /** The same booking can be paid from the summary and from the history. */
@@ -60,9 +60,14 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     return 'Payment Failed!';
   }
 
-  const outside = usePaymentOutside(requests.CheckStatusPayment, wordsOf, [made, keep], inHistory);
+  const outside = useCardAuthentication(
+    requests.CheckStatusPayment,
+    wordsOf,
+    [made, keep],
+    inHistory,
+  );
   const payment = usePayment({
-    description: priced('Home rental', price),
+    description: describePayment('Home rental', price),
     form,
     async pay(card, { send }) {
       const { reply, error } = await send(requests.CreateCreditCardInfo, {
@@ -81,7 +86,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         transaction_no,
       });
     },
-    onSuccess: outside.end,
+    onSuccess: outside.onSuccess,
     removeFlow: closeOthers,
   });
 
@@ -97,14 +102,19 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     <>
       <Button label="Pay Now" isLoad={payment.busy} onPress={outside.resume ?? payment.start} />
       {outside.resume ? (
-        <Button {...buttons.plain} height={44} label="Use Another Card" onPress={startAgain} />
+        <Button
+          {...buttonVariants.plain}
+          height={44}
+          label="Use Another Card"
+          onPress={startAgain}
+        />
       ) : null}
       <LeaveButton label="Pay Later" disabled={payment.busy} onPress={goHome} />
     </>
   );
   return (
     <>
-      <Sheet title="Credit Card Information" footer={footer}>
+      <ScreenLayout title="Credit Card Information" footer={footer}>
         {outside.resume ? (
           <Caption text="You have begun to pay for this booking. Press &quot;Pay Now&quot; to go on with that payment." />
         ) : (
@@ -116,8 +126,8 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
             }}
           />
         )}
-      </Sheet>
-      {outside.over}
+      </ScreenLayout>
+      {outside.dialogs}
     </>
   );
 }

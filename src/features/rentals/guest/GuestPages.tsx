@@ -1,20 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
 import { toPictureName } from '@/core/images';
 import { useQuery } from '@/core/requests/useRequest';
+import { CardCarousel, SectionHeading } from '@/shared/stays/CardCarousel';
 import { StayCard } from '@/shared/stays/StayCard';
-import { Heading, Strip } from '@/shared/stays/Strip';
-import type { Hub } from '../hub';
 import {
   PropertyList,
   PropertyMap,
@@ -26,24 +25,25 @@ import {
 import type { RentalProperty, RentalRoom } from '../records';
 import { requests } from '../requests';
 import { fitting, offeredBy, ownerCode, ownerName, stayPrice } from '../rules';
+import type { RentalViewProps } from '../viewProps';
 
-export const Results = ({ found, go }: Hub) => (
+export const Results = ({ found, showView }: RentalViewProps) => (
   <PropertyList
     title="Available Hotels"
     items={found}
     empty={() => 'No hotels found'}
-    onPress={(property) => go('property', { property })}
+    onPress={(property) => showView('property', { property })}
   />
 );
 
-export function Property({ property, search, go }: Hub) {
+export function Property({ property, search, showView }: RentalViewProps) {
   const owner = useQuery(requests.FetchDashboard, {
     body: { regcode: ownerCode(property) },
     silent: true,
   });
   const all = useQuery(requests.FetchRoomsHotel, { body: { property_id: property.id } });
   const rooms = fitting(all.reply?.data, search.occupancy_count);
-  const choose = rooms.length > 0 ? () => go('roomChoice', { rooms }) : undefined;
+  const choose = rooms.length > 0 ? () => showView('roomChoice', { rooms }) : undefined;
 
   return (
     <PropertyPage
@@ -58,7 +58,7 @@ export function Property({ property, search, go }: Hub) {
       }
       footer={choose && <Button label="Select Room" onPress={choose} />}
     >
-      <Strip
+      <CardCarousel
         title="Available Rooms"
         links={choose && { 'See all ': choose }}
         items={rooms}
@@ -68,7 +68,7 @@ export function Property({ property, search, go }: Hub) {
         loading={all.busy}
         empty={all.reply && 'No rooms available'}
       />
-      <Strip
+      <CardCarousel
         title="Reviews"
         items={recordsIn(owner.reply?.data?.reviews?.rows)}
         card={(review) => <Review review={review} />}
@@ -83,7 +83,7 @@ function Amenities({ property }: { property: RentalProperty }) {
   const offered = offeredBy(property);
   return (
     <>
-      <Heading title="What to look forward to" />
+      <SectionHeading title="What to look forward to" />
       {offered.length === 0 ? (
         <Txt color="text13" center>
           No amenities available
@@ -104,7 +104,7 @@ function Amenities({ property }: { property: RentalProperty }) {
   );
 }
 
-export function RoomChoice({ rooms, search: { totalDays }, go }: Hub) {
+export function RoomChoice({ rooms, search: { totalDays }, showView }: RentalViewProps) {
   const [selected, setSelected] = useState<RentalRoom[]>([]);
   const total = stayPrice(selected, totalDays);
   const toggle = (room: RentalRoom) =>
@@ -114,34 +114,38 @@ export function RoomChoice({ rooms, search: { totalDays }, go }: Hub) {
 
   const footer = (
     <>
-      <Rows rows={[['Total Price', total, { format: 'money', color: 'red1' }]]} />
-      <Button label="BOOK NOW" disabled={total <= 0} onPress={() => go('summary', { selected })} />
+      <DetailRows rows={[['Total Price', total, { format: 'money', color: 'red1' }]]} />
+      <Button
+        label="BOOK NOW"
+        disabled={total <= 0}
+        onPress={() => showView('summary', { selected })}
+      />
     </>
   );
   return (
-    <Sheet scroll={false} footer={selected.length > 0 ? footer : undefined}>
-      <Heading title="Available Rooms" />
+    <ScreenLayout scroll={false} footer={selected.length > 0 ? footer : undefined}>
+      <SectionHeading title="Available Rooms" />
       <List
         items={rooms}
-        row={(room) => {
+        renderRow={(room) => {
           const isSelected = selected.includes(room);
           return (
             <StayCard chosen={isSelected}>
               <RoomOffer room={room} nights={totalDays} />
               <SideBySide>
                 <Button
-                  {...buttons.light}
-                  {...buttons.low}
+                  {...buttonVariants.light}
+                  {...buttonVariants.compact}
                   label={isSelected ? 'Selected' : 'Select'}
                   icon={isSelected ? 'check' : undefined}
-                  {...(isSelected && { fill: Colors.colorPrimary })}
+                  {...(isSelected && { backgroundColor: Colors.colorPrimary })}
                   onPress={() => toggle(room)}
                   style={styles.half}
                 />
                 <Button
-                  {...buttons.low}
+                  {...buttonVariants.compact}
                   label="Details"
-                  onPress={() => go('room', { room })}
+                  onPress={() => showView('room', { room })}
                   style={styles.half}
                 />
               </SideBySide>
@@ -149,11 +153,11 @@ export function RoomChoice({ rooms, search: { totalDays }, go }: Hub) {
           );
         }}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
-export const Room = ({ room, search }: Hub) => (
+export const Room = ({ room, search }: RentalViewProps) => (
   <RoomPage
     room={room}
     nights={search.totalDays}

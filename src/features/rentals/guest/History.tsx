@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { placeTime } from '@/core/dates';
-import { useStack } from '@/core/navigation/hooks';
+import { wallClockTime } from '@/core/dates';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { RentalTransaction } from '../records';
@@ -16,19 +16,19 @@ import { wholeNumber } from '../rules';
 export function History() {
   const { reply, error, busy } = useQuery(requests.TransactionHistory, { refetchOnFocus: true });
   return (
-    <Sheet scroll={false}>
+    <ScreenLayout scroll={false}>
       <List
         items={recordsIn(reply?.data).reverse()}
         loading={busy}
         empty={error ? 'Your bookings could not be loaded.' : 'No recent transaction.'}
-        row={(item) => <Booking item={item} />}
+        renderRow={(item) => <Booking item={item} />}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 function Booking({ item }: { item: RentalTransaction }) {
-  const { navigate } = useStack<'AirBnbNavigator'>();
+  const { navigate } = useStackNavigation<'AirBnbNavigator'>();
   const isPending = item.status === 'PENDING';
   return (
     <StayCard>
@@ -46,7 +46,7 @@ function Booking({ item }: { item: RentalTransaction }) {
             {item.status}
           </Txt>
         </SideBySide>
-        <Rows
+        <DetailRows
           rows={[
             ['Property Name', item.property_details?.property_name],
             [
@@ -54,8 +54,8 @@ function Booking({ item }: { item: RentalTransaction }) {
               (wholeNumber(item.adult) || 0) + (wholeNumber(item.children) || 0),
             ],
             ['Price', item.price, { format: 'money', prefix: '' }],
-            ['Check-In', placeTime(item.datetime_from), 'date'],
-            ['Check-Out', placeTime(item.datetime_to), 'date'],
+            ['Check-In', wallClockTime(item.datetime_from), 'date'],
+            ['Check-Out', wallClockTime(item.datetime_to), 'date'],
             ['Special Instruction', item.special_instruction],
           ]}
         />

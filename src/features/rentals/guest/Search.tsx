@@ -1,22 +1,22 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { utcMidnight } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
-import { firstParty, nightsOf, partyCounters, stayDates } from '@/shared/stays/stayFields';
-import type { Hub } from '../hub';
+import { defaultGuests, guestCounters, nightsOf, stayDates } from '@/shared/stays/stayFields';
 import { requests } from '../requests';
+import type { RentalViewProps } from '../viewProps';
 
 const fields = [
   { key: 'location', label: 'Search Location', icon: 'booking' },
   ...stayDates,
-  ...partyCounters(0),
+  ...guestCounters(0),
 ] as const;
 
-export function Search({ go }: Hub) {
-  const form = useForm(fields, firstParty, { clears: 'none' });
+export function Search({ showView }: RentalViewProps) {
+  const form = useForm(fields, defaultGuests, { clearErrors: 'none' });
   const { send } = useRequest(requests.SearchHotels);
 
   const submit = () =>
@@ -35,16 +35,16 @@ export function Search({ go }: Hub) {
         checkIn: utcMidnight(checkIn),
         checkOut: utcMidnight(checkOut),
       });
-      if (reply) go('results', { search, found: recordsIn(reply.data) });
+      if (reply) showView('results', { search, found: recordsIn(reply.data) });
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Find a perfect place to stay"
       subtitle="Still looking for the perfect accommodation?"
       footer={<Button label="Search" isLoad={form.busy} onPress={submit} />}
     >
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,26 +1,26 @@
 import { useSelector } from 'react-redux';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { stayOnPage } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { formatDate } from '@/core/dates';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsMounted } from '@/core/useIsMounted';
-import { type Hub, openHub } from '../hub';
 import { PropertyMap } from '../PropertyPages';
 import { notPaidYet, requests } from '../requests';
 import { bookingBody, stayPrice } from '../rules';
+import { mountedHub, type RentalViewProps } from '../viewProps';
 
 const fields = [
   { key: 'instruction', label: 'Special Instruction (Optional)', required: false },
 ] as const;
 
-export function Summary({ property, selected, search }: Hub) {
-  const { navigate } = useStack<'AirBnbNavigator'>();
+export function Summary({ property, selected, search }: RentalViewProps) {
+  const { navigate } = useStackNavigation<'AirBnbNavigator'>();
   const guest = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();
   const form = useForm(fields);
@@ -28,7 +28,7 @@ export function Summary({ property, selected, search }: Hub) {
   const total = stayPrice(selected, totalDays);
 
   const booking = usePayment({
-    description: priced('Home rental', total),
+    description: describePayment('Home rental', total),
     form,
     password: 'none',
     async pay({ instruction }, { send }) {
@@ -37,19 +37,19 @@ export function Summary({ property, selected, search }: Hub) {
       return { reply: reply && body, error };
     },
     onSuccess({ transaction_no, owner_regcode, client_regcode, price }) {
-      openHub.endBooking();
+      mountedHub.endBooking();
       const made = { transaction_no, owner_regcode, client_regcode, price };
       return stayOnPage({ title: 'Booking made', message: notPaidYet }, () =>
         navigate('CreditCard', { booking: made }),
       );
     },
-    removeFlow: ({ evenIfOpen }) => (evenIfOpen || !isMounted()) && openHub.endBooking(),
+    removeFlow: ({ evenIfOpen }) => (evenIfOpen || !isMounted()) && mountedHub.endBooking(),
   });
 
   return (
     <Checkout payment={booking} title="Booking Summary" label="Book Now">
       <PropertyMap property={property} />
-      <Rows
+      <DetailRows
         rows={[
           ['Property Name', property.property_name],
           ['Property Location', property.property_location],
@@ -61,7 +61,7 @@ export function Summary({ property, selected, search }: Hub) {
           ],
         ]}
       />
-      <Rows
+      <DetailRows
         title="Contact Details"
         rows={[
           ['Full Name', guest.fullname],

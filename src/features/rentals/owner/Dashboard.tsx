@@ -1,24 +1,24 @@
 import { useSelector } from 'react-redux';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
-import { Figures } from '@/shared/stays/Figures';
-import { ReviewCard, Strip } from '@/shared/stays/Strip';
-import type { Hub } from '../hub';
+import { CardCarousel, ReviewCard } from '@/shared/stays/CardCarousel';
+import { DashboardTiles } from '@/shared/stays/DashboardTiles';
 import { PropertyOffer } from '../PropertyPages';
 import { requests } from '../requests';
+import type { RentalViewProps } from '../viewProps';
 
-export function Dashboard({ go }: Hub) {
+export function Dashboard({ showView }: RentalViewProps) {
   const { regcode } = useSelector(selectSessionCredentials);
   const { reply, busy } = useQuery(requests.FetchDashboard, { body: { regcode } });
   const { views, reviews, inqueries, completed, properties, availableRoomsCount } =
     reply?.data ?? {};
-  const seeAll = () => go('ownProperties');
+  const seeAll = () => showView('ownProperties');
 
   return (
-    <Sheet title="Dashboard" subtitle="Add, view and manage your properties." busy={busy}>
-      <Figures
+    <ScreenLayout title="Dashboard" subtitle="Add, view and manage your properties." busy={busy}>
+      <DashboardTiles
         row={[
           ['Views', views],
           ['Comments', reviews?.count],
@@ -26,7 +26,7 @@ export function Dashboard({ go }: Hub) {
           ['Completed', completed?.count],
         ]}
       />
-      <Figures
+      <DashboardTiles
         row={[
           ['Properties', properties?.count, seeAll],
           ['Available', availableRoomsCount],
@@ -34,16 +34,18 @@ export function Dashboard({ go }: Hub) {
           ['Ratings', 5],
         ]}
       />
-      <Strip
+      <CardCarousel
         title="My Properties"
-        links={properties?.count === 0 ? { New: () => go('addProperty') } : { 'See all ': seeAll }}
+        links={
+          properties?.count === 0 ? { New: () => showView('addProperty') } : { 'See all ': seeAll }
+        }
         items={recordsIn(properties?.rows)}
         card={(property) => <PropertyOffer property={property} />}
-        onPress={(property) => go('ownProperty', { property })}
+        onPress={(property) => showView('ownProperty', { property })}
         loading={busy}
         empty={reply && 'No Property Registered'}
       />
-      <Strip
+      <CardCarousel
         title="Recent Comments"
         items={recordsIn(reviews?.rows)}
         card={(review) => (
@@ -52,6 +54,6 @@ export function Dashboard({ go }: Hub) {
         loading={busy}
         empty={reply && 'No comments'}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }

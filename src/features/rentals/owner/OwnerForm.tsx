@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/components/basics/Button';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
 import type { JsonReply } from '@/core/api/jsonApi';
-import { useStack } from '@/core/navigation/hooks';
-import type { Saving } from '@/core/requests/senders';
-import type { Request } from '@/core/requests/table';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import type { RecordWithPhoto } from '@/core/requests/senders';
+import type { RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import type { Hub } from '../hub';
+import type { RentalViewProps } from '../viewProps';
 
 export const photoField = { key: 'photo', label: 'Upload Image', kind: 'photo' } as const;
 
@@ -17,9 +17,9 @@ type Props = { busy: boolean; onSave: () => void; children: ReactNode };
 
 /** The page of the four forms. */
 export function OwnerForm({ busy, onSave, children }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return (
-    <Sheet
+    <ScreenLayout
       footer={
         <>
           <Button label="Save" isLoad={busy} onPress={onSave} />
@@ -28,15 +28,19 @@ export function OwnerForm({ busy, onSave, children }: Props) {
       }
     >
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** An owner who has left the form meanwhile hears of it, and stays where they are. */
-export function useAdding(row: Request<Saving, JsonReply>, message: string, toList: () => void) {
-  const { send } = useRequest(row);
+export function useAdding(
+  definition: RequestDefinition<RecordWithPhoto, JsonReply>,
+  message: string,
+  toList: () => void,
+) {
+  const { send } = useRequest(definition);
   const isMounted = useIsMounted();
-  return async (saving: Saving) => {
+  return async (saving: RecordWithPhoto) => {
     if (!(await send(saving))) return;
     const onPress = () => isMounted() && toList();
     alert('Information', message, [{ text: 'Okay', onPress }], { dismissable: false });
@@ -44,15 +48,15 @@ export function useAdding(row: Request<Saving, JsonReply>, message: string, toLi
 }
 
 export function useEditing<Key extends 'property' | 'room'>(
-  row: Request<Saving, JsonReply<Hub[Key]>>,
+  definition: RequestDefinition<RecordWithPhoto, JsonReply<RentalViewProps[Key]>>,
   key: Key,
-  { go, renew }: Hub,
+  { showView, updateRecord }: RentalViewProps,
 ) {
-  const { send } = useRequest(row);
+  const { send } = useRequest(definition);
   const isMounted = useIsMounted();
-  return async (saving: Saving) => {
+  return async (saving: RecordWithPhoto) => {
     const reply = await send(saving);
-    if (reply?.data) renew(key, reply.data);
-    if (reply && isMounted()) go(key === 'room' ? 'ownRoom' : 'ownProperty');
+    if (reply?.data) updateRecord(key, reply.data);
+    if (reply && isMounted()) showView(key === 'room' ? 'ownRoom' : 'ownProperty');
   };
 }

@@ -7,14 +7,14 @@ import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
+import { CardCarousel, SectionHeading } from '@/shared/stays/CardCarousel';
 import { StayCard } from '@/shared/stays/StayCard';
-import { Heading, Strip } from '@/shared/stays/Strip';
-import type { Hub } from '../hub';
 import { Filtered, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../PropertyPages';
 import { requests } from '../requests';
 import { ownerName, statusOf } from '../rules';
+import type { RentalViewProps } from '../viewProps';
 
-export function OwnProperties({ go }: Hub) {
+export function OwnProperties({ showView }: RentalViewProps) {
   const { regcode } = useSelector(selectSessionCredentials);
   const { reply, error, busy } = useQuery(requests.FetchHotelProperty, {
     body: { regcode_owner: regcode },
@@ -25,12 +25,12 @@ export function OwnProperties({ go }: Hub) {
       items={reply?.data}
       loading={busy}
       empty={(type) => (error ? errorText(error) : `No ${type} Property`)}
-      onPress={(property) => go('ownProperty', { property })}
+      onPress={(property) => showView('ownProperty', { property })}
     />
   );
 }
 
-export function OwnProperty({ property, go }: Hub) {
+export function OwnProperty({ property, showView }: RentalViewProps) {
   const { reply, busy } = useQuery(requests.FetchRoomsHotelOwner, {
     body: { property_id: property.id },
   });
@@ -39,23 +39,23 @@ export function OwnProperty({ property, go }: Hub) {
       property={property}
       title="Property Details"
       owner={['Owner', ownerName(property)]}
-      footer={<Button label="Edit Property" onPress={() => go('editProperty')} />}
+      footer={<Button label="Edit Property" onPress={() => showView('editProperty')} />}
     >
-      <Strip
+      <CardCarousel
         title="Available Rooms"
-        links={{ 'New ': () => go('addRoom'), 'See all ': () => go('ownRooms') }}
+        links={{ 'New ': () => showView('addRoom'), 'See all ': () => showView('ownRooms') }}
         items={recordsIn(reply?.data)}
         card={(room) => <RoomOffer room={room} rating={room.rating || 5} />}
-        onPress={(room) => go('ownRoom', { room })}
+        onPress={(room) => showView('ownRoom', { room })}
         loading={busy}
         empty={reply && 'No Room Registered'}
       />
-      <Heading title="Reviews" />
+      <SectionHeading title="Reviews" />
     </PropertyPage>
   );
 }
 
-export function OwnRooms({ property, go }: Hub) {
+export function OwnRooms({ property, showView }: RentalViewProps) {
   const { reply, busy } = useQuery(requests.FetchRoomsHotelOwner, {
     body: { property_id: property.id },
   });
@@ -66,8 +66,8 @@ export function OwnRooms({ property, go }: Hub) {
       kinds={['Available', 'Unavailable', 'Occupied']}
       kindOf={statusOf}
       empty={(status) => (reply ? `No ${status} room` : '')}
-      onPress={(room) => go('ownRoom', { room })}
-      row={(room) => (
+      onPress={(room) => showView('ownRoom', { room })}
+      renderRow={(room) => (
         <StayCard>
           <RoomOffer room={room} badge={statusOf(room)} />
           <Txt weight="medium" color="text12" center style={styles.details}>
@@ -79,7 +79,7 @@ export function OwnRooms({ property, go }: Hub) {
   );
 }
 
-export const OwnRoom = ({ room, go }: Hub) => (
+export const OwnRoom = ({ room, showView }: RentalViewProps) => (
   <RoomPage
     room={room}
     title="Room Details"
@@ -88,7 +88,7 @@ export const OwnRoom = ({ room, go }: Hub) => (
       ['Ratings', room.room_rating ?? 0],
       ['Room Capacity', `${room.room_quantity ?? 0} Occupants`],
     ]}
-    footer={<Button label="Edit Room" onPress={() => go('editRoom')} />}
+    footer={<Button label="Edit Room" onPress={() => showView('editRoom')} />}
   />
 );
 

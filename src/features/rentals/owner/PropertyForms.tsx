@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Form } from '@/components/form/Form';
-import { type CheckedOf, useForm } from '@/components/form/useForm';
+import { useForm, type ValidatedValues } from '@/components/form/useForm';
 import type { PictureName } from '@/core/images';
 import { selectSessionCredentials } from '@/core/session';
-import { around, type MapCamera, type Point, pointOf } from '@/platform/maps/map';
-import { askForPosition, getPosition } from '@/platform/maps/position';
+import { type MapCamera, type Point, regionAround, toPoint } from '@/platform/maps/map';
+import { getPosition, requestLocationPermission } from '@/platform/maps/position';
 import type { Suggestion } from '@/shared/places/lookups';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
-import { Heading } from '@/shared/stays/Strip';
-import type { Hub } from '../hub';
+import { SectionHeading } from '@/shared/stays/CardCarousel';
 import { mapFrame, pin } from '../PropertyPages';
 import { requests } from '../requests';
 import { amenitiesText, amenityValuesOf, propertyTypes } from '../rules';
+import type { RentalViewProps } from '../viewProps';
 import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
 
 const checkbox = <Key extends string>(key: Key, label: string) =>
@@ -30,7 +30,7 @@ const propertyFields = (options: readonly string[], icon: PictureName) =>
     [checkbox('tv', 'TV'), checkbox('wifi', 'WI-FI')],
   ] as const;
 
-const recordOf = (values: CheckedOf<ReturnType<typeof propertyFields>>, owner: string) => ({
+const recordOf = (values: ValidatedValues<ReturnType<typeof propertyFields>>, owner: string) => ({
   property_location: values.location,
   regcode_owner: owner,
   property_type: values.type,
@@ -41,8 +41,8 @@ const recordOf = (values: CheckedOf<ReturnType<typeof propertyFields>>, owner: s
 });
 
 const below = {
-  photo: <Heading key="details" title="Details" />,
-  landmark: <Heading key="amenities" title="What to look forward to" />,
+  photo: <SectionHeading key="details" title="Details" />,
+  landmark: <SectionHeading key="amenities" title="What to look forward to" />,
 };
 
 const manila = { latitude: 14.5995, longitude: 120.9842 };
@@ -51,11 +51,11 @@ const reason = {
   message: 'Your position is where the map for your property begins.',
 };
 
-export function AddProperty({ go }: Hub) {
+export function AddProperty({ showView }: RentalViewProps) {
   const { regcode } = useSelector(selectSessionCredentials);
   const form = useForm([photoField, ...propertyFields(propertyTypes, 'cityblue')]);
   const add = useAdding(requests.AddHotelProperty, 'Property successfully added!', () =>
-    go('ownProperties'),
+    showView('ownProperties'),
   );
   const [typed, setTyped] = useState('');
   const [position, setPosition] = useState<Point>();
@@ -65,7 +65,7 @@ export function AddProperty({ go }: Hub) {
   const camera = useRef<MapCamera>(null);
 
   useEffect(() => {
-    askForPosition(reason).then(async (granted) => {
+    requestLocationPermission(reason).then(async (granted) => {
       if (granted) setPosition((await getPosition({ timeout: 15_000, maximumAge: 10_000 })).point);
     });
   }, []);
@@ -73,22 +73,22 @@ export function AddProperty({ go }: Hub) {
 
   const save = () =>
     form.submit((values) =>
-      add({ photo: values.photo.uri, record: { ...recordOf(values, regcode), ...pointOf(point) } }),
+      add({ photo: values.photo.uri, record: { ...recordOf(values, regcode), ...toPoint(point) } }),
     );
 
   return (
     <OwnerForm busy={form.busy} onSave={save}>
       <Form form={form} only={['photo', 'type', 'name']} below={below} />
-      <Heading title="Locations Landmark" />
+      <SectionHeading title="Locations Landmark" />
       <PlaceMap
-        region={around(point, 0.00722, 0.0151)}
+        region={regionAround(point, 0.00722, 0.0151)}
         markers={[
           {
             key: 'property',
             point,
-            picture: pin,
+            element: pin,
             title: 'Drag to move',
-            onDrop(dropped) {
+            onDragEnd(dropped) {
               awaited.current = undefined;
               setPlaced(dropped);
             },
@@ -121,8 +121,8 @@ export function AddProperty({ go }: Hub) {
   );
 }
 
-export function EditProperty(hub: Hub) {
-  const { property } = hub;
+export function EditProperty(props: RentalViewProps) {
+  const { property } = props;
   const { id, property_image } = property;
   const { regcode } = useSelector(selectSessionCredentials);
   const form = useForm(
@@ -138,7 +138,7 @@ export function EditProperty(hub: Hub) {
       ...amenityValuesOf(property),
     },
   );
-  const edit = useEditing(requests.EditHotelProperty, 'property', hub);
+  const edit = useEditing(requests.EditHotelProperty, 'property', props);
 
   const save = () =>
     form.submit((values) =>
@@ -152,7 +152,7 @@ export function EditProperty(hub: Hub) {
     <OwnerForm busy={form.busy} onSave={save}>
       <Form
         form={form}
-        below={{ ...below, name: <Heading key="place" title="Locations & Landmark" /> }}
+        below={{ ...below, name: <SectionHeading key="place" title="Locations & Landmark" /> }}
       />
     </OwnerForm>
   );

@@ -1,9 +1,9 @@
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Heading } from '@/shared/stays/Strip';
-import type { Hub } from '../hub';
+import { SectionHeading } from '@/shared/stays/CardCarousel';
 import { requests } from '../requests';
 import { inclusionOf, notesOf, statusOf } from '../rules';
+import type { RentalViewProps } from '../viewProps';
 import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
 
 const roomFields = (capacity: string) =>
@@ -16,11 +16,13 @@ const roomFields = (capacity: string) =>
     { key: 'isAvailable', label: 'Room is Available', kind: 'checkbox', required: false },
   ] as const;
 
-const below = { photo: <Heading key="details" title="Details" /> };
+const below = { photo: <SectionHeading key="details" title="Details" /> };
 
-export function AddRoom({ property, go }: Hub) {
+export function AddRoom({ property, showView }: RentalViewProps) {
   const form = useForm([photoField, ...roomFields('Room Capacity')]);
-  const add = useAdding(requests.AddPropertyRoom, 'Room successfully added!', () => go('ownRooms'));
+  const add = useAdding(requests.AddPropertyRoom, 'Room successfully added!', () =>
+    showView('ownRooms'),
+  );
 
   const save = () =>
     form.submit(({ photo, description, services, isAvailable, ...typed }) =>
@@ -44,8 +46,8 @@ export function AddRoom({ property, go }: Hub) {
   );
 }
 
-export function EditRoom(hub: Hub) {
-  const { room } = hub;
+export function EditRoom(props: RentalViewProps) {
+  const { room } = props;
   const form = useForm(
     [{ ...photoField, required: false, current: room.room_image }, ...roomFields('Quantity')],
     {
@@ -56,7 +58,7 @@ export function EditRoom(hub: Hub) {
       ...notesOf(room),
     },
   );
-  const edit = useEditing(requests.EditRoomHotel, 'room', hub);
+  const edit = useEditing(requests.EditRoomHotel, 'room', props);
 
   const save = () =>
     form.submit(({ photo, description, services, isAvailable, ...typed }) =>

@@ -1,24 +1,24 @@
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { InfoBox } from '@/components/basics/InfoBox';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { type AfterPayment, toScreen } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { type Ending, toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { useRequestState } from '@/core/requests/useRequest';
 import type { PlacedOrder } from '../gateway';
-import { keptOrder, unrecordedRider } from '../keptOrders';
 import { completeBooking, showCourierError } from '../orders';
 import { requests } from '../requests';
+import { findSavedOrder, findUnrecordedRider } from '../savedOrders';
 import { useCancellation } from '../useCancellation';
 
 /** After a booking: the rider's tracking page, or what his booking still lacks. */
-export function toRider({ courier, orderid, trackUrl }: PlacedOrder): Ending {
+export function toRider({ courier, orderid, trackUrl }: PlacedOrder): AfterPayment {
   const title = 'Courier Booking';
   const message = `Your rider is booked. Order ID: ${orderid}`;
-  return unrecordedRider()
+  return findUnrecordedRider()
     ? toScreen('Courier', undefined, { title, message: `${message}. ${unrecorded}` })
     : toScreen('WebView', { courier, orderid, trackUrl }, { title, message });
 }
@@ -37,14 +37,14 @@ export function BookedRider({ rider, children }: Props) {
   const cancellation = useCancellation();
   const { isLoad } = useRequestState(requests.addTransaction);
   const payment = usePayment({
-    description: priced('Courier', amount),
+    description: describePayment('Courier', amount),
     disabled: cancellation.busy || isLoad,
     pay: ({ transpass }, { send }) => completeBooking(rider, transpass, send),
     onError: showCourierError,
     onSuccess: toRider,
   });
 
-  const isMissing = useSelector(() => keptOrder(orderid).rider);
+  const isMissing = useSelector(() => findSavedOrder(orderid).rider);
   if (!isMissing && !payment.busy && !cancellation.busy) return children;
 
   const cancel = {
@@ -54,7 +54,7 @@ export function BookedRider({ rider, children }: Props) {
   return (
     <Checkout payment={payment} label="Proceed" leave={isLoad ? undefined : cancel}>
       <InfoBox title="Your rider is booked">{unrecorded}</InfoBox>
-      <Rows
+      <DetailRows
         rows={[
           ['Courier', courier],
           ['Order ID', orderid],

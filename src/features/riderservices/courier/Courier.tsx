@@ -1,23 +1,23 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import type { Point } from '@/platform/maps/map';
-import { askForPosition, getPosition } from '@/platform/maps/position';
+import { getPosition, requestLocationPermission } from '@/platform/maps/position';
 import { ChooseVehicle } from '../ChooseVehicle';
 import { quotationBody } from '../gateway';
 import { itemTypeField } from '../itemType';
-import { unrecordedRider } from '../keptOrders';
 import { showCourierError } from '../orders';
 import { Partners } from '../Partners';
 import { requests } from '../requests';
 import { Section } from '../Section';
+import { findUnrecordedRider } from '../savedOrders';
 import { motorcycle } from '../vehicles';
 import { BookedRider } from './BookedRider';
 import { StopFields } from './StopFields';
@@ -42,15 +42,15 @@ const itemFields = [
 
 /** A rider who is booked without a record comes before a new order. */
 export function Courier() {
-  const [rider] = useState(unrecordedRider);
+  const [rider] = useState(findUnrecordedRider);
   const form = <OrderForm />;
   return rider ? <BookedRider rider={rider}>{form}</BookedRider> : form;
 }
 
 function OrderForm() {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const quotation = useRequest(requests.OrderPriceCalculation);
-  const form = useForm(itemFields, {}, { clears: 'none' });
+  const form = useForm(itemFields, {}, { clearErrors: 'none' });
   const [stops, setStops] = useState(() => [newStop(), newStop()]);
   const start = useStart();
 
@@ -73,12 +73,12 @@ function OrderForm() {
     });
   }
 
-  const link = { ...buttons.plain, height: 44, fontSize: 14, style: styles.link };
+  const link = { ...buttonVariants.plain, height: 44, fontSize: 14, style: styles.link };
   return (
-    <Sheet footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}>
+    <ScreenLayout footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}>
       <ChooseVehicle vehicles={[motorcycle]} only="Motorcycle" />
       <Section title="Item Details">
-        <Form form={form} staysOpen style={styles.fields} />
+        <Form form={form} editableWhileBusy style={styles.fields} />
       </Section>
       <Section title="Set Pick Up and Drop Off Location">
         <View>
@@ -101,21 +101,21 @@ function OrderForm() {
           <Button
             {...link}
             label="+ Add Drop Off"
-            ink={Colors.blue1}
+            textColor={Colors.blue1}
             onPress={() => setStops([...stops, newStop()])}
           />
           {stops.length > 2 ? (
             <Button
               {...link}
               label="- Remove Drop Off"
-              ink={Colors.red1}
+              textColor={Colors.red1}
               onPress={() => setStops(stops.slice(0, -1))}
             />
           ) : null}
         </View>
       </Section>
       <Partners columns={3} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -132,7 +132,7 @@ function useStart(): Point {
   const [start, setStart] = useState({ latitude: 14.68, longitude: 121.123123 });
   useEffect(() => {
     let isOpen = true;
-    askForPosition(reason).then(async (granted) => {
+    requestLocationPermission(reason).then(async (granted) => {
       const fix = granted ? await getPosition({ timeout: 30_000 }) : undefined;
       if (fix?.point) setStart(fix.point);
       else if (isOpen) alert('Permission Denied', denied, [{ text: 'OK' }], { dismissable: false });

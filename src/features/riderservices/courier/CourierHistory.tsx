@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { type ColorName, Colors } from '@/core/colors';
 import { formatDateTime } from '@/core/dates';
 import { showError } from '@/core/errors';
 import { toPictureName } from '@/core/images';
 import { formatMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { CourierTransactionRecord } from '../requests';
 import { useCancellation } from '../useCancellation';
 import { useCourierHistory } from './useCourierHistory';
@@ -19,19 +19,19 @@ export function CourierHistory() {
   const { records, isAnswered } = useCourierHistory(1600, { onError: showError });
   const cancellation = useCancellation();
   return (
-    <Sheet scroll={false} busy={cancellation.busy}>
+    <ScreenLayout scroll={false} busy={cancellation.busy}>
       <List
         items={records ?? []}
         loading={!isAnswered}
         empty={records ? 'No recent transaction.' : 'Your bookings could not be loaded yet.'}
-        row={(record) => (
+        renderRow={(record) => (
           <Booking
             record={record}
             onCancel={() => cancellation.ask(record.courier, record.orderid)}
           />
         )}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -43,7 +43,7 @@ const statuses = new Map<string, { label: string; color?: ColorName; isOver?: bo
 ]);
 
 function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCancel: () => void }) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const { status = '', trackUrl, courierName } = record;
   const { label, color = 'blue', isOver } = statuses.get(status) ?? { label: status.toUpperCase() };
   const pill = { height: 44, fontSize: 14, style: styles.pill };
@@ -63,7 +63,7 @@ function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCan
           <Picture name={toPictureName(record.courier.toLowerCase())} width={64} height={36} />
         ) : null}
       </View>
-      <Rows
+      <DetailRows
         rows={[
           ['Order ID', record.orderid],
           ['Price', record.amount === undefined ? undefined : formatMoney(record.amount)],
@@ -78,7 +78,7 @@ function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCan
           <Button
             {...pill}
             label="View Map"
-            fill={Colors.colorPrimary}
+            backgroundColor={Colors.colorPrimary}
             onPress={() => navigate('HistoryTrackRider', { item: trackUrl })}
           />
         ) : null}
@@ -86,8 +86,8 @@ function Booking({ record, onCancel }: { record: CourierTransactionRecord; onCan
           <Button
             {...pill}
             label="Cancel"
-            fill={Colors.red}
-            ink={Colors.white}
+            backgroundColor={Colors.red}
+            textColor={Colors.white}
             onPress={onCancel}
           />
         ) : null}

@@ -1,13 +1,13 @@
 import { type ComponentProps, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
-import { IconPress } from '@/components/basics/IconPress';
+import { Button, buttonVariants } from '@/components/basics/Button';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Overlay } from '@/components/dialogs/Overlay';
 import { ScrollArea } from '@/components/page/ScrollArea';
 import { Colors, Shadows } from '@/core/colors';
-import { around, type MapCamera, type Point } from '@/platform/maps/map';
+import { type MapCamera, type Point, regionAround } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 
@@ -27,21 +27,21 @@ const span = 0.01;
 /** A card with a search and a pin. What is chosen counts at once; the button only closes it. */
 export function PlacePicker({ label, button, badge, point, search, onClose, ...tell }: Props) {
   const camera = useRef<MapCamera>(null);
-  useEffect(() => void camera.current?.moveTo(around(point, span)), [point]);
+  useEffect(() => void camera.current?.moveTo(regionAround(point, span)), [point]);
 
   const pin = {
     key: 'pin',
     point,
-    picture: <Picture name="mappin" size={44} />,
+    element: <Picture name="mappin" size={44} />,
     title: 'Drag me!',
     description: search,
-    onDrop: tell.onDrop,
+    onDragEnd: tell.onDrop,
   };
   return (
     <Overlay label="Map" onClose={onClose}>
       <View style={styles.card}>
         <View style={styles.head}>
-          <IconPress icon="close" label="Dismiss" size={20} onPress={onClose} />
+          <IconButton icon="close" label="Dismiss" size={20} onPress={onClose} />
           {badge ? (
             <View style={styles.badge}>
               <Txt size="small" weight="semibold" center>
@@ -53,9 +53,9 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
         <View style={styles.body}>
           <PlaceMap
             camera={camera}
-            region={around(point, span)}
+            region={regionAround(point, span)}
             markers={[pin]}
-            showsPosition
+            showsUserLocation
             style={styles.map}
           />
           <ScrollArea style={styles.search} contentContainerStyle={styles.suggestions}>
@@ -68,7 +68,12 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
             />
           </ScrollArea>
         </View>
-        <Button {...buttons.low} label={button} onPress={onClose} style={styles.button} />
+        <Button
+          {...buttonVariants.compact}
+          label={button}
+          onPress={onClose}
+          style={styles.button}
+        />
       </View>
     </Overlay>
   );

@@ -1,8 +1,8 @@
-import { type Row, Rows } from '@/components/lists/Rows';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { type CourierOrder, wholePesos } from '../gateway';
 import { bookCourier, showCourierError } from '../orders';
 import { toRider } from './BookedRider';
@@ -17,7 +17,7 @@ export function RiderSummary({
   const { payment_amount: price, vehicle_type_id: vehicle } = item.order ?? {};
 
   const payment = usePayment({
-    description: priced('Courier', price),
+    description: describePayment('Courier', price),
     pay: ({ transpass }, { send }) => bookCourier(order, transpass, send),
     onError: showCourierError,
     onSuccess: toRider,
@@ -25,7 +25,7 @@ export function RiderSummary({
 
   return (
     <Checkout payment={payment} label="Proceed">
-      <Rows
+      <DetailRows
         rows={[
           ['Courier', courier],
           ['Vehicle Type', vehicle],

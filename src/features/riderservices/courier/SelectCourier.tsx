@@ -3,17 +3,17 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { isPrice, plainMoney } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { isPositiveAmount, toFixedAmount } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { alert } from '@/platform/alert';
 import type { CourierQuotationReply, Stops } from '../gateway';
 
 type Props = Stops & { orderdetails: CourierQuotationReply };
 
 export function SelectCourier({ orderdetails, pickupLocation, dropoffData }: Props) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const [isChosen, setChosen] = useState(false);
   const item = orderdetails.body?.Lalamove;
   const price = item?.order?.payment_amount;
@@ -24,8 +24,8 @@ export function SelectCourier({ orderdetails, pickupLocation, dropoffData }: Pro
   }
 
   return (
-    <Sheet title="Available couriers" footer={<Button label="Continue" onPress={proceed} />}>
-      {isPrice(price) ? (
+    <ScreenLayout title="Available couriers" footer={<Button label="Continue" onPress={proceed} />}>
+      {isPositiveAmount(price) ? (
         <Pressable
           role="checkbox"
           aria-checked={isChosen}
@@ -38,7 +38,7 @@ export function SelectCourier({ orderdetails, pickupLocation, dropoffData }: Pro
           </Txt>
           <View style={[styles.price, isChosen && styles.chosenPrice]}>
             <Txt weight="semibold" color="text12">
-              PHP {plainMoney(price)}
+              PHP {toFixedAmount(price)}
             </Txt>
           </View>
         </Pressable>
@@ -47,7 +47,7 @@ export function SelectCourier({ orderdetails, pickupLocation, dropoffData }: Pro
           No courier has a price for these stops.
         </Txt>
       )}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

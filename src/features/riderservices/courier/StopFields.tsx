@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { PressField } from '@/components/form/PressField';
+import { PickerField } from '@/components/form/PickerField';
 import { TextField } from '@/components/form/TextField';
 import { Colors } from '@/core/colors';
 import type { Point } from '@/platform/maps/map';
@@ -73,7 +73,7 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
         <Txt weight="medium" color="text12" style={styles.label}>
           {label}
         </Txt>
-        <PressField
+        <PickerField
           variant="hint"
           label={label}
           placeholder={placeholder}

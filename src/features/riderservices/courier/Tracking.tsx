@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
-import { SheetPanel } from '@/components/page/Sheet';
+import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { WebPage } from '@/components/page/WebPage';
 import { Colors } from '@/core/colors';
-import { useScreenBackKey, useStack } from '@/core/navigation/hooks';
+import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { useRequestState } from '@/core/requests/useRequest';
 import { openLink } from '@/platform/links';
 import { type OrderId, placedOrder } from '../gateway';
@@ -18,7 +18,7 @@ type Booking = { courier: string; orderid: OrderId; trackUrl?: string };
 
 /** Follows a booking that was just made; it can be cancelled until it has a rider. */
 export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   const cancellation = useCancellation();
   const isSettled = (list: CourierTransactionRecord[]) =>
     list.some(
@@ -27,16 +27,16 @@ export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
         (each.courierId !== undefined || each.status === 'canceled'),
     );
   const { records = [] } = useCourierHistory(4000, { until: isSettled });
-  useScreenBackKey(() => navigate('TabsWithDrawer'));
+  useScreenBackHandler(() => navigate('TabsWithDrawer'));
 
   return (
     <WithWayHome address={trackUrl}>
       {isSettled(records) ? null : (
         <Button
-          {...buttons.low}
+          {...buttonVariants.compact}
           label="Cancel Booking"
-          fill={Colors.red}
-          ink={Colors.white}
+          backgroundColor={Colors.red}
+          textColor={Colors.white}
           isLoad={cancellation.busy}
           onPress={() => cancellation.ask(courier, orderid)}
           style={styles.button}
@@ -54,14 +54,14 @@ export function RiderTracking() {
 
 export function HistoryTrackRider({ item }: { item?: string }) {
   return (
-    <SheetPanel>
+    <ScreenPanel>
       <PartnerPage address={item} />
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
 function WithWayHome({ address, children }: { address?: string; children?: ReactNode }) {
-  const { navigate } = useStack();
+  const { navigate } = useStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -71,9 +71,9 @@ function WithWayHome({ address, children }: { address?: string; children?: React
       </View>
       <View style={[styles.buttons, { paddingBottom: 16 + bottom }]}>
         <Button
-          {...buttons.low}
+          {...buttonVariants.compact}
           label="Return Home"
-          fill={Colors.colorPrimaryDark}
+          backgroundColor={Colors.colorPrimaryDark}
           onPress={() => navigate('TabsWithDrawer')}
           style={styles.button}
         />
@@ -95,7 +95,7 @@ function PartnerPage({ address = '' }: { address?: string }) {
   }
   return (
     <>
-      <WebPage address={address} />
+      <WebPage url={address} />
       {/* A partner may refuse to be shown inside another site's page. */}
       {Platform.OS === 'web' ? (
         <Txt role="link" size={13} center style={styles.link} onPress={() => openLink(address)}>

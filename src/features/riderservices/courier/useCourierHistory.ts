@@ -21,7 +21,7 @@ export function useCourierHistory(every: number, { until, onError }: Options) {
     let isFirst = true;
     poll({
       every,
-      until({ reply, error }) {
+      isDone({ reply, error }) {
         if (error && isFirst) onError?.(error);
         isFirst = false;
         setAnswered(true);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
@@ -8,7 +8,7 @@ import { Checkbox } from '@/components/form/Checkbox';
 import { formatPhp } from '@/core/money';
 import { Section } from '../Section';
 import { useBooking } from './BookingProvider';
-import { Wide } from './Layout';
+import { FillSpace } from './Layout';
 import { PurchaseDialog } from './PurchaseDialog';
 import { getComputation } from './rules';
 
@@ -69,10 +69,10 @@ type RowProps = {
 
 const ServiceRow = ({ fee, onInfo, ...checkbox }: RowProps) => (
   <SideBySide gap={4}>
-    <Wide>
+    <FillSpace>
       <Checkbox {...checkbox} />
-    </Wide>
-    <IconPress icon="info" label={`About ${checkbox.label}`} size={20} onPress={onInfo} />
+    </FillSpace>
+    <IconButton icon="info" label={`About ${checkbox.label}`} size={20} onPress={onInfo} />
     <Txt size={13} weight="medium" style={{ minWidth: 76, textAlign: 'right' }}>
       {formatPhp(fee)}
     </Txt>

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { Radios } from '@/components/form/Radios';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { SheetPage, SheetPanel } from '@/components/page/Sheet';
+import { RadioGroup } from '@/components/form/RadioGroup';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenContent, ScreenPanel } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
 import { useBooking } from './BookingProvider';
-import { Heading, StopRail, TotalLine, Wide } from './Layout';
+import { FillSpace, Heading, StopTimeline, TotalLine } from './Layout';
 import { getComputation } from './rules';
 import { SummaryFooter } from './SummaryFooter';
 import { products, summaryStops } from './samples';
@@ -41,11 +41,11 @@ type Props = { picture: PictureName; heading: string; extra?: Row; children: Rea
 
 function BookingSummary({ picture, heading, extra, children: footer }: Props) {
   return (
-    <SheetPanel>
-      <Wide>
-        <SheetPage>
+    <ScreenPanel>
+      <FillSpace>
+        <ScreenContent>
           <Heading picture={picture} text={heading} />
-          <Rows
+          <DetailRows
             rows={[
               ['Pick Up Type', 'Quick'],
               extra,
@@ -64,21 +64,21 @@ function BookingSummary({ picture, heading, extra, children: footer }: Props) {
           <DashedLine dashThickness={2} />
           <TotalLine total="589.00" />
           <PickupDropoffList />
-        </SheetPage>
-      </Wide>
+        </ScreenContent>
+      </FillSpace>
       {footer}
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
 /** A row whose label is the long part. */
 const Line = ({ label, value }: { label: string; value: string }) => (
   <SideBySide>
-    <Wide>
+    <FillSpace>
       <Txt size={13} color="text13">
         {label}
       </Txt>
-    </Wide>
+    </FillSpace>
     <Txt weight="medium" color="text12">
       {value}
     </Txt>
@@ -90,7 +90,7 @@ function PickupDropoffList() {
   return (
     <View style={styles.stops}>
       {summaryStops.map(({ type, location, ...stop }) => (
-        <StopRail
+        <StopTimeline
           key={location}
           picture={type === 'PICK UP' ? 'pickup' : 'dropoff'}
           isLast={type === 'DROP OFF'}
@@ -101,19 +101,19 @@ function PickupDropoffList() {
             </Txt>
             <Txt>{location}</Txt>
           </View>
-          <Rows
+          <DetailRows
             rows={[
               ['Contact Person', stop.contactperson],
               ['Contact Number', stop.contactnumber],
               ['Cash Handling', stop.cashhandling, 'money'],
             ]}
           />
-          <Radios
+          <RadioGroup
             options={{ [location]: 'Responsible for Payment' }}
             value={payer}
             onChange={setPayer}
           />
-        </StopRail>
+        </StopTimeline>
       ))}
     </View>
   );

@@ -6,19 +6,19 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { InputField } from '@/components/form/InputField';
 import { TextField } from '@/components/form/TextField';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Receipt } from '@/components/payment/Receipt';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { driver } from './samples';
 
 const time = 'Mon, 11 Jan  2021, 11:25 PM';
 
 export function DeliveryDetails() {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   return (
-    <Sheet
+    <ScreenLayout
       title="E-Signed DR"
       footer={<Button label="Proceed" onPress={() => navigate('CorvanePabiliSuccess')} />}
     >
@@ -26,7 +26,7 @@ export function DeliveryDetails() {
         <Picture name="samplesign" label="Signature" width="100%" height={110} />
       </View>
       <InputField label="Receiver Name" value="Tess Robles" />
-      <Rows
+      <DetailRows
         title="Responsible for payment"
         rows={[
           ['Pick Up Type', 'Quick'],
@@ -42,7 +42,7 @@ export function DeliveryDetails() {
         ]}
       />
       <DashedLine dashThickness={2} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,16 +1,16 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconPress } from '@/components/basics/IconPress';
+import { IconButton } from '@/components/basics/IconButton';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { Sheet, SheetPanel } from '@/components/page/Sheet';
+import { ScreenLayout, ScreenPanel } from '@/components/page/ScreenLayout';
 import { formatDate } from '@/core/dates';
 import { callNumber } from '@/platform/links';
-import { MessageBox } from '@/shared/chat/MessageBox';
+import { MessageInput } from '@/shared/chat/MessageInput';
 import { MessageList } from '@/shared/chat/MessageList';
-import { BottomBar, Stars, StillMap, Wide } from './Layout';
-import { PullPanel } from './PullPanel';
+import { DraggablePanel } from './DraggablePanel';
+import { BottomBar, FillSpace, Stars, StaticMap } from './Layout';
 import { conversation, driver } from './samples';
 
 const cells = [
@@ -28,27 +28,27 @@ export function TestMap() {
   const [isRaised, setRaised] = useState(false);
   const stars = <Stars full="yellow_star" empty="gray_star" size={16} />;
   return (
-    <SheetPanel>
-      <StillMap />
-      <PullPanel rest={4} rise={8} onSettle={setRaised}>
+    <ScreenPanel>
+      <StaticMap />
+      <DraggablePanel heightDivisor={4} riseDivisor={8} onSettle={setRaised}>
         <View style={styles.details}>
           <DriverCard below={isRaised ? null : stars}>{isRaised ? stars : null}</DriverCard>
           {cells.map((row) => (
             <SideBySide key={row[0][0]}>
               {row.map(([picture, text]) => (
-                <Wide key={picture}>
+                <FillSpace key={picture}>
                   <SideBySide gap={8}>
                     <Picture name={picture} />
                     <Txt size={13}>{text}</Txt>
                   </SideBySide>
-                </Wide>
+                </FillSpace>
               ))}
             </SideBySide>
           ))}
         </View>
-      </PullPanel>
+      </DraggablePanel>
       <BottomBar />
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
@@ -68,12 +68,15 @@ export function PabiliChats() {
   }
 
   return (
-    <Sheet scroll={false} footer={<MessageBox text={text} onChangeText={setText} onSend={send} />}>
+    <ScreenLayout
+      scroll={false}
+      footer={<MessageInput text={text} onChangeText={setText} onSend={send} />}
+    >
       <DriverCard>
-        <IconPress icon="call" label="Call" onPress={() => callNumber('000')} />
+        <IconButton icon="call" label="Call" onPress={() => callNumber('000')} />
       </DriverCard>
       <MessageList messages={messages} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -81,13 +84,13 @@ export function PabiliChats() {
 const DriverCard = ({ below, children }: PropsWithChildren<{ below?: ReactNode }>) => (
   <SideBySide>
     <Picture name="test_profile" size={56} />
-    <Wide>
+    <FillSpace>
       <SideBySide>
-        <Wide>
+        <FillSpace>
           <Txt weight="bold" color="text12">
             {driver.name}
           </Txt>
-        </Wide>
+        </FillSpace>
         {children}
       </SideBySide>
       {below}
@@ -97,7 +100,7 @@ const DriverCard = ({ below, children }: PropsWithChildren<{ below?: ReactNode }
       <Txt size="small" color="text13">
         {driver.plate}
       </Txt>
-    </Wide>
+    </FillSpace>
   </SideBySide>
 );
 

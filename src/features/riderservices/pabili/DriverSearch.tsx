@@ -5,16 +5,16 @@ import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
-import { reducedMotion } from '@/platform/motion';
+import { isReducedMotion } from '@/platform/reducedMotion';
 import type { OrderId } from '../gateway';
 import { useCancellation } from '../useCancellation';
 import { Stars } from './Layout';
 
 /** Only the order that the route names can be cancelled here. */
 export function TestFind({ courier, orderid }: { courier?: string; orderid?: OrderId }) {
-  const stack = useStack();
+  const stack = useStackNavigation();
   const { busy, cancel } = useCancellation();
 
   function stop() {
@@ -31,7 +31,7 @@ export function TestFind({ courier, orderid }: { courier?: string; orderid?: Ord
         {busy ? 'Cancelling searching...' : 'Finding nearby driver...'}
       </Txt>
       <Button
-        fill={Colors.white}
+        backgroundColor={Colors.white}
         label={busy ? 'Cancelling searching . . .' : 'Cancel Searching'}
         onPress={stop}
       />
@@ -44,7 +44,7 @@ export function TestFound({
 }: {
   courier?: { courierName?: string; courierMobile?: string };
 }) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   return (
     <Stage heading="We found you a driver!" duration={500}>
       <Circles sizes={[210, 180, 130]}>
@@ -57,7 +57,11 @@ export function TestFound({
         </Txt>
         <Txt center>{courier?.courierMobile}</Txt>
       </View>
-      <Button fill={Colors.white} label="Track Rider" onPress={() => navigate('RiderTracking')} />
+      <Button
+        backgroundColor={Colors.white}
+        label="Track Rider"
+        onPress={() => navigate('RiderTracking')}
+      />
     </Stage>
   );
 }
@@ -91,9 +95,9 @@ function Circles({
   pulses,
   children,
 }: PropsWithChildren<{ sizes: number[]; pulses?: boolean }>) {
-  const [grown] = useState(() => new Animated.Value(reducedMotion() ? 1 : 0));
+  const [grown] = useState(() => new Animated.Value(isReducedMotion() ? 1 : 0));
   useEffect(() => {
-    if (reducedMotion()) return;
+    if (isReducedMotion()) return;
     const growth = Animated.timing(grown, {
       toValue: 1,
       duration: pulses ? 1000 : 1200,

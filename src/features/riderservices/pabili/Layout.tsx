@@ -10,7 +10,7 @@ import type { PictureName } from '@/core/images';
 import { orZero } from './rules';
 
 /** Stands beside what belongs to a stop: its picture, and a line down to the next one. */
-export function StopRail({
+export function StopTimeline({
   picture,
   isLast,
   children,
@@ -36,11 +36,11 @@ export const Heading = ({ picture, text }: { picture: PictureName; text: string 
 );
 
 /** Takes the room that its neighbours in a row leave. */
-export const Wide = ({ children }: PropsWithChildren) => (
+export const FillSpace = ({ children }: PropsWithChildren) => (
   <View style={styles.wide}>{children}</View>
 );
 
-export const Remover = (props: { label: string; onPress: () => void }) => (
+export const RemoveButton = (props: { label: string; onPress: () => void }) => (
   <Pressable
     role="button"
     aria-label={props.label}
@@ -68,7 +68,7 @@ export const Stars = ({
   </View>
 );
 
-export const StillMap = () => (
+export const StaticMap = () => (
   <View style={styles.map}>
     <Picture
       name="test_map"
@@ -112,11 +112,11 @@ export const TotalLine = ({
   children,
 }: PropsWithChildren<{ total: string; busy?: boolean }>) => (
   <SideBySide gap={8}>
-    <Wide>
+    <FillSpace>
       <Txt weight="semibold" color="text12">
         Total Shipping Fee
       </Txt>
-    </Wide>
+    </FillSpace>
     {busy ? <ActivityIndicator color={Colors.black} /> : null}
     <Txt size="lead" weight="bold" color="text12">{`PHP ${orZero(total)}`}</Txt>
     {children}

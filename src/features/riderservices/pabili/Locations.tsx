@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
@@ -8,19 +8,19 @@ import { Form } from '@/components/form/Form';
 import { TextField } from '@/components/form/TextField';
 import { useForm } from '@/components/form/useForm';
 import { ListRow } from '@/components/lists/ListRow';
-import { Sheet, SheetPanel } from '@/components/page/Sheet';
+import { ScreenLayout, ScreenPanel } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { Section } from '../Section';
-import { BottomBar, Heading, StillMap, Wide } from './Layout';
-import { Handle } from './PullPanel';
+import { Handle } from './DraggablePanel';
+import { BottomBar, FillSpace, Heading, StaticMap } from './Layout';
 import { foundPlaces, recentPlaces } from './samples';
 
 /** Its rows are samples, and a press on one chooses nothing. */
 export function LocationSearch({ heading, type }: { heading: string; type: number }) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const [text, setText] = useState('');
   const [isSearched, setSearched] = useState(false);
   const rows = isSearched
@@ -34,11 +34,11 @@ export function LocationSearch({ heading, type }: { heading: string; type: numbe
         })),
       ];
   return (
-    <Sheet title={heading}>
+    <ScreenLayout title={heading}>
       <SideBySide>
-        <Wide>
+        <FillSpace>
           <TextField label="Search Location" value={text} onChangeText={setText} />
-        </Wide>
+        </FillSpace>
         <Button label="" icon="search" name="Search" onPress={() => setSearched(true)} />
       </SideBySide>
       <Pressable
@@ -56,15 +56,15 @@ export function LocationSearch({ heading, type }: { heading: string; type: numbe
           ))}
         </View>
       </Section>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function SelectOnMap({ type }: { type?: number }) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   return (
-    <SheetPanel>
-      <StillMap />
+    <ScreenPanel>
+      <StaticMap />
       <View style={styles.footer}>
         <Handle />
         <BottomBar>
@@ -77,7 +77,7 @@ export function SelectOnMap({ type }: { type?: number }) {
           ) : null}
         </BottomBar>
       </View>
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
@@ -94,15 +94,15 @@ const fields = [
 
 /** Nothing takes these details yet, so "Proceed" does nothing. */
 export function PlaceInformation({ picture, heading }: { picture: PictureName; heading: string }) {
-  const stack = useStack();
+  const stack = useStackNavigation();
   const form = useForm(fields);
   return (
-    <Sheet>
+    <ScreenLayout>
       <Heading picture={picture} text={heading} />
       <Form form={form} />
-      <Button {...buttons.light} label="Proceed" />
-      <Button {...buttons.plain} label="Cancel" onPress={stack.goBack} />
-    </Sheet>
+      <Button {...buttonVariants.light} label="Proceed" />
+      <Button {...buttonVariants.plain} label="Cancel" onPress={stack.goBack} />
+    </ScreenLayout>
   );
 }
 

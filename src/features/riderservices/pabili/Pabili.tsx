@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useStack } from '@/core/navigation/hooks';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { getState } from '@/core/store/store';
@@ -17,7 +17,7 @@ import { showCourierError } from '../orders';
 import { requests } from '../requests';
 import { Section } from '../Section';
 import { pabiliVehicles } from '../vehicles';
-import { StopRail } from './Layout';
+import { StopTimeline } from './Layout';
 
 const contact = {
   label: 'Contact Number',
@@ -36,7 +36,7 @@ const ends = [
 ] as const;
 
 export function Pabili() {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const quotation = useRequest(requests.OrderPriceCalculation);
   const [points, setPoints] = useState<Record<string, Point | undefined>>({});
   // A text that was only typed is no place.
@@ -74,13 +74,13 @@ export function Pabili() {
     });
 
   return (
-    <Sheet footer={<Button label="Proceed" isLoad={form.busy} onPress={submit} />}>
+    <ScreenLayout footer={<Button label="Proceed" isLoad={form.busy} onPress={submit} />}>
       <ChooseVehicle vehicles={pabiliVehicles} />
       <Form form={form} only={['type']} />
       <Section title="Set Pick Up and Drop Off Location">
         <View>
           {ends.map(({ place, phone, label, picture }, index) => (
-            <StopRail key={place} picture={picture} isLast={index === 1}>
+            <StopTimeline key={place} picture={picture} isLast={index === 1}>
               <PlaceSearch
                 label={label}
                 value={form.values[place]}
@@ -92,10 +92,10 @@ export function Pabili() {
                 onChoose={({ point }) => setPoints((all) => ({ ...all, [place]: point }))}
               />
               <Form form={form} only={[phone]} />
-            </StopRail>
+            </StopTimeline>
           ))}
         </View>
       </Section>
-    </Sheet>
+    </ScreenLayout>
   );
 }

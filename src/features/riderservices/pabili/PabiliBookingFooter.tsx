@@ -1,30 +1,30 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { DateField } from '@/components/form/DateField';
 import { type DateLike, formatDate } from '@/core/dates';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { animateTo } from '@/platform/animateTo';
 import { useBooking } from './BookingProvider';
+import { DraggablePanel } from './DraggablePanel';
 import { BottomBar, BottomSheet, TotalLine } from './Layout';
-import { PullPanel } from './PullPanel';
 import { getComputation, orZero, pickupLimits, pickupPattern, wordingPattern } from './rules';
 
 export function PabiliBookingFooter() {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const { keys } = useBooking();
   const price = getComputation(keys);
   const [open, setOpen] = useState(true);
   const [visible, setVisible] = useState(false);
-  const button = { ...buttons.low, isLoad: keys.isSurchargeLoading, style: styles.wide };
+  const button = { ...buttonVariants.compact, isLoad: keys.isSurchargeLoading, style: styles.wide };
   return (
     <>
-      <PullPanel rest={5.5} rise={12}>
+      <DraggablePanel heightDivisor={5.5} riseDivisor={12}>
         <PriceBreakdown {...price} open={open} />
-      </PullPanel>
+      </DraggablePanel>
       <BottomBar>
         <TotalLine total={price.totalPrice} busy={keys.isGettingDirection}>
           <Pressable
@@ -40,7 +40,7 @@ export function PabiliBookingFooter() {
         <SideBySide>
           <Button
             {...button}
-            {...buttons.light}
+            {...buttonVariants.light}
             label="Schedule"
             onPress={() => setVisible(true)}
           />
@@ -86,7 +86,7 @@ function PriceBreakdown({ open, ...price }: ReturnType<typeof getComputation> & 
 }
 
 function PickupTimePicker({ onClose }: { onClose: () => void }) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const { keys } = useBooking();
   const [now] = useState(() => new Date());
   const limits = pickupLimits(now);

@@ -2,16 +2,16 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { SheetPage, SheetPanel } from '@/components/page/Sheet';
+import { ScreenContent, ScreenPanel } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { PlaceSearch } from '@/shared/places/PlaceSearch';
 import { ChooseVehicle } from '../ChooseVehicle';
 import { Section } from '../Section';
 import { pabiliVehicles } from '../vehicles';
 import { AddService } from './AddService';
 import { newBooking, useBooking } from './BookingProvider';
-import { Remover, StopRail, Wide } from './Layout';
+import { FillSpace, RemoveButton, StopTimeline } from './Layout';
 import { PabiliBookingFooter } from './PabiliBookingFooter';
 import { getLabel, type StopEntry, withFurtherStop } from './rules';
 
@@ -20,9 +20,9 @@ export function PabiliOrder() {
   // The next order begins anew, as the vehicles and the purchase list do.
   useEffect(() => () => setKeys(newBooking), [setKeys]);
   return (
-    <SheetPanel>
-      <Wide>
-        <SheetPage>
+    <ScreenPanel>
+      <FillSpace>
+        <ScreenContent>
           <ChooseVehicle
             vehicles={pabiliVehicles}
             onChange={(selectVehicle) => set({ selectVehicle })}
@@ -35,10 +35,10 @@ export function PabiliOrder() {
             ))}
           </View>
           <AddService />
-        </SheetPage>
-      </Wide>
+        </ScreenContent>
+      </FillSpace>
       <PabiliBookingFooter />
-    </SheetPanel>
+    </ScreenPanel>
   );
 }
 
@@ -47,18 +47,18 @@ function AddStop() {
   return (
     <Section title="Set Pick Up and Drop Off Location">
       <View>
-        <StopRail picture="gps">
+        <StopTimeline picture="gps">
           <StopSearch
             label="Pick Up Location"
             onChoose={(stop) => changeStops((all) => [stop, ...all.slice(1)])}
           />
-        </StopRail>
-        <StopRail picture="location" isLast>
+        </StopTimeline>
+        <StopTimeline picture="location" isLast>
           <StopSearch
             label="Location"
             onChoose={(stop) => changeStops((all) => withFurtherStop(all, stop))}
           />
-        </StopRail>
+        </StopTimeline>
       </View>
     </Section>
   );
@@ -81,11 +81,11 @@ function StopSearch({ label, onChoose }: { label: string; onChoose: (stop: StopE
 }
 
 function RenderStop({ item, index }: { item: StopEntry; index: number }) {
-  const { navigate } = useStack<'RiderServicesNavigator'>();
+  const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const { keys, changeStops } = useBooking();
   const isLast = index === keys.setAddressStop.length - 1;
   return (
-    <StopRail picture={isLast ? 'location' : 'gps'} isLast={isLast}>
+    <StopTimeline picture={isLast ? 'location' : 'gps'} isLast={isLast}>
       <SideBySide>
         <Pressable
           role="button"
@@ -103,12 +103,12 @@ function RenderStop({ item, index }: { item: StopEntry; index: number }) {
             numberOfLines={1}
           >{`${item.name ?? ''} | ${item.mobile ?? ''}`}</Txt>
         </Pressable>
-        <Remover
+        <RemoveButton
           label={`Remove stop ${index + 1}`}
           onPress={() => changeStops((all) => all.filter((_, place) => place !== index))}
         />
       </SideBySide>
-    </StopRail>
+    </StopTimeline>
   );
 }
 

@@ -4,7 +4,7 @@ import { DashedLine } from '@/components/basics/DashedLine';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { TextField } from '@/components/form/TextField';
-import { Remover } from './Layout';
+import { RemoveButton } from './Layout';
 import {
   type PabiliPurchase,
   type PurchaseAction,
@@ -84,7 +84,7 @@ function InlinePurchaseDialog({ purchase, messages, onItems, onTotal }: InlinePr
             <TextField {...field('name')} label={`Item ${index + 1}`} style={styles.name} />
             <TextField {...field('quantity')} label="Qty" style={styles.quantity} />
             <View style={styles.remover}>
-              <Remover
+              <RemoveButton
                 label={`Remove item ${index + 1}`}
                 onPress={() => onItems({ type: 'remove', index })}
               />

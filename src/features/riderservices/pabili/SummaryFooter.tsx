@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
@@ -8,12 +8,12 @@ import { TextField } from '@/components/form/TextField';
 import { ListRow } from '@/components/lists/ListRow';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { alert } from '@/platform/alert';
+import { DraggablePanel } from './DraggablePanel';
 import { BottomBar, BottomSheet, TotalLine } from './Layout';
-import { PullPanel } from './PullPanel';
 
 const paymentOptions = [
   { value: 'Wallet', title: 'Tolvo Wallet', detail: 'Powered by Wenzopay wallet!' },
@@ -31,7 +31,7 @@ export function SummaryFooter({
   busy?: boolean;
   isLoad?: boolean;
 }) {
-  const { navigate, goBack } = useStack<'RiderServicesNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'RiderServicesNavigator'>();
   const [sheet, setSheet] = useState<'payment' | 'promo'>();
   const [paymentOption, setPaymentOption] = useState('Cash');
   const [code, setCode] = useState('Select Code');
@@ -47,7 +47,7 @@ export function SummaryFooter({
 
   return (
     <>
-      <PullPanel rest={6} rise={9}>
+      <DraggablePanel heightDivisor={6} riseDivisor={9}>
         <SideBySide>
           <Choice
             caption="VOUCHER/PROMO"
@@ -62,11 +62,11 @@ export function SummaryFooter({
             onPress={() => setSheet('payment')}
           />
         </SideBySide>
-      </PullPanel>
+      </DraggablePanel>
       <BottomBar>
         <TotalLine total={total} busy={busy} />
         <Button
-          {...buttons.low}
+          {...buttonVariants.compact}
           label="Confirm Booking"
           isLoad={isLoad}
           onPress={() => navigate('TestFind')}
@@ -97,8 +97,8 @@ export function SummaryFooter({
           />
           <Button
             label="CANCEL"
-            fill={Colors.black}
-            ink={Colors.colorPrimary}
+            backgroundColor={Colors.black}
+            textColor={Colors.colorPrimary}
             onPress={() => {
               close();
               goBack();

@@ -1,4 +1,4 @@
-import { type DateLike, dayOf } from '@/core/dates';
+import { type DateLike, toIsoDay } from '@/core/dates';
 import type { Point } from '@/platform/maps/map';
 import type { VehicleOption } from '../vehicles';
 
@@ -51,8 +51,8 @@ export const pickupPattern = 'DD MMMM YYYY, hh:mm A';
 /** The pattern that names the day before the date. */
 export function wordingPattern(time: DateLike, now: Date) {
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-  const words = { [dayOf(now)]: 'Today', [dayOf(tomorrow)]: 'Tomorrow' };
-  return `${words[dayOf(time)] ?? 'dddd'}, ${pickupPattern}`;
+  const words = { [toIsoDay(now)]: 'Today', [toIsoDay(tomorrow)]: 'Tomorrow' };
+  return `${words[toIsoDay(time)] ?? 'dddd'}, ${pickupPattern}`;
 }
 
 type PurchaseItem = { name?: string; quantity?: string };

@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { Button } from '@/components/basics/Button';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { showError } from '@/core/errors';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import {
   beneficiaryRows,
   CebuanaLookup,
-  NumberAndSender,
-  type PastSend,
+  type FoundRemittance,
+  SenderSummary,
 } from '@/shared/remittance/CebuanaLookup';
 import type { Beneficiary } from '@/shared/remittance/cebuana';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
-import { Caption, People } from '@/shared/remittance/PersonPicker';
+import { People, SectionTitle } from '@/shared/remittance/PersonPicker';
 import { BeneficiaryButtons, beneficiaryList, useBeneficiaries } from './BeneficiarySearch';
 import { requests } from './requests';
 import { heading, isSameBeneficiary } from './rules';
 
 /** Another beneficiary for a send, as far as the server goes: it names the fee. */
 export function Amendment() {
-  const [send, setSend] = useState<PastSend>();
+  const [send, setSend] = useState<FoundRemittance>();
   const [chosen, setChosen] = useState<Beneficiary>({});
   const [edits, setEdits] = useState(false);
   const search = useBeneficiaries();
@@ -31,7 +31,7 @@ export function Amendment() {
     search.clear();
   }
 
-  async function amend({ Beneficiary, Rates }: PastSend) {
+  async function amend({ Beneficiary, Rates }: FoundRemittance) {
     if (isSameBeneficiary(chosen, Beneficiary)) return showError('No changes were made.');
     const reply = await fee.send({ cur_id: Rates.CUR_ID, amount: Rates.PA });
     if (reply) alert('Information', reply.M);
@@ -51,15 +51,15 @@ export function Amendment() {
       }
     >
       <CebuanaLookup
-        row={requests.CebuanaAmendmentReference}
+        request={requests.CebuanaAmendmentReference}
         onFound={(found) => {
           setSend(found);
           show(found?.Beneficiary ?? {});
         }}
       />
-      {send ? <NumberAndSender send={send} /> : null}
+      {send ? <SenderSummary send={send} /> : null}
       {send && !edits ? (
-        <Rows
+        <DetailRows
           title="Beneficiary Details"
           link={{ label: 'Edit >', onPress: () => setEdits(true) }}
           rows={beneficiaryRows(chosen)}
@@ -67,7 +67,7 @@ export function Amendment() {
       ) : null}
       {send && edits ? (
         <>
-          <Caption
+          <SectionTitle
             text="Edit Beneficiary Details"
             link={{ label: 'Cancel Edit >', onPress: () => show(chosen) }}
           />
@@ -80,7 +80,7 @@ export function Amendment() {
       ) : null}
       {search.people ? (
         <>
-          <Caption text="Beneficiary Search Result" />
+          <SectionTitle text="Beneficiary Search Result" />
           <People search={search} {...beneficiaryList} />
           <Button label="Select" onPress={select} />
         </>

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
-import { useStack } from '@/core/navigation/hooks';
+import { Button, buttonVariants } from '@/components/basics/Button';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import {
   type Beneficiary,
   beneficiaryName,
   birthDay,
   type Sender,
 } from '@/shared/remittance/cebuana';
-import { Caption, PersonPicker } from '@/shared/remittance/PersonPicker';
+import { PersonPicker, SectionTitle } from '@/shared/remittance/PersonPicker';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { SenderParty } from './Parties';
 import { requests } from './requests';
@@ -19,7 +19,7 @@ export const useBeneficiaries = () =>
 export const beneficiaryList = {
   row: (beneficiary: Beneficiary) => ({
     title: beneficiaryName(beneficiary),
-    side: String(beneficiary.B_ID ?? ''),
+    rightText: String(beneficiary.B_ID ?? ''),
     detail: birthDay(beneficiary.B_BD),
   }),
   idOf: ({ B_ID }: Beneficiary) => B_ID,
@@ -33,11 +33,11 @@ type ButtonsProps = {
 };
 
 export function BeneficiaryButtons({ search, senderDetails, form }: ButtonsProps) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <View style={styles.row}>
       <Button
-        {...buttons.low}
+        {...buttonVariants.compact}
         icon="search"
         label="Search Beneficiary"
         isLoad={search.busy}
@@ -45,8 +45,8 @@ export function BeneficiaryButtons({ search, senderDetails, form }: ButtonsProps
         style={styles.wide}
       />
       <Button
-        {...buttons.light}
-        {...buttons.low}
+        {...buttonVariants.light}
+        {...buttonVariants.compact}
         icon="add"
         label="New"
         onPress={() => {
@@ -60,22 +60,22 @@ export function BeneficiaryButtons({ search, senderDetails, form }: ButtonsProps
 
 /** Those who may collect what this sender sends. */
 export function BeneficiarySearch({ senderDetails }: { senderDetails: Sender }) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const search = useBeneficiaries();
   return (
     <PersonPicker
       {...heading}
       {...beneficiaryList}
       search={search}
-      found="Beneficiary Search Result"
-      missing="Please Select Beneficiary"
+      resultsTitle="Beneficiary Search Result"
+      missingMessage="Please Select Beneficiary"
       onNext={(beneficiaryDetails) => {
         navigate('CebuanaSummary', { senderDetails, beneficiaryDetails });
         search.clear();
       }}
     >
       <SenderParty senderDetails={senderDetails} />
-      <Caption text="Select Beneficiary" />
+      <SectionTitle text="Select Beneficiary" />
       <BeneficiaryButtons
         search={search}
         senderDetails={senderDetails}

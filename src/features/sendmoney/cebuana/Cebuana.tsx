@@ -1,5 +1,5 @@
 import { TileMenu } from '@/components/menu/TileMenu';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { withNavigator } from '@/core/serviceCatalogue';
 
 const tile = <Screen extends string | undefined = undefined>(name: string, screen?: Screen) =>
@@ -16,8 +16,8 @@ const tiles = withNavigator('SendMoneyNavigator', [
 
 export function Cebuana() {
   return (
-    <Sheet>
-      <TileMenu entries={tiles} place="open" />
-    </Sheet>
+    <ScreenLayout>
+      <TileMenu entries={tiles} kind="open" />
+    </ScreenLayout>
   );
 }

@@ -1,11 +1,11 @@
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { beneficiaryName, birthDay, senderName } from '@/shared/remittance/cebuana';
 import { Party } from '@/shared/remittance/PersonPicker';
 import { RecordView } from '@/shared/remittance/RecordView';
 import type { Parties } from './records';
 
 export function SenderParty({ senderDetails }: Pick<Parties, 'senderDetails'>) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <Party
       title="Sender Details"
@@ -19,7 +19,7 @@ export function SenderParty({ senderDetails }: Pick<Parties, 'senderDetails'>) {
 }
 
 export function BothParties({ senderDetails, beneficiaryDetails }: Parties) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <>
       <SenderParty senderDetails={senderDetails} />

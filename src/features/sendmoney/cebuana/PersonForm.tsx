@@ -1,12 +1,12 @@
-import { type CheckedOf, useForm } from '@/components/form/useForm';
+import { useForm, type ValidatedValues } from '@/components/form/useForm';
 import { passwordField } from '@/components/payment/password';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import type { Sender } from '@/shared/remittance/cebuana';
 import { birthDateField, plainName } from '@/shared/remittance/people';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
-import { useRegistered } from '@/shared/remittance/useRegistered';
+import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import { requests } from './requests';
 
 const fieldsWith = (filter: (text: string) => string) =>
@@ -29,14 +29,14 @@ type Props = {
 
 /** Registers a sender or a beneficiary, and returns to the search that opened it. */
 export function PersonForm({ senderDetails, keepsEnye }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const form = useForm(fieldsWith(keepsEnye ? nameWithEnye : plainName));
   const addSender = useRequest(requests.AddSenderCebuana);
   const addBeneficiary = useRequest(requests.AddBeneficiaryCebuana);
-  const { tell, notice } = useRegistered(goBack);
+  const { tell, noticeDialog } = useRegistrationNotice(goBack);
   const party = senderDetails ? 'Beneficiary' : 'Sender';
 
-  async function register(person: CheckedOf<ReturnType<typeof fieldsWith>>) {
+  async function register(person: ValidatedValues<ReturnType<typeof fieldsWith>>) {
     const reply = await (senderDetails
       ? addBeneficiary.send({ sender_id: senderDetails.C_ID, ...person })
       : addSender.send(person));
@@ -45,7 +45,7 @@ export function PersonForm({ senderDetails, keepsEnye }: Props) {
 
   return (
     <RegistrationPage title={`${party} Form`} form={form} label="Register" onSubmit={register}>
-      {notice}
+      {noticeDialog}
     </RegistrationPage>
   );
 }

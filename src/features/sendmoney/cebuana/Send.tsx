@@ -1,15 +1,15 @@
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
+import { toReceipt, toScreen } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt, toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
@@ -19,7 +19,7 @@ import { requests } from './requests';
 import { amountBounds, heading, isOnHold, onHoldMessage, receiptOf, withinBounds } from './rules';
 
 export function Review({ senderDetails, beneficiaryDetails }: Parties) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const parties = { senderDetails, beneficiaryDetails };
   return (
     <PartnerPage
@@ -33,7 +33,7 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
 
 /** Asks the server what the send costs. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
   const currencies = useQuery(requests.FetchCebuanaCurrency);
   const rates = useRequest(requests.FetchCebuanaDomesticRates);
@@ -77,13 +77,13 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
 
 /** Charge and total are the server's: nothing is added up here. */
 export function TotalSummary(props: Order) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to } = props;
   const order = { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to };
 
   const payment = usePayment({
-    description: priced('Cebuana', amountParam.amount),
-    check: paymentOtp,
+    description: describePayment('Cebuana', amountParam.amount),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) =>
       send(requests.SendCebuanaDomesticRemittance, {
         amount: amountParam.amount,
@@ -111,7 +111,7 @@ export function TotalSummary(props: Order) {
   return (
     <Checkout {...heading} payment={payment} leave={{ onPress: goBack }}>
       <BothParties {...order} />
-      <Rows
+      <DetailRows
         title="Transaction Details"
         rows={[
           ['Currency', amountParam.newCurrency],

@@ -1,20 +1,20 @@
 import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { OtpField } from '@/components/form/OtpField';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { type AfterPayment, stayOnPage, toReceipt } from '@/components/payment/afterPayment';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { type Ending, stayOnPage, toReceipt } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { isRefusal, showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsMounted } from '@/core/useIsMounted';
@@ -25,7 +25,7 @@ import { receiptOf } from './rules';
 
 /** Right after a send that the partner holds. */
 export function EmailVerification({ trackno, ...order }: Order & { trackno: string }) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <SendOnHold
       given={trackno}
@@ -42,7 +42,7 @@ export function EmailVerification({ trackno, ...order }: Order & { trackno: stri
 
 /** From the hub, at any later time. */
 export function CheckReference() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const [message, setMessage] = useState<string>();
 
   function finish() {
@@ -72,7 +72,7 @@ type Props = {
   given?: string;
   resend: typeof requests.CheckReferenceResend;
   release: typeof requests.CheckReferenceVerify;
-  end: (sent: Sent, trackno: string) => Ending;
+  end: (sent: Sent, trackno: string) => AfterPayment;
   leave: ComponentProps<typeof LeaveButton>;
   children?: ReactNode;
 };
@@ -124,7 +124,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
 
   const ask = given || releaseOtp.wasSent ? 'Resend OTP' : 'Send OTP';
   return (
-    <Sheet
+    <ScreenLayout
       title="Check Reference"
       footer={
         <>
@@ -154,7 +154,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
           style={styles.code}
         />
         <Button
-          {...buttons.light}
+          {...buttonVariants.light}
           label={releaseOtp.resendIn > 0 ? `${ask} (${releaseOtp.resendIn}s)` : ask}
           fontSize={13}
           disabled={releaseOtp.resendIn > 0 || payment.busy}
@@ -164,7 +164,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
         />
       </View>
       {children}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

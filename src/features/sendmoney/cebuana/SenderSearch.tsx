@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm } from '@/components/form/useForm';
 import { Tabs } from '@/components/lists/Tabs';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { birthDay, senderName } from '@/shared/remittance/cebuana';
 import { PersonPicker } from '@/shared/remittance/PersonPicker';
@@ -18,7 +18,7 @@ const numberFields = [
 ] as const;
 
 export function SenderSearch() {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const [mode, setMode] = useState<(typeof modes)[number]>(modes[0]);
   const byName = useForm(nameSearchFields);
   const byNumber = useForm(numberFields);
@@ -34,8 +34,8 @@ export function SenderSearch() {
     <PersonPicker
       {...heading}
       search={search}
-      found="Sender Search Result"
-      waiting="Showing most recent records"
+      resultsTitle="Sender Search Result"
+      titleBeforeSearch="Showing most recent records"
       link={{
         label: 'New Sender >',
         onPress() {
@@ -45,11 +45,11 @@ export function SenderSearch() {
       }}
       row={(sender) => ({
         title: senderName(sender),
-        side: String(sender.C_NO ?? ''),
+        rightText: String(sender.C_NO ?? ''),
         detail: birthDay(sender.C_BD),
       })}
       idOf={({ C_ID }) => C_ID}
-      missing="Please Select Sender"
+      missingMessage="Please Select Sender"
       onNext={(senderDetails) => {
         navigate('CebuanaBeneficiaryDetails', { senderDetails });
         startAgain();

@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
-import { Rows } from '@/components/lists/Rows';
-import { stayOnPage } from '@/components/payment/endings';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
-import { CebuanaLookup, NumberAndParties, type PastSend } from '@/shared/remittance/CebuanaLookup';
+import { describePayment, sumAmounts } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
+import {
+  CebuanaLookup,
+  type FoundRemittance,
+  RemittanceSummary,
+} from '@/shared/remittance/CebuanaLookup';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { requests } from './requests';
 import { heading } from './rules';
@@ -25,12 +29,12 @@ const bare = { format: 'money', prefix: '' } as const;
 /** Cancels or refunds a send. */
 export function TakeBack({ way }: { way: keyof typeof ways }) {
   const { title, label, row } = ways[way];
-  const { popTo } = useStack<'SendMoneyNavigator'>();
-  const [pastSend, setPastSend] = useState<PastSend>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
+  const [pastSend, setPastSend] = useState<FoundRemittance>();
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    description: priced(`${title} ${pastSend?.number}`, pastSend?.Rates.PA),
+    description: describePayment(`${title} ${pastSend?.number}`, pastSend?.Rates.PA),
     async pay({ transpass }, { send }) {
       const outcome = await send(row, { ctrl_no: pastSend?.number, transpass });
       // Another may have been looked up meanwhile: the outcome is told beside its own.
@@ -52,17 +56,17 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
       title={title}
       button={pastSend && { label, isLoad: payment.busy, onPress: payment.start }}
     >
-      <CebuanaLookup row={requests.CebuanaAmendmentReference} onFound={setPastSend} />
+      <CebuanaLookup request={requests.CebuanaAmendmentReference} onFound={setPastSend} />
       {pastSend ? (
         <>
-          <NumberAndParties send={pastSend} />
-          <Rows
+          <RemittanceSummary send={pastSend} />
+          <DetailRows
             title="Transaction  Details"
             rows={[
               ['Currency', pastSend.Rates.CUR_CODE],
               ['Principal Amount', pastSend.Rates.PA, bare],
               ['Charge', pastSend.Rates.SF, bare],
-              ['Total Amount', addMoney(pastSend.Rates.PA, pastSend.Rates.SF), bare],
+              ['Total Amount', sumAmounts(pastSend.Rates.PA, pastSend.Rates.SF), bare],
             ]}
           />
           <Form form={payment.form} />

@@ -1,5 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
-import { areAmounts, isPrice } from '@/core/money';
+import { areOptionalAmounts, isPositiveAmount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -25,7 +25,10 @@ const registration = <Body extends Person>(key: string, type: string, method: st
     key,
     type,
     unknownOutcomeMessage: unknownRegistration,
-    send: action<Person, object>(`${service}/${method}`, { sign: 'transaction', adds: ['ip'] }),
+    send: action<Person, object>(`${service}/${method}`, {
+      sign: 'transaction',
+      autoFields: ['ip'],
+    }),
   });
 
 const takeBack = (method: string) =>
@@ -39,8 +42,8 @@ const takeBack = (method: string) =>
     }),
   });
 
-const releaseAt = (place: string, adds: 'ip'[]) => ({
-  ...action<Release, Sent>(`${place}/unhold_cebuana_send_service`, { sign: 'session', adds }),
+const releaseAt = (place: string, autoFields: 'ip'[]) => ({
+  ...action<Release, Sent>(`${place}/unhold_cebuana_send_service`, { sign: 'session', autoFields }),
   isSuccessWithoutCode: ({ RF }: Sent) => RF,
 });
 
@@ -78,7 +81,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     type: 'FETCH_CEBUANA_RATES',
     send: requireInReply<Rates, Price>(
       action(`${service}/get_domestic_rates`),
-      ({ SF, TA }) => isPrice(TA) && areAmounts(SF),
+      ({ SF, TA }) => isPositiveAmount(TA) && areOptionalAmounts(SF),
     ),
   }),
   SendCebuanaDomesticRemittance: payment({
@@ -87,7 +90,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     send: requireInReply<Sent, Send>(
       action(`${service}/send_domestic_remittance`, {
         sign: 'transaction',
-        always: { ip: ApiConfig.placeholderIp },
+        fixedFields: { ip: ApiConfig.placeholderIp },
       }),
       (sent) => Number(sent.S) === 1 || (isOnHold(sent) && sent.TN),
     ),
@@ -107,7 +110,10 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CheckReferenceResend: request({
     key: 'CebuanaResendOtpResponse',
     type: 'CHECK_REFERENCE_RESEND',
-    send: action<Held, object>(`${later}/resend_cebuana_OTP`, { sign: 'session', adds: ['ip'] }),
+    send: action<Held, object>(`${later}/resend_cebuana_OTP`, {
+      sign: 'session',
+      autoFields: ['ip'],
+    }),
   }),
   CheckReferenceVerify: payment({
     key: 'CebuanaVerifyResponse',
@@ -120,7 +126,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     type: 'CEBUANA_AMENDMENT_REFERENCE',
     send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action(`${later}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
-      ({ T_DATA }) => isPrice(T_DATA?.Rates?.PA) && areAmounts(T_DATA?.Rates?.SF),
+      ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA) && areOptionalAmounts(T_DATA?.Rates?.SF),
     ),
   }),
   ProceedCebuanaAmmend: query({

@@ -14,7 +14,7 @@ import { TakeBack } from './TakeBack';
 const title = 'Cebuana';
 
 export const cebuanaRoutes = [
-  { name: 'WenzoToCebuana', hub: true, title, screen: Cebuana, over: ChatFloat },
+  { name: 'WenzoToCebuana', hub: true, title, screen: Cebuana, overlay: ChatFloat },
   { name: 'CebuanaClientList', title, screen: SenderSearch },
   { name: 'CebuaneSenderForm', title, screen: PersonForm },
   { name: 'CebuanaBeneficiaryDetails', title, screen: BeneficiarySearch },

@@ -1,6 +1,6 @@
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import type { ReceiptRecord } from '@/components/payment/Receipt';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { type Beneficiary, beneficiaryName, senderName } from '@/shared/remittance/cebuana';
 import type { Order, Sent } from './records';
 
@@ -9,7 +9,7 @@ export const heading = { title: 'Corvane to Cebuana', logo: 'cebuana' } as const
 export const amountBounds = 'Amount should be ₱1 - ₱40,000';
 
 export const withinBounds = (amount: string) =>
-  !(centavos(amount) >= 1_00 && centavos(amount) <= 40_000_00) && amountBounds;
+  !(toCentavos(amount) >= 1_00 && toCentavos(amount) <= 40_000_00) && amountBounds;
 
 export const isOnHold = ({ S }: Sent) => Number(S) === 2;
 

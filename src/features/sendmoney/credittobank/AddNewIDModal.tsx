@@ -4,14 +4,14 @@ import { useForm } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { alert } from '@/platform/alert';
 import { useNewId } from '@/shared/remittance/approvedId';
-import { bankDesk, type IdHolder } from '@/shared/remittance/idDesks';
 import { idFields } from '@/shared/remittance/idFields';
+import { bankIdService, type IdHolder } from '@/shared/remittance/idServices';
 
 type Props = { holder: IdHolder; visible: boolean; onClose: () => void; onAdded: () => void };
 
 /** What was typed outlasts closing it. */
 export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
-  const { types, register } = useNewId(bankDesk);
+  const { types, register } = useNewId(bankIdService);
   const { type, number, expiry, photo } = idFields(
     types.options.filter(({ idtype }) => idtype === 'PRIMARY'),
   );
@@ -37,7 +37,7 @@ export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
       title="Add New ID"
       onClose={onClose}
       buttons={[
-        { label: 'Submit', main: true, onPress: submit },
+        { label: 'Submit', primary: true, onPress: submit },
         { label: 'Cancel', onPress: onClose },
       ]}
     >

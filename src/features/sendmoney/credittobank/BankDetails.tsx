@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { optionsOf } from '@/components/form/option';
 import { useForm, type Values } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { useTransactionOtpFlow } from '@/components/otp/useTransactionOtpFlow';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { LeaveButton } from '@/components/payment/Checkout';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { paymentOtp } from '@/components/payment/usePayment';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import {
-  type ApprovedChoice,
-  holderOf,
+  type ApprovedIdOption,
+  toIdHolder,
   useApprovedIds,
-  useStillOffered,
+  useClearIfUnavailable,
 } from '@/shared/remittance/approvedId';
 import type { Parties } from '@/shared/remittance/ClientParty';
-import { bankDesk } from '@/shared/remittance/idDesks';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { bankIdService } from '@/shared/remittance/idServices';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { AddNewIDModal } from './AddNewIDModal';
 import { requests } from './requests';
 import { type ActiveBank, isSpecial } from './rules';
@@ -34,7 +34,7 @@ const countries = [
 
 const when = ({ bank }: Values) => isSpecial(bank as ActiveBank | undefined);
 
-const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedChoice[]) =>
+const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedIdOption[]) =>
   [
     { key: 'bank', kind: 'choice', label: 'Select Bank', options: banks },
     { key: 'birthplace', label: 'Sender Birthplace', when },
@@ -52,11 +52,11 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedChoice[
 
 /** Where the money goes and how much; after a one-time code the server prices it. */
 export function BankDetails({ sender, beneficiary }: Parties) {
-  const { navigate, goBack } = useStack<'SendMoneyNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
   const bankList = useQuery(requests.getBank);
   const banks = optionsOf(bankList.reply?.B_DATA, (bank) => bank.BANK_DESCRIPTION);
-  const ids = useApprovedIds(bankDesk, holderOf(sender));
+  const ids = useApprovedIds(bankIdService, toIdHolder(sender));
   const ordinary = useRequest(requests.sendCTB);
   const special = useRequest(requests.sendSpecialCTB);
   const codes = useTransactionOtpFlow();
@@ -64,8 +64,8 @@ export function BankDetails({ sender, beneficiary }: Parties) {
 
   const form = useForm(fieldsOf(banks, ids.options));
   const hold = useHoldPassword(form);
-  useStillOffered(form.values.bank, banks, () => form.set({ bank: undefined }));
-  useStillOffered(form.values.id, ids.options, () => form.set({ id: undefined }));
+  useClearIfUnavailable(form.values.bank, banks, () => form.set({ bank: undefined }));
+  useClearIfUnavailable(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const next = () =>
     form.submit(async ({ bank, accNumber, amount, transpass, country, id, ...typed }) => {
@@ -102,7 +102,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
 
   const loads = bankList.busy || ids.busy;
   return (
-    <Sheet
+    <ScreenLayout
       title="Bank Details"
       busy={loads}
       onRefresh={refresh}
@@ -117,11 +117,11 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       <Form
         form={form}
         below={{
-          bank: when(form.values) && <Caption key="more" text="Additional Sender Details" />,
+          bank: when(form.values) && <SectionTitle key="more" text="Additional Sender Details" />,
           id: (
             <Button
               key="add"
-              {...buttons.light}
+              {...buttonVariants.light}
               label="Add New ID"
               height={40}
               fontSize={13}
@@ -133,13 +133,13 @@ export function BankDetails({ sender, beneficiary }: Parties) {
         }}
       />
       <AddNewIDModal
-        holder={holderOf(sender)}
+        holder={toIdHolder(sender)}
         visible={addsId}
         onClose={() => setAddsId(false)}
         onAdded={ids.refetch}
       />
       {codes.dialogs}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

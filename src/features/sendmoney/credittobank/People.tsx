@@ -1,19 +1,19 @@
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { ClientForm } from '@/shared/remittance/ClientForm';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { ClientRecord } from '../ClientRecord';
 
 const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepsChoice: true } as const;
 
 export function SenderSearch() {
-  const { navigate, goBack } = useStack<'SendMoneyNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientPicker
       {...picker}
       label="Search Sender"
-      missing="Must select a sender."
+      missingMessage="Must select a sender."
       onNew={() => navigate('CreditToBankSenderDetails')}
       onNext={(sender) => navigate('SelectBeneficiary', { sender })}
       onCancel={goBack}
@@ -22,31 +22,31 @@ export function SenderSearch() {
 }
 
 export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
-  const { navigate, goBack } = useStack<'SendMoneyNavigator'>();
+  const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientPicker
       {...picker}
       label="Search Beneficiary"
       without={sender}
-      missing="Must select a beneficiary."
+      missingMessage="Must select a beneficiary."
       onNew={() => navigate('CreditToBankBeneficiaryForm')}
       onNext={(beneficiary) => navigate('CreditToBankSenderID', { sender, beneficiary })}
       onCancel={goBack}
     >
       <SenderParty sender={sender} />
-      <Caption text="Select Beneficiary" />
+      <SectionTitle text="Select Beneficiary" />
     </ClientPicker>
   );
 }
 
 export function SenderParty({ sender }: Pick<Parties, 'sender'>) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const onMore = () => navigate('CreditToBankSenderSummary', { sender, form: false });
   return <ClientParty party="Sender" client={sender} onMore={onMore} />;
 }
 
 export function SenderForm() {
-  const { replace } = useStack<'SendMoneyNavigator'>();
+  const { replace } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientForm
       party="Sender"
@@ -56,13 +56,13 @@ export function SenderForm() {
 }
 
 export function BeneficiaryForm() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return <ClientForm party="Beneficiary" onRegistered={() => goBack()} />;
 }
 
 /** `form`: it ends a registration. */
 export function SenderRecord({ sender, form }: Pick<Parties, 'sender'> & { form: boolean }) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientRecord
       partner="Credit To Bank"

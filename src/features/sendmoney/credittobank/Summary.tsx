@@ -1,10 +1,10 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { ClientParty } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { clientReceipt } from '../clientReceipt';
@@ -13,14 +13,14 @@ import { requests } from './requests';
 import { confirmationOf, isSpecial, type Order, receiptTotal, summaryTotal } from './rules';
 
 export function Summary(order: Order) {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const { sender, beneficiary, amount1, bankInfo, quote } = order;
   const confirm = isSpecial(bankInfo) ? requests.sendConfirmSpecialCTB : requests.sendConfirmCTB;
 
   const payment = usePayment({
-    description: priced(`Credit to bank ${quote.TN}`, summaryTotal(order)),
+    description: describePayment(`Credit to bank ${quote.TN}`, summaryTotal(order)),
     password: 'held',
-    check: paymentOtp,
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) => send(confirm, { ...confirmationOf(order), transpass }),
     onSuccess: () =>
       toReceipt('CTBSuccess', {
@@ -42,7 +42,7 @@ export function Summary(order: Order) {
         client={beneficiary}
         onMore={() => navigate('CreditToBankBeneficiarySummary', { beneficiary })}
       />
-      <Rows
+      <DetailRows
         rows={[
           ['Partner', 'Credit To Bank'],
           ['Currency', 'Philippine Peso'],

@@ -1,5 +1,5 @@
 import { ApiConfig } from '@/core/api/config';
-import { areAmounts } from '@/core/money';
+import { areOptionalAmounts } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -15,10 +15,10 @@ const quote = (method: string) =>
   check({
     key: 'sendCTBResponse',
     type: 'SEND_CREDIT_TO_BANK',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: requireInReply<Quote, Asked>(
-      action(`kzr_wenzo_service/${method}`, { sign: 'transaction', adds: ['ip'] }),
-      ({ TN, C, I }) => TN && areAmounts(C, I),
+      action(`kzr_wenzo_service/${method}`, { sign: 'transaction', autoFields: ['ip'] }),
+      ({ TN, C, I }) => TN && areOptionalAmounts(C, I),
     ),
   });
 
@@ -26,10 +26,10 @@ const confirmation = (method: string) =>
   payment({
     key: 'confirmCTB',
     type: 'SEND_CONFIRM_CTB',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: action<ReturnType<typeof confirmationOf> & { transpass: string }, object>(
       `kzr_wenzo_service/${method}`,
-      { sign: 'transaction', always: { ip_address: ApiConfig.placeholderIp } },
+      { sign: 'transaction', fixedFields: { ip_address: ApiConfig.placeholderIp } },
     ),
   });
 
@@ -37,7 +37,7 @@ export const { reducer: creditToBankRequests, requests } = defineRequests('sendm
   getBank: query({
     key: 'getBankResponse',
     type: 'GET_ACTIVE_BANK',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: action<undefined, { B_DATA?: ActiveBank[] }>('kzr_wenzo_service/get_active_bank'),
   }),
   sendCTB: quote('remittance_send_credit_bank'),

@@ -14,7 +14,7 @@ import { Summary } from './Summary';
 const title = 'Credit to Bank';
 
 export const creditToBankRoutes = [
-  { name: 'CreditToBank', title: 'Send Money', screen: SenderSearch, over: ChatFloat },
+  { name: 'CreditToBank', title: 'Send Money', screen: SenderSearch, overlay: ChatFloat },
   { name: 'CreditToBankSenderDetails', title, screen: SenderForm },
   { name: 'CreditToBankSenderSummary', title, screen: SenderRecord },
   { name: 'SelectBeneficiary', title: 'Send Money', screen: BeneficiarySearch },

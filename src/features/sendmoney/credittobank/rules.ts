@@ -1,4 +1,4 @@
-import { type Amount, addMoney, centavos } from '@/core/money';
+import { type Amount, sumAmounts, toCentavos } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
@@ -29,10 +29,10 @@ export type Order = Parties & {
 type Priced = Pick<Order, 'amount1' | 'quote'>;
 
 export const summaryTotal = ({ amount1, quote }: Priced) =>
-  (centavos(amount1) + centavos(quote.C) - centavos(quote.I)) / 100;
+  (toCentavos(amount1) + toCentavos(quote.C) - toCentavos(quote.I)) / 100;
 
 /** The sender pays this: the commission is the member's. */
-export const receiptTotal = ({ amount1, quote }: Priced) => addMoney(amount1, quote.C);
+export const receiptTotal = ({ amount1, quote }: Priced) => sumAmounts(amount1, quote.C);
 
 export const confirmationOf = ({ sender, beneficiary, amount1, bankInfo, quote }: Order) => ({
   transno: quote.TN,

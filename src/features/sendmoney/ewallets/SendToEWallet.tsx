@@ -4,9 +4,9 @@ import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Balance } from '@/components/payment/Balance';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentGCash } from '../recent';
@@ -16,7 +16,7 @@ import { type WalletName, wallets } from './wallets';
 /** Takes the order, asks for its fee and passes the SMS check. */
 export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const { service, fields } = wallets[wallet];
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const recent = useSelector(selectRecentGCash);
   const rates = useRequest(requests.rates);
   const sms = useSmsCheck();
@@ -27,13 +27,13 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
       const order = { ...typed, amount: Number(typed.amount) };
       const nextScreen = `SendTo${wallet}Confirmation` as const;
       const reply = await rates.send({ service, ...order, nextScreen });
-      if (!reply || !(await sms.passes())) return;
+      if (!reply || !(await sms.verifyIfNeeded())) return;
       const data = { ...order, charge: reply.R?.charge ?? 0 };
       navigate(nextScreen, { data });
     });
 
   return (
-    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
+    <ScreenLayout footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
       {wallet === 'GCash' ? (
         <>
           <InfoBox title="Send Money via GCash" logo="gcash">
@@ -51,6 +51,6 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
       <Balance />
       <Form form={form} onSubmit={next} />
       {sms.dialog}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -7,7 +7,7 @@ import type { WalletName } from './wallets';
 const screensOf = <Name extends WalletName>(wallet: Name) => {
   const common = { title: wallet, params: { wallet } };
   return [
-    { name: `SendTo${wallet}`, ...common, screen: SendToEWallet, over: ChatFloat },
+    { name: `SendTo${wallet}`, ...common, screen: SendToEWallet, overlay: ChatFloat },
     { name: `SendTo${wallet}Confirmation`, ...common, screen: Confirmation },
     { name: `SendTo${wallet}Success`, header: 'none', screen: ReceiptScreen },
   ] as const;

@@ -1,5 +1,5 @@
 import { elevenDigits } from '@/components/form/useForm';
-import type { Row } from '@/components/lists/Rows';
+import type { Row } from '@/components/lists/DetailRows';
 import { amountField } from '@/components/payment/amount';
 import { paymentOtp } from '@/components/payment/usePayment';
 import type { ApiError } from '@/core/api/http';
@@ -34,7 +34,7 @@ export const wallets = {
       { ...amountField, rules: gcashAmount },
     ],
     labels: ['Mobile Number', 'Customer Name'],
-    check: paymentOtp,
+    otp: paymentOtp,
     transfer: requests.sendtogcash,
     onError: showOrLogOut,
     receipt: ({ first_field, second_field, amount }: Sent): Row[] => [
@@ -59,7 +59,7 @@ export const wallets = {
       { ...amountField, rules: paymayaAmount },
     ],
     labels: ['Money Code', 'Mobile Number'],
-    check: undefined,
+    otp: undefined,
     transfer: requests.sendtopaymaya,
     onError: showError,
     receipt: ({ second_field, total }: Sent): Row[] => [

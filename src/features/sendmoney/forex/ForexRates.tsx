@@ -4,9 +4,9 @@ import { Strong } from '@/components/basics/InfoBox';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { CardFrame, CardHead } from '@/components/lists/CardFrame';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { useQuery, useRequestState } from '@/core/requests/useRequest';
@@ -19,7 +19,7 @@ export function ForexRates() {
   const nothing = error ? 'The rates could not be loaded.' : 'No rates available';
 
   return (
-    <Sheet busy={busy} scroll={false} footer={<Button label="Refresh" onPress={refetch} />}>
+    <ScreenLayout busy={busy} scroll={false} footer={<Button label="Refresh" onPress={refetch} />}>
       <View style={styles.note}>
         <Picture name="blueIcon" size={22} />
         <Txt size={13} color="text9" style={styles.words}>
@@ -28,11 +28,11 @@ export function ForexRates() {
       </View>
       <List
         items={recordsIn(rates)}
-        row={(rate) => <RateCard {...rate} />}
+        renderRow={(rate) => <RateCard {...rate} />}
         empty={busy ? '' : nothing}
         footer={<View style={styles.end} />}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -40,7 +40,7 @@ function RateCard({ currency, rate, datetime }: Rate) {
   return (
     <CardFrame>
       <CardHead title={currency} dot={Colors.colorPrimaryDark} />
-      <Rows
+      <DetailRows
         rows={[
           ['Rate', rate, { prefix: 'PHP ' }],
           ['Date Time', datetime],

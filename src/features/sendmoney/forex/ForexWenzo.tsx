@@ -5,13 +5,13 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm, type Values } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { recordsIn } from '@/core/api/recordsIn';
-import { centavos, formatMoney, formatPhp } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { formatMoney, formatPhp, toCentavos } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { type Bracket, requests } from './requests';
@@ -40,17 +40,17 @@ const fields = [
 
 /** A foreign amount that came in as cash or deposit: for whom, and what it makes in pesos. */
 export function ForexWenzo() {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const rates = useRequest(requests.ForexWenzoCheckBalance);
   const check = useRequest(requests.ForexWenzoCheckRates);
   const [rate, setRate] = useState<string | number>();
   const [brackets, setBrackets] = useState<Bracket[]>();
-  const form = useForm(fields, {}, { clears: 'none' });
+  const form = useForm(fields, {}, { clearErrors: 'none' });
   const { currency, amount } = form.values;
 
   async function askRate(currency: string) {
     setRate(undefined);
-    const isAmount = amount !== '' && !Number.isNaN(centavos(amount));
+    const isAmount = amount !== '' && !Number.isNaN(toCentavos(amount));
     const reply = await rates.send({ amount: isAmount ? amount : 1, currency });
     if (!reply) return;
     setRate(reply.R);
@@ -74,14 +74,14 @@ export function ForexWenzo() {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       busy={rates.busy}
       footer={<Button label="Proceed" isLoad={form.busy} disabled={rates.busy} onPress={proceed} />}
     >
       <RecentAccounts title="Recent Accounts" accounts={[]} />
       <Balance />
       <Form form={{ ...form, set }} disabled={rates.busy} onSubmit={proceed} />
-      <Rows
+      <DetailRows
         rows={[
           ['Exchange Rate:', formatMoney(rate)],
           ['Converted Amount:', formatMoney(converted(rate, amount))],
@@ -90,7 +90,7 @@ export function ForexWenzo() {
       {currency && brackets ? (
         <Reminder currency={currency} brackets={brackets} onClose={() => setBrackets(undefined)} />
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

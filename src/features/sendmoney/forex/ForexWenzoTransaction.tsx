@@ -1,10 +1,10 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
-import { FeePanel, type Fees, totalOf } from '@/components/payment/FeePanel';
+import { FeePanel, type Fees, totalWithFees } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { formatMoney, priced } from '@/core/money';
+import { describePayment, formatMoney } from '@/core/money';
 import { requests, type Transfer, type TransferFees } from './requests';
 import { converted } from './rules';
 
@@ -29,7 +29,7 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
   };
 
   const payment = usePayment({
-    description: priced('Forex transfer', totalOf(sum), currency),
+    description: describePayment('Forex transfer', totalWithFees(sum), currency),
     pay: ({ transpass }, { send }) =>
       send(requests.ForexWenzoTransactionConfirm, { ...order, transpass }),
     onSuccess: ({ TN = '' }) =>
@@ -38,7 +38,7 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
         rows: [
           ['Sent to', `${currency} Load Fund`],
           ['Destination', clientregcode],
-          ['Total Amount', totalOf(sum), { format: 'money', prefix: `${currency} ` }],
+          ['Total Amount', totalWithFees(sum), { format: 'money', prefix: `${currency} ` }],
         ],
         number: TN,
         logo: 'corvane',
@@ -49,7 +49,7 @@ export function ForexWenzoTransaction({ param, clientregcode, rate, fees }: Prop
   return (
     <Checkout payment={payment} label="Confirm and Send">
       <Balance />
-      <Rows
+      <DetailRows
         rows={[
           ['Service', `Convert to ${currency} Load Fund`],
           ["Dealer's Regcode", clientregcode],

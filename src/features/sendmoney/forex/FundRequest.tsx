@@ -2,14 +2,14 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
-import { toReceipt } from '@/components/payment/endings';
 import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { ApiConfig } from '@/core/api/config';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { Validators } from '@/core/validators';
 import { selectWallets } from '@/core/wallets';
 import { type FundName, funds } from './funds';
@@ -25,14 +25,14 @@ const accountField = {
 
 /** Moves money out of one of the member's currency funds to another account. */
 export function FundRequest({ fund }: { fund: FundName }) {
-  const { currency, name, tag, position, request, check, maxLength = 8 } = funds[fund];
+  const { currency, name, tag, position, request, check: otp, maxLength = 8 } = funds[fund];
   const wallets = useSelector(selectWallets);
   const form = useForm([{ ...accountField, maxLength }, amountField, passwordField]);
 
   const payment = usePayment({
-    description: priced(`${name} fund`, form.values.amount, currency),
+    description: describePayment(`${name} fund`, form.values.amount, currency),
     form,
-    check,
+    otp,
     pay: (typed, { send }) => send(request, typed),
     onSuccess: (reply, { d_regcode, amount }) =>
       toReceipt(`${fund}FundSuccess`, {
@@ -53,10 +53,10 @@ export function FundRequest({ fund }: { fund: FundName }) {
 
   if (fund === 'Aed' && !ApiConfig.aedFundMethod) return <SoonPage />;
   return (
-    <Sheet footer={<Button label="Next" isLoad={payment.busy} onPress={payment.start} />}>
+    <ScreenLayout footer={<Button label="Next" isLoad={payment.busy} onPress={payment.start} />}>
       <Balance amount={wallets[position]?.balance ?? 0} />
       <Form form={payment.form} onSubmit={payment.start} />
       {payment.dialogs}
-    </Sheet>
+    </ScreenLayout>
   );
 }

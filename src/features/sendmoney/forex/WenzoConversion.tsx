@@ -1,20 +1,20 @@
 import { type PropsWithChildren, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useReveal } from '@/components/page/ScrollArea';
-import { Sheet } from '@/components/page/Sheet';
+import { stayOnPage } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
-import { stayOnPage } from '@/components/payment/endings';
 import { goHome } from '@/components/payment/Receipt';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { useRequest } from '@/core/requests/useRequest';
 import { type Conversion, type Done, type Quote, requests } from './requests';
 
@@ -53,8 +53,8 @@ export function WenzoConversion() {
     });
 
   const payment = usePayment<Done>({
-    description: priced('Forex conversion', verified?.order.amount),
-    check: paymentOtp,
+    description: describePayment('Forex conversion', verified?.order.amount),
+    otp: paymentOtp,
     pay: async ({ transpass }, { send }) =>
       verified ? send(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},
     onSuccess: ({ M = 'Success', TN = '' }) => {
@@ -76,7 +76,7 @@ export function WenzoConversion() {
   }
 
   return (
-    <Sheet
+    <ScreenLayout
       footer={
         verified && <Button label="Submit" isLoad={payment.busy} onPress={() => setAsks(true)} />
       }
@@ -102,7 +102,7 @@ export function WenzoConversion() {
           style={styles.wide}
         />
         <Button
-          {...(verified && buttons.light)}
+          {...(verified && buttonVariants.light)}
           label="Verify Rate"
           fontSize={14}
           isLoad={form.busy}
@@ -127,7 +127,7 @@ export function WenzoConversion() {
       />
       <Dialog visible={result !== undefined} message={result} onClose={leave} />
       {payment.dialogs}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -144,7 +144,7 @@ function QuotePanel({ quote, currency, children }: PanelProps) {
       <Txt weight="medium" color="green04" center>
         {M}
       </Txt>
-      <Rows
+      <DetailRows
         rows={[
           [`1 ${C} = PHP`, R, plain],
           ['Wenzo Balance After', WZ, plain],

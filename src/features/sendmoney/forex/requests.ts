@@ -33,10 +33,13 @@ const fundRequest = (currency: Currency, key: string, type: string, method: stri
   payment({
     key,
     type,
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     clearOnStart: true,
     send: {
-      ...action<FundOrder, FundMoved>(method, { sign: 'transaction', adds: ['session', 'ip'] }),
+      ...action<FundOrder, FundMoved>(method, {
+        sign: 'transaction',
+        autoFields: ['session', 'ip'],
+      }),
       isSuccessWithoutCode: (reply: FundMoved) => isAmount(reply[currency]),
     },
   });
@@ -45,7 +48,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
   FetchForexRates: query({
     key: 'FetchForexRatesResponse',
     type: 'FETCH_FOREX_RATES',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     persist: true,
     send: action<undefined, { T_DATA?: Rate[] }>('kzr_wenzo_service/get_foreign_exchange_rate'),
   }),
@@ -86,7 +89,10 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     type: 'FOREX_WENZO_CHECK_BALANCE',
     clearOnStart: true,
     send: requireInReply<{ R: Amount; INFO?: Bracket[] }, { amount: Amount; currency: string }>(
-      action('kzr_wenzo_service/forexwenzo_currencyrates', { sign: 'session', adds: ['session'] }),
+      action('kzr_wenzo_service/forexwenzo_currencyrates', {
+        sign: 'session',
+        autoFields: ['session'],
+      }),
       ({ R, INFO = [] }) => isRate(R) && Array.isArray(INFO),
     ),
   }),
@@ -105,7 +111,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     clearOnStart: true,
     send: action<Transfer & Password & { clientregcode: string }, Done>(
       'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
-      { sign: 'transaction', adds: ['ip'] },
+      { sign: 'transaction', autoFields: ['ip'] },
     ),
   }),
 
@@ -124,7 +130,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     clearOnStart: true,
     send: action<Conversion & Password, Done>('kzr_wenzo_service/wenzo_to_forextrade_confirm_new', {
       sign: 'transaction',
-      adds: ['ip'],
+      autoFields: ['ip'],
     }),
   }),
 });

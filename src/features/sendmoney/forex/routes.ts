@@ -9,21 +9,26 @@ import { WenzoConversion } from './WenzoConversion';
 
 const screensOf = <Name extends FundName>(fund: Name, title: string) =>
   [
-    { name: `${fund}Fund`, title, params: { fund }, screen: FundRequest, over: ChatFloat },
+    { name: `${fund}Fund`, title, params: { fund }, screen: FundRequest, overlay: ChatFloat },
     { name: `${fund}FundSuccess`, header: 'none', screen: ReceiptScreen },
   ] as const;
 
 const title = 'Forex Corvane Transfer';
 
 export const forexRoutes = [
-  { name: 'ForexRates', title: 'Forex Rates', screen: ForexRates, over: ChatFloat },
+  { name: 'ForexRates', title: 'Forex Rates', screen: ForexRates, overlay: ChatFloat },
   ...screensOf('Sgd', 'SGD Fund'),
   ...screensOf('Aed', 'AED Fund'),
   ...screensOf('Qatar', 'Qatar Fund'),
   ...screensOf('Hkd', 'HKD Fund'),
   ...screensOf('Myr', 'MYR Fund'),
-  { name: 'ForexWenzo', title, screen: ForexWenzo, over: ChatFloat },
+  { name: 'ForexWenzo', title, screen: ForexWenzo, overlay: ChatFloat },
   { name: 'ForexWenzoTransaction', title, screen: ForexWenzoTransaction },
   { name: 'ForexWenzoSuccess', header: 'none', screen: ReceiptScreen },
-  { name: 'WenzoConversion', title: 'Wenzo Conversion', screen: WenzoConversion, over: ChatFloat },
+  {
+    name: 'WenzoConversion',
+    title: 'Wenzo Conversion',
+    screen: WenzoConversion,
+    overlay: ChatFloat,
+  },
 ] as const;

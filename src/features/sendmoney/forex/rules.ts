@@ -1,4 +1,4 @@
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 
 type Rate = string | number | undefined;
 
@@ -10,6 +10,6 @@ export const isRate = (rate: Rate) => numberOf(rate) > 0;
 /** Pesos for a foreign amount, to the centavo; 0 while rate or amount is missing. */
 export function converted(rate: Rate, amount: string): number {
   // Fifteen digits drop the drift that would round half a centavo down.
-  const product = Number((numberOf(rate) * centavos(amount)).toPrecision(15));
+  const product = Number((numberOf(rate) * toCentavos(amount)).toPrecision(15));
   return Math.round(product) / 100 || 0;
 }

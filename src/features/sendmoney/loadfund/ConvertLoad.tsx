@@ -3,25 +3,25 @@ import { InfoBox, Strong } from '@/components/basics/InfoBox';
 import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 
 const onePesoOrMore = (text: string) => Number(text) < 1 && invalidAmount;
 
 export function ConvertLoad() {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const sms = useSmsCheck();
   const form = useForm([{ ...amountField, rules: [onePesoOrMore] }]);
 
   const next = () =>
     form.submit(async ({ amount }) => {
-      if (await sms.passes()) navigate('ConvertToLoadWalletSummary', { amount });
+      if (await sms.verifyIfNeeded()) navigate('ConvertToLoadWalletSummary', { amount });
     });
 
   return (
-    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
+    <ScreenLayout footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
       <InfoBox title="Convert to Load Fund" logo="wallet">
         <Strong>• FREE OF CHARGE</Strong>
         {'\n'}• Please Double check Amount, Load Wallet is non-convertible to Wenzo.
@@ -29,6 +29,6 @@ export function ConvertLoad() {
       <Balance />
       <Form form={form} onSubmit={next} />
       {sms.dialog}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,16 +1,16 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
+import { describePayment } from '@/core/money';
 import { requests } from '../requests';
 
 export function Summary({ amount }: { amount: string }) {
   const payment = usePayment({
-    description: priced('Convert to load wallet', amount),
-    check: paymentOtp,
+    description: describePayment('Convert to load wallet', amount),
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) => send(requests.converttoloadwallet, { amount, transpass }),
     onSuccess: ({ TN = '' }) =>
       toReceipt('ConvertToLoadWalletSuccess', {
@@ -28,7 +28,7 @@ export function Summary({ amount }: { amount: string }) {
   return (
     <Checkout payment={payment} label="Confirm and Convert">
       <Balance />
-      <Rows
+      <DetailRows
         rows={[
           ['Service', 'Convert to Load Fund'],
           ['Amount', amount, 'money'],

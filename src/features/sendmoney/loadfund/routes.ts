@@ -6,7 +6,7 @@ import { Summary } from './Summary';
 const title = 'Convert to Load Fund';
 
 export const loadFundRoutes = [
-  { name: 'ConvertToLoadWallet', title, screen: ConvertLoad, over: ChatFloat },
+  { name: 'ConvertToLoadWallet', title, screen: ConvertLoad, overlay: ChatFloat },
   { name: 'ConvertToLoadWalletSummary', title, screen: Summary },
   { name: 'ConvertToLoadWalletSuccess', header: 'none', screen: ReceiptScreen },
 ] as const;

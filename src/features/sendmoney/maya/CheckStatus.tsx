@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { LeaveButton } from '@/components/payment/Checkout';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { alert } from '@/platform/alert';
 import { SearchRow } from '@/shared/remittance/SearchRow';
@@ -12,7 +12,7 @@ import { logOf, outcomeOf, type TransferOutcome } from './rules';
 import { TransferEnd } from './TransferEnd';
 
 export function CheckStatus() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const search = useRequest(requests.corvaneToMayaSearchClient);
   const form = useForm([
     { key: 'trackno', label: 'Tracking Number', autoCapitalize: 'characters' },
@@ -30,10 +30,10 @@ export function CheckStatus() {
   }
 
   return (
-    <Sheet title="Check Transaction Status" footer={<LeaveButton onPress={goBack} />}>
+    <ScreenLayout title="Check Transaction Status" footer={<LeaveButton onPress={goBack} />}>
       <PartnerLogo name="kzr" />
       <SearchRow form={form} onSearch={lookUp} />
       {outcomeOnHold ? <TransferEnd outcome={outcomeOnHold} /> : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }

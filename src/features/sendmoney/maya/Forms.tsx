@@ -1,12 +1,12 @@
 import { optionText } from '@/components/form/option';
 import { type FieldList, useForm, type Values } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { useCountries } from '@/shared/remittance/countries';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { birthDateField } from '@/shared/remittance/people';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { requests } from './requests';
@@ -79,7 +79,7 @@ type Props = {
 };
 
 function PersonForm({ person, row, countries, fields, headings }: Props) {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();
   const add = useRequest(row);
   const form = useForm(fields);
@@ -99,9 +99,12 @@ function PersonForm({ person, row, countries, fields, headings }: Props) {
       form={form}
       label="Proceed"
       onSubmit={register}
-      above={<Caption text="Personal Information" />}
+      above={<SectionTitle text="Personal Information" />}
       below={Object.fromEntries(
-        Object.entries(headings).map(([key, text]) => [key, <Caption key={text} text={text} />]),
+        Object.entries(headings).map(([key, text]) => [
+          key,
+          <SectionTitle key={text} text={text} />,
+        ]),
       )}
     >
       <RefreshFailed lists={[countries]} />

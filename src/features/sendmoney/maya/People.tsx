@@ -1,8 +1,8 @@
 import { useForm } from '@/components/form/useForm';
-import { Rows } from '@/components/lists/Rows';
-import { useStack } from '@/core/navigation/hooks';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import type { RemittanceClient } from '@/shared/remittance/clients';
-import { Caption, PersonPicker } from '@/shared/remittance/PersonPicker';
+import { PersonPicker, SectionTitle } from '@/shared/remittance/PersonPicker';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { ClientRecord } from '../ClientRecord';
@@ -14,7 +14,7 @@ export const partner = 'CorvanePay to Maya';
 const picker = { title: partner, logo: 'paymaya' } as const;
 
 export function SenderSearch() {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const form = useForm([{ key: 'name', label: 'Search Sender' }]);
   const search = usePersonSearch(
     requests.corvaneToMayaSearchClient,
@@ -31,15 +31,15 @@ export function SenderSearch() {
     <PersonPicker
       {...picker}
       search={search}
-      found="Sender Search Result"
+      resultsTitle="Sender Search Result"
       link={{ label: 'New Sender >', onPress: register }}
-      row={(one) => ({ title: nameOf(one), side: one.mobileNumber, detail: one.occupation })}
+      row={(one) => ({ title: nameOf(one), rightText: one.mobileNumber, detail: one.occupation })}
       idOf={({ customerId }) => customerId}
-      missing="Please Select Sender"
+      missingMessage="Please Select Sender"
       onNext={(sender) => navigate('MayaBeneficiaryDetails', { sender })}
       onCancel={() => popTo('SendMoney')}
     >
-      <Caption
+      <SectionTitle
         link={{ label: 'Check Transaction Status >', onPress: () => navigate('CheckStatus') }}
       />
       <SearchRow form={form} onSearch={({ name }) => search.find({ option: '0', name })} />
@@ -48,7 +48,7 @@ export function SenderSearch() {
 }
 
 export function BeneficiarySearch({ sender }: Pick<MayaParties, 'sender'>) {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const form = useForm([{ key: 'name', label: 'Search Beneficiary' }]);
   const search = usePersonSearch(
     requests.corvaneToMayaSearchClient,
@@ -65,17 +65,17 @@ export function BeneficiarySearch({ sender }: Pick<MayaParties, 'sender'>) {
     <PersonPicker
       {...picker}
       search={search}
-      found="Beneficiary Search Result"
-      waiting="Showing most recent records"
+      resultsTitle="Beneficiary Search Result"
+      titleBeforeSearch="Showing most recent records"
       link={{ label: 'New Beneficiary >', onPress: register }}
       row={(one) => ({ title: nameOf(one) })}
       idOf={({ beneficiaryId }) => beneficiaryId}
-      missing="Please Select Beneficiary"
+      missingMessage="Please Select Beneficiary"
       onNext={(beneficiary) => navigate('MayaSenderID', { sender, beneficiary })}
       onCancel={() => popTo('CorvanePayToMaya')}
     >
-      <Rows rows={[['Sender Name', nameOf(sender)]]} />
-      <Caption text="Select Beneficiary" />
+      <DetailRows rows={[['Sender Name', nameOf(sender)]]} />
+      <SectionTitle text="Select Beneficiary" />
       <SearchRow form={form} onSearch={({ name }) => search.find({ option: '1', name })} />
     </PersonPicker>
   );
@@ -89,7 +89,7 @@ export function SenderRecord({
   sender?: RemittanceClient;
   form?: boolean;
 }) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => navigate('CorvanePayToMaya');
   return (
     <ClientRecord
@@ -110,7 +110,7 @@ type RecordProps = {
 
 export function BeneficiaryRecord(props: RecordProps) {
   const { beneficiary, beneficiaryForm = true, service, sender = {} } = props;
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => navigate('MayaBeneficiaryDetails', { sender });
   return (
     <ClientRecord

@@ -1,27 +1,27 @@
 import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
-import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
 import { idFields, idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { StepButtons } from '../StepButtons';
 import { partner } from './People';
 import { requests } from './requests';
 import { holderOf, type MayaParties, nameOf } from './rules';
 
 export function SenderID({ sender, beneficiary }: MayaParties) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
-  const approved = useApprovedIds(payoutDesk, holderOf(sender));
+  const approved = useApprovedIds(payoutIdService, holderOf(sender));
   const rates = useRequest(requests.corvaneToMayaFetchRates);
   const form = useForm([
     { ...idFields([]).type, options: approved.options },
@@ -46,13 +46,13 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
     },
   };
   return (
-    <Sheet
+    <ScreenLayout
       title={partner}
       busy={approved.busy}
       footer={<StepButtons busy={form.busy} onPress={next} />}
     >
       <PartnerLogo name="paymaya" />
-      <Rows
+      <DetailRows
         title="Sender"
         rows={[
           ['Sender Name', nameOf(sender)],
@@ -60,28 +60,30 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
           ['Mobile Number', sender.mobileNumber],
         ]}
       />
-      <Rows title="Beneficiary" rows={[['Beneficiary Name', nameOf(beneficiary)]]} />
+      <DetailRows title="Beneficiary" rows={[['Beneficiary Name', nameOf(beneficiary)]]} />
       <RefreshFailed lists={[approved]} />
       <Form
         form={form}
-        below={{ idType: <Caption key="upload" link={upload} /> }}
+        below={{ idType: <SectionTitle key="upload" link={upload} /> }}
         onSubmit={next}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 /** The office looks at the new ID first, so the send begins anew. */
 export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
-  const { goBack, popTo } = useStack<'SendMoneyNavigator'>();
+  const { goBack, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const isMounted = useIsMounted();
-  const { types, register } = useNewId(payoutDesk);
+  const { types, register } = useNewId(payoutIdService);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
   const form = useForm([type, number, expiry, photo]);
 
   const submit = () =>
     form.submit(async (id) => {
-      if (!(await register(holderOf(sender), id, { ...fileStore, transtype: 'Corvane to Maya' })))
+      if (
+        !(await register(holderOf(sender), id, { ...sftpSettings, transtype: 'Corvane to Maya' }))
+      )
         return;
       alert('Information', idSubmitted);
       if (!isMounted()) return;
@@ -90,13 +92,13 @@ export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title="Corvane to Maya Upload ID"
       busy={types.busy}
       footer={<StepButtons label="Submit" busy={form.busy} onPress={submit} onCancel={goBack} />}
     >
       <RefreshFailed lists={[types]} />
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,13 +1,13 @@
 import { DashedLine } from '@/components/basics/DashedLine';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toScreen } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
-import { priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { partner } from './People';
 import { requests } from './requests';
@@ -17,16 +17,16 @@ import {
   type Order,
   outcomeOf,
   type TransferOutcome,
-  transferOf,
+  transferBody,
 } from './rules';
 import { TransferEnd } from './TransferEnd';
 
 export function Summary(order: Order) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
-  const transfer = transferOf(order);
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
+  const transfer = transferBody(order);
 
   const payment = usePayment({
-    description: priced('Maya', order.amount),
+    description: describePayment('Maya', order.amount),
     pay: ({ transpass }, { send }) =>
       send(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
     onSuccess: (reply) =>
@@ -46,22 +46,22 @@ export function Summary(order: Order) {
 
 /** Takes the summary's place, so that nothing leads back to its "Submit". */
 export const Submitted = ({ order, outcome }: { order: Order; outcome: TransferOutcome }) => (
-  <Sheet title="Transaction Summary">
+  <ScreenLayout title="Transaction Summary">
     <Transfer {...order} />
     <TransferEnd outcome={outcome} />
-  </Sheet>
+  </ScreenLayout>
 );
 
 const Transfer = ({ sender, beneficiary, amount, smartmoneynumber, charge }: Order) => (
   <>
-    <Rows
+    <DetailRows
       title="Sender Details"
       rows={[
         ['Sender ID Number', sender.customerId],
         ['Sender Name', nameOf(sender)],
       ]}
     />
-    <Rows
+    <DetailRows
       title="Beneficiary Details"
       rows={[
         ['Beneficiary ID Number', beneficiary.beneficiaryId],
@@ -69,7 +69,7 @@ const Transfer = ({ sender, beneficiary, amount, smartmoneynumber, charge }: Ord
       ]}
     />
     <DashedLine dashColor={Colors.border4} dashThickness={1} />
-    <Rows
+    <DetailRows
       rows={[
         ['Partner', partner],
         ['Currency', 'Philippine Peso'],

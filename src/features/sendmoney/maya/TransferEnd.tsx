@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { OtpDialog } from '@/components/otp/OtpDialog';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { runPayment } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
@@ -14,7 +14,7 @@ import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
 /** A submitted transfer: its code while it is on hold, then how it ended. Every way out leads to the hub. */
 export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
-  const { popTo, isFocused } = useStack<'SendMoneyNavigator'>();
+  const { popTo, isFocused } = useStackNavigation<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);
   const [{ onHold, message }, setOutcome] = useState(first);
   const code = useReleaseOtp(requests.corvaneToMayaResendVerification);

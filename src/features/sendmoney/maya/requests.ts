@@ -4,12 +4,12 @@ import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { unknownRegistration } from '@/shared/remittance/ids';
 import {
-  judgedByLog,
-  type Logged,
+  checkTransferLog,
   type MayaBeneficiary,
   type MayaSender,
   messageOf,
-  type transferOf,
+  type TransferLogReply,
+  type transferBody,
 } from './rules';
 
 const channel = 'v2-smartmoney-paymaya';
@@ -17,7 +17,7 @@ const channel = 'v2-smartmoney-paymaya';
 /** Senders, beneficiaries, or one transfer. */
 type Search = { option: '0' | '1'; name: string } | { option: '2'; trackno: string };
 
-type Found = Logged & {
+type Found = TransferLogReply & {
   smartpaymayaCustomerSenders?: { rows?: MayaSender[] };
   smartpaymayaCustomerBeneficiaries?: { rows?: MayaBeneficiary[] };
 };
@@ -26,11 +26,11 @@ const registration = (key: string, type: string, method: string) =>
   request({
     key,
     type,
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     unknownOutcomeMessage: unknownRegistration,
     send: jsonPost<Record<string, unknown>, unknown>(`/${channel}/${method}`, {
-      always: { actionId: `${channel}/${method}` },
-      adds: ['session', 'regcode', 'dev_id'],
+      fixedFields: { actionId: `${channel}/${method}` },
+      autoFields: ['session', 'regcode', 'dev_id'],
     }),
   });
 
@@ -38,9 +38,9 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
   corvaneToMayaSearchClient: query({
     key: 'CorvaneToMayaSearchClientResponse',
     type: 'CORVANE_TO_MAYA_SEARCH_CLIENT',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: jsonPost<Search, { data?: Found }>(`/${channel}/searchSmartpaymaya`, {
-      adds: ['dev_id', 'regcode'],
+      autoFields: ['dev_id', 'regcode'],
     }),
   }),
   corvaneToMayaAddClient: registration(
@@ -56,36 +56,39 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
   corvaneToMayaFetchRates: query({
     key: 'CorvaneToMayaFetchRatesResponse',
     type: 'CORVANE_TO_MAYA_FETCH_RATES',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: requireInReply<{ data: { service_charge: Amount }[] }, { amount: string }>(
-      jsonPost(`/${channel}/smartpayamayaRates`, { adds: ['dev_id', 'regcode'], sign: 'session' }),
+      jsonPost(`/${channel}/smartpayamayaRates`, {
+        autoFields: ['dev_id', 'regcode'],
+        sign: 'session',
+      }),
       ({ data }) => isAmount(data[0].service_charge),
     ),
   }),
   corvaneToMayaSubmit: payment({
     key: 'CorvaneToMayaConfirmResponse',
     type: 'CORVANE_TO_MAYA_SUBMIT_TRANSACTION',
-    starts: 'INPROGRESS',
-    send: judgedByLog(
-      jsonPost<ReturnType<typeof transferOf> & { transactionPassword: string }, { data?: Logged }>(
-        `/${channel}/submitSmartpaymaya`,
-        {
-          adds: ['dev_id', 'regcode', 'session'],
-          sign: 'transaction',
-          password: 'transactionPassword',
-        },
-      ),
+    startSuffix: 'INPROGRESS',
+    send: checkTransferLog(
+      jsonPost<
+        ReturnType<typeof transferBody> & { transactionPassword: string },
+        { data?: TransferLogReply }
+      >(`/${channel}/submitSmartpaymaya`, {
+        autoFields: ['dev_id', 'regcode', 'session'],
+        sign: 'transaction',
+        passwordKey: 'transactionPassword',
+      }),
     ),
     successMessage: messageOf,
   }),
   corvaneToMayaOTPSubmit: payment({
     key: 'CorvaneToMayaOTPSubmitResponse',
     type: 'CORVANE_TO_MAYA_OTP_SUBMIT',
-    starts: 'INPROGRESS',
-    send: judgedByLog(
-      jsonPost<{ verificationCode: string; trackno: string }, { data?: Logged }>(
+    startSuffix: 'INPROGRESS',
+    send: checkTransferLog(
+      jsonPost<{ verificationCode: string; trackno: string }, { data?: TransferLogReply }>(
         `/${channel}/smartpayamayaUnhold`,
-        { adds: ['session', 'regcode'] },
+        { autoFields: ['session', 'regcode'] },
       ),
     ),
     successMessage: messageOf,

@@ -3,7 +3,7 @@ import type { JsonReply } from '@/core/api/jsonApi';
 import { errorText } from '@/core/errors';
 import type { Amount } from '@/core/money';
 import type { Sender } from '@/core/requests/table';
-import type { ApprovedId, IdHolder } from '@/shared/remittance/idDesks';
+import type { ApprovedId, IdHolder } from '@/shared/remittance/idServices';
 import { joinWords } from '@/shared/remittance/people';
 
 type Named = { firstName?: string; middleName?: string; lastName?: string };
@@ -29,7 +29,7 @@ export type Order = MayaParties & {
 /** The channel's results lie one level deeper than those of other paths. */
 type MayaReply<Result> = JsonReply<{ data?: Result }>;
 
-export type Logged = {
+export type TransferLogReply = {
   smartpaymayaLog?: { status?: string; trackingNumber?: string; remarks?: string };
 };
 
@@ -43,7 +43,12 @@ export const holderOf = (sender: MayaSender): IdHolder => ({
 });
 
 /** `id` is the sender and `senderId` the document; `totalAmount` is without the charge. */
-export const transferOf = ({ sender, beneficiary, idTypeSelected: document, ...typed }: Order) => ({
+export const transferBody = ({
+  sender,
+  beneficiary,
+  idTypeSelected: document,
+  ...typed
+}: Order) => ({
   id: sender.customerId,
   beneficiaryId: beneficiary.beneficiaryId,
   senderId: document.id,
@@ -57,9 +62,9 @@ export const transferOf = ({ sender, beneficiary, idTypeSelected: document, ...t
 /** `onHold` is the tracking number of a transfer that waits for its code. */
 export type TransferOutcome = { message: string; onHold?: string };
 
-export const logOf = (reply: MayaReply<Logged>) => reply.data?.data?.smartpaymayaLog;
+export const logOf = (reply: MayaReply<TransferLogReply>) => reply.data?.data?.smartpaymayaLog;
 
-export function outcomeOf(reply: MayaReply<Logged>): TransferOutcome {
+export function outcomeOf(reply: MayaReply<TransferLogReply>): TransferOutcome {
   const { status, remarks, trackingNumber } = logOf(reply) ?? {};
   return {
     message: remarks || status || reply.message || '',
@@ -68,9 +73,9 @@ export function outcomeOf(reply: MayaReply<Logged>): TransferOutcome {
 }
 
 /** Only the log tells how a transfer stands, and a status that nobody knows proves nothing. */
-export const judgedByLog = <Body>(
-  sender: Sender<Body, MayaReply<Logged>>,
-): Sender<Body, MayaReply<Logged>> => ({
+export const checkTransferLog = <Body>(
+  sender: Sender<Body, MayaReply<TransferLogReply>>,
+): Sender<Body, MayaReply<TransferLogReply>> => ({
   ...sender,
   requiredInReply: (reply) => outcomeOf(reply).onHold || logOf(reply)?.status === 'APPROVED',
   refusal(reply) {
@@ -81,7 +86,7 @@ export const judgedByLog = <Body>(
 });
 
 /** For a member who is no longer there to type the code. */
-export function messageOf(reply: MayaReply<Logged>) {
+export function messageOf(reply: MayaReply<TransferLogReply>) {
   const { message, onHold } = outcomeOf(reply);
   return onHold ? `This transaction is currently on hold. Tracking Number: ${onHold}` : message;
 }

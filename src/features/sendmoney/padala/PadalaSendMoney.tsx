@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { selectLoadBalance } from '@/core/wallets';
@@ -23,9 +23,9 @@ export function PadalaSendMoney() {
   ]);
   const next = () => alert('Notice', 'This service is yet unavailable.');
   return (
-    <Sheet title="Send Money" footer={<Button label="Next" onPress={next} />}>
+    <ScreenLayout title="Send Money" footer={<Button label="Next" onPress={next} />}>
       <Balance amount={balance} words="Available Balance: PHP" />
       <Form form={form} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

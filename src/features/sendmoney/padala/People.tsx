@@ -1,11 +1,11 @@
 import { useOnePress } from '@/components/basics/useOnePress';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { ClientForm } from '@/shared/remittance/ClientForm';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import type { RemittanceClient } from '@/shared/remittance/clients';
-import { Caption } from '@/shared/remittance/PersonPicker';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { ClientRecord } from '../ClientRecord';
 
 export const partner = 'Corvane Padala';
@@ -13,13 +13,13 @@ export const partner = 'Corvane Padala';
 const picker = { title: 'CorvanePay Padala', logo: 'kzr' } as const;
 
 export function SenderSearch() {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientPicker
       {...picker}
       label="Search Sender"
       found="Sender Search Result"
-      missing="Please Select Sender"
+      missingMessage="Please Select Sender"
       onNew={() => navigate('SenderForm')}
       onNext={(sender) => navigate('BeneficiaryDetails', { sender })}
       onCancel={() => popTo('SendMoney')}
@@ -28,13 +28,13 @@ export function SenderSearch() {
 }
 
 export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
   const sms = useSmsCheck();
   const { busy, press } = useOnePress();
 
   async function next(beneficiary: RemittanceClient) {
-    if (await sms.passes()) whenShown(() => navigate('SenderID', { sender, beneficiary }));
+    if (await sms.verifyIfNeeded()) whenShown(() => navigate('SenderID', { sender, beneficiary }));
   }
 
   return (
@@ -43,27 +43,27 @@ export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
       label="Search Beneficiary"
       found="Beneficiary Search Result"
       without={sender}
-      missing="Please Select Beneficiary"
+      missingMessage="Please Select Beneficiary"
       onNew={() => navigate('BeneficiaryForm')}
       onNext={(beneficiary) => press('Next', () => next(beneficiary))}
       busy={busy !== undefined}
       onCancel={() => popTo('WenzopadalaSenderDetails')}
     >
       <SenderParty sender={sender} />
-      <Caption text="Select Beneficiary" />
+      <SectionTitle text="Select Beneficiary" />
       {sms.dialog}
     </ClientPicker>
   );
 }
 
 export function SenderParty({ sender }: Pick<Parties, 'sender'>) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const onMore = () => navigate('SenderSummary', { sender, form: false });
   return <ClientParty party="Sender" client={sender} onMore={onMore} />;
 }
 
 export function SenderForm() {
-  const { replace } = useStack<'SendMoneyNavigator'>();
+  const { replace } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientForm
       party="Sender"
@@ -74,13 +74,13 @@ export function SenderForm() {
 }
 
 export function BeneficiaryForm() {
-  const { goBack } = useStack();
+  const { goBack } = useStackNavigation();
   return <ClientForm party="Beneficiary" mobilePrefix="0" onRegistered={() => goBack()} />;
 }
 
 /** `form`: it ends a registration. */
 export function SenderRecord({ sender, form = true }: Partial<Parties> & { form?: boolean }) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WenzopadalaSenderDetails', { title: partner });
   return (
     <ClientRecord

@@ -1,21 +1,21 @@
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
+import { DetailRows } from '@/components/lists/DetailRows';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
-import { Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { priced } from '@/core/money';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { describePayment } from '@/core/money';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
-import { idRows } from '@/shared/remittance/idDesks';
-import { idChoices, idFields } from '@/shared/remittance/idFields';
+import { idFields, idTypeOptions } from '@/shared/remittance/idFields';
+import { remittanceIdRequests } from '@/shared/remittance/idServices';
 import { clientReceipt } from '../clientReceipt';
 import { StepButtons } from '../StepButtons';
 import { partner, SenderParty } from './People';
@@ -23,11 +23,11 @@ import { type Quote, requests } from './requests';
 
 /** The ID is asked of the sender, but no request has a field for it. */
 export function SenderID({ sender, beneficiary }: Parties) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
-  const types = useQuery(idRows.FetchIdType);
+  const types = useQuery(remittanceIdRequests.FetchIdType);
   const price = useRequest(requests.sendWenzoPadala);
-  const { type, number } = idFields(idChoices(types.reply?.T_DATA));
+  const { type, number } = idFields(idTypeOptions(types.reply?.T_DATA));
   const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
   const hold = useHoldPassword(form);
 
@@ -43,20 +43,20 @@ export function SenderID({ sender, beneficiary }: Parties) {
     });
 
   return (
-    <Sheet
+    <ScreenLayout
       title={`${sender.fullname ?? 'Sender'} ID`}
       busy={types.busy}
       footer={<StepButtons busy={form.busy} onPress={next} />}
     >
       <RefreshFailed lists={[types]} />
       <Form form={form} onSubmit={next} />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
 export function FinalSummary(props: Parties & { amount1: string; quote: Quote }) {
   const { sender, beneficiary, amount1, quote } = props;
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const order = {
     amount: amount1,
     sender_id: sender.loyaltycardno,
@@ -66,9 +66,9 @@ export function FinalSummary(props: Parties & { amount1: string; quote: Quote })
   };
 
   const payment = usePayment({
-    description: priced(partner, quote.T),
+    description: describePayment(partner, quote.T),
     password: 'held',
-    check: paymentOtp,
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) =>
       send(requests.sendWenzoPadalaConfirm, { transpass, ...order }),
     onSuccess: ({ TN = '' }) =>
@@ -91,7 +91,7 @@ export function FinalSummary(props: Parties & { amount1: string; quote: Quote })
         client={beneficiary}
         onMore={() => navigate('BeneficiarySummary', { beneficiary })}
       />
-      <Rows
+      <DetailRows
         rows={[
           ['Partner', partner],
           ['Currency', 'Philippine Peso'],

@@ -1,4 +1,4 @@
-import { type Amount, areAmounts, isPrice } from '@/core/money';
+import { type Amount, areOptionalAmounts, isPositiveAmount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -14,19 +14,19 @@ export const { reducer: padalaRequests, requests } = defineRequests('sendmoney',
   sendWenzoPadala: check({
     key: 'SendWenzoPadalaResponse',
     type: 'SEND_WENZO_PADALA',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: requireInReply<Quote, Asked>(
       action('kzr_wenzo_service/remittance_send_wenzo_padala', { sign: 'transaction' }),
-      ({ C, CM, T }) => isPrice(T) && areAmounts(C, CM),
+      ({ C, CM, T }) => isPositiveAmount(T) && areOptionalAmounts(C, CM),
     ),
   }),
   sendWenzoPadalaConfirm: payment({
     key: 'SendWenzoPadalaConfirmResponse',
     type: 'SEND_WENZO_PADALA_CONFIRM',
-    starts: 'INPROGRESS',
+    startSuffix: 'INPROGRESS',
     send: action<Asked & People, { TN?: string }>(
       'kzr_wenzo_service/remittance_send_wenzo_padala_confirm',
-      { sign: 'transaction', adds: ['ip_address'] },
+      { sign: 'transaction', autoFields: ['ip_address'] },
     ),
   }),
 });

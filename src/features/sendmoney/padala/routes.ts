@@ -23,5 +23,5 @@ export const padalaRoutes = [
   { name: 'SenderID', title, screen: SenderID },
   { name: 'FinalSummary', title, screen: FinalSummary },
   { name: 'WenzoPadalaSuccess', header: 'none', screen: ReceiptScreen },
-  { name: 'PadalaSendMoney', title, screen: PadalaSendMoney, over: ChatFloat },
+  { name: 'PadalaSendMoney', title, screen: PadalaSendMoney, overlay: ChatFloat },
 ] as const;

@@ -1,20 +1,20 @@
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { TolvoCheckout } from '@/shared/tolvo/TolvoCheckout';
 import { TolvoReference } from '@/shared/tolvo/TolvoReference';
 import type { Transfer } from '@/shared/tolvo/transfer';
 import { requests } from '../requests';
 
 export function TolvoCashIn() {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const sms = useSmsCheck();
   return (
     <TolvoReference
-      row={requests.TolvoCashInCheckReferenceNumber}
+      definition={requests.TolvoCashInCheckReferenceNumber}
       isFound={({ code }) => Number(code) === 200}
       refused="This reference cannot be cashed in."
       onFound={async (transactionDetails) => {
-        if (await sms.passes()) navigate('TolvoCashInFinalSummary', { transactionDetails });
+        if (await sms.verifyIfNeeded()) navigate('TolvoCashInFinalSummary', { transactionDetails });
       }}
     >
       {sms.dialog}
@@ -23,7 +23,7 @@ export function TolvoCashIn() {
 }
 
 export function Summary({ transactionDetails }: { transactionDetails: Transfer }) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <TolvoCheckout
       way="in"

@@ -5,7 +5,7 @@ import { Summary, TolvoCashIn } from './TolvoCashIn';
 const title = 'Tolvo Cash-In';
 
 export const tolvoRoutes = [
-  { name: 'TolvoCashIn', title, screen: TolvoCashIn, over: ChatFloat },
+  { name: 'TolvoCashIn', title, screen: TolvoCashIn, overlay: ChatFloat },
   { name: 'TolvoCashInFinalSummary', title, screen: Summary },
   { name: 'TolvoCashInSuccess', header: 'none', screen: ReceiptScreen },
 ] as const;

@@ -1,10 +1,10 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toReceipt } from '@/components/payment/afterPayment';
 import { Balance } from '@/components/payment/Balance';
 import { Checkout } from '@/components/payment/Checkout';
-import { toReceipt } from '@/components/payment/endings';
-import { FeePanel, totalOf } from '@/components/payment/FeePanel';
+import { FeePanel, totalWithFees } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
-import { centavos, formatPhp, priced } from '@/core/money';
+import { describePayment, formatPhp, toCentavos } from '@/core/money';
 import { capitalized } from '@/core/text';
 import { type Checked, requests } from '../requests';
 
@@ -12,7 +12,7 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
   // The transfer names the member's own account code in the receiver's place.
   const { regcode: receiverRegcode, ...checked } = checking;
   const { trackingNo, username, amount, charge } = checked;
-  const total = totalOf({ amount, charge, total: checked.total });
+  const total = totalWithFees({ amount, charge, total: checked.total });
   const transfer = {
     ...checked,
     code: 200,
@@ -22,9 +22,9 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
   };
 
   const payment = usePayment({
-    description: priced(`Send to CorvanePay ${trackingNo}`, total),
+    description: describePayment(`Send to CorvanePay ${trackingNo}`, total),
     password: 'held',
-    check: paymentOtp,
+    otp: paymentOtp,
     pay: ({ transpass }, { send }) =>
       send(requests.sendmoney, { ...transfer, transPass: transpass }),
     onSuccess: () =>
@@ -33,7 +33,7 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
         rows: [
           ['Sent to', capitalized(username ?? '')],
           ['Destination', receiverRegcode],
-          ['Amount', (centavos(total) - centavos(charge)) / 100, 'money'],
+          ['Amount', (toCentavos(total) - toCentavos(charge)) / 100, 'money'],
           ['Transaction Fee', charge ?? 0, 'money'],
           ['Total Amount', total, 'money'],
         ],
@@ -46,7 +46,7 @@ export function Confirmation({ checking }: { checking: Checked & { amount: numbe
   return (
     <Checkout payment={payment} label="Confirm and Send">
       <Balance />
-      <Rows
+      <DetailRows
         rows={[
           ["Dealer's Regcode", receiverRegcode],
           ["Receiver's Name", username],

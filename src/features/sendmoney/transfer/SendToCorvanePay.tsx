@@ -2,11 +2,11 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { passwordField, useHoldPassword } from '@/components/payment/password';
-import { useStack, useWhenFocused } from '@/core/navigation/hooks';
+import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentMembers } from '../recent';
@@ -24,7 +24,7 @@ const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<strin
 
 /** Whom to send how much; the server checks that before the confirmation opens. */
 export function SendToCorvanePay() {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
   const recent = useSelector(selectRecentMembers);
   const check = useRequest(requests.checkingRegcode);
@@ -44,7 +44,7 @@ export function SendToCorvanePay() {
     });
 
   return (
-    <Sheet footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
+    <ScreenLayout footer={<Button label="Next" isLoad={form.busy} onPress={next} />}>
       <RecentAccounts
         title="Recent Accounts"
         accounts={recent.map(({ receiverRegcode }) => receiverRegcode)}
@@ -53,6 +53,6 @@ export function SendToCorvanePay() {
       />
       <Balance />
       <Form form={form} onSubmit={next} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -6,7 +6,7 @@ import { SendToCorvanePay } from './SendToCorvanePay';
 const title = 'Send to CorvanePay';
 
 export const transferRoutes = [
-  { name: 'SendToCorvanePay', title, screen: SendToCorvanePay, over: ChatFloat },
+  { name: 'SendToCorvanePay', title, screen: SendToCorvanePay, overlay: ChatFloat },
   { name: 'SendToCorvanePayConfirmation', title, screen: Confirmation },
   { name: 'SendToCorvanePaySuccess', header: 'none', screen: ReceiptScreen },
 ] as const;

@@ -2,7 +2,7 @@ import { useForm } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { amountField } from '@/components/payment/amount';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { useCountries } from '@/shared/remittance/countries';
@@ -22,7 +22,7 @@ const choice = { kind: 'choice', placeholder: 'Please select' } as const;
 const filter = Validators.letterOnlyWithSpace;
 
 export function AddtionalInformation({ sender, beneficiary, idTypeSelected }: WithId) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const countries = useCountries();
   // biome-ignore format: a table
   const form = useForm([
@@ -56,7 +56,7 @@ export function AddtionalInformation({ sender, beneficiary, idTypeSelected }: Wi
 
 export function TransactionDetails(props: WithInformation) {
   const { sender, beneficiary, idTypeSelected, additionalInformation } = props;
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const countries = useCountries();
   const rates = useRequest(requests.WesternUnionCheckRates);
   const sms = useSmsCheck();
@@ -72,7 +72,7 @@ export function TransactionDetails(props: WithInformation) {
       label="Proceed"
       onSubmit={async ({ amount, country, transactionReason }) => {
         const reply = await rates.send({ amount, country: country.name });
-        if (!reply || !(await sms.passes())) return;
+        if (!reply || !(await sms.verifyIfNeeded())) return;
         navigate('WesternFinalSummary', {
           ...{ sender, beneficiary, idTypeSelected, additionalInformation },
           transactionDetails: { amount, countrycode: country.iso_code, transactionReason },

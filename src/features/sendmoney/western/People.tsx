@@ -1,10 +1,14 @@
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { ClientPicker } from '@/shared/remittance/ClientPicker';
-import { Caption } from '@/shared/remittance/PersonPicker';
-import { CompletedList, RefreshList, TransactionCard } from '@/shared/remittance/RefreshList';
+import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { WesternClientForm, WesternRecord } from '@/shared/remittance/WesternClient';
+import {
+  CompletedList,
+  TransactionCard,
+  WesternTransactionList,
+} from '@/shared/remittance/WesternTransactionList';
 import { requests } from './requests';
 
 type WithSender = Pick<Parties, 'sender'>;
@@ -17,24 +21,24 @@ const picker = {
 
 const lists = {
   Pending: (
-    <RefreshList
-      row={requests.WesternUnionFetchPending}
+    <WesternTransactionList
+      definition={requests.WesternUnionFetchPending}
       empty="No Pending Transaction"
       card={(item) => <TransactionCard {...item} isBlue={item.status === 'ONGOING'} />}
     />
   ),
-  Completed: <CompletedList row={requests.WesternUnionFetchCompleteCancel} />,
+  Completed: <CompletedList definition={requests.WesternUnionFetchCompleteCancel} />,
 };
 
 export function SenderSearch() {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientPicker
       {...picker}
       tabs={{ own: 'Sending', others: lists }}
       label="Search Sender"
       found="Sender Search Result"
-      missing="Please Select Sender"
+      missingMessage="Please Select Sender"
       onNew={() => navigate('WesternSenderForm')}
       onNext={(sender) => navigate('WesternBeneficiaryDetails', { sender })}
       onCancel={() => popTo('SendMoney')}
@@ -43,31 +47,31 @@ export function SenderSearch() {
 }
 
 export function BeneficiarySearch({ sender }: WithSender) {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <ClientPicker
       {...picker}
       label="Search Beneficiary"
       found="Beneficiary Search Result"
-      missing="Please Select Beneficiary"
+      missingMessage="Please Select Beneficiary"
       onNew={() => navigate('WesternBeneficiaryForm', { sender })}
       onNext={(beneficiary) => navigate('WesternSenderID', { sender, beneficiary })}
       onCancel={() => popTo('SendMoney')}
     >
       <SenderParty sender={sender} />
-      <Caption text="Select Beneficiary" />
+      <SectionTitle text="Select Beneficiary" />
     </ClientPicker>
   );
 }
 
 export function SenderParty({ sender }: WithSender) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const onMore = () => navigate('WesternSenderSummary', { sender, form: false });
   return <ClientParty party="Sender" client={sender} onMore={onMore} />;
 }
 
 export function SenderForm() {
-  const { replace } = useStack<'SendMoneyNavigator'>();
+  const { replace } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <WesternClientForm
       party="Sender"
@@ -77,7 +81,7 @@ export function SenderForm() {
 }
 
 export function BeneficiaryForm({ sender }: WithSender) {
-  const { replace } = useStack<'SendMoneyNavigator'>();
+  const { replace } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <WesternClientForm
       party="Beneficiary"
@@ -90,14 +94,14 @@ export function BeneficiaryForm({ sender }: WithSender) {
 
 /** `form`: it ends a registration. */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WesternUnion');
   return <WesternRecord party="Sender" client={sender} onContinue={form ? toSearch : undefined} />;
 }
 
 export function BeneficiaryRecord(props: Parties & { beneficiaryForm?: boolean }) {
   const { sender, beneficiary, beneficiaryForm = true } = props;
-  const { popTo } = useStack<'SendMoneyNavigator'>();
+  const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WesternBeneficiaryDetails', { sender });
   return (
     <WesternRecord

@@ -3,16 +3,16 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { showError } from '@/core/errors';
-import { useStack } from '@/core/navigation/hooks';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import { holderOf, useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
+import { toIdHolder, useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
 import type { Parties } from '@/shared/remittance/ClientParty';
 import { useCountries } from '@/shared/remittance/countries';
-import { fileStore, payoutDesk } from '@/shared/remittance/idDesks';
-import { issuedField, payoutIdFields } from '@/shared/remittance/idFields';
+import { issuingCountryField, payoutIdFields } from '@/shared/remittance/idFields';
+import { payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
 import { joinWords } from '@/shared/remittance/people';
 import { StepButtons } from '../StepButtons';
 import type { ChosenId } from './rules';
@@ -21,18 +21,24 @@ const tabs = ['Choose ID', 'Upload ID'] as const;
 
 /** The send goes on with an approved ID of the sender's, or with one that is registered here. */
 export function SenderID({ sender, beneficiary }: Parties) {
-  const { navigate } = useStack<'SendMoneyNavigator'>();
+  const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const isMounted = useIsMounted();
   const [tab, setTab] = useState<(typeof tabs)[number]>('Choose ID');
   // Who comes back and changes nothing does not register the same ID again.
   const [registered, setRegistered] = useState<{ typed: string; id: ChosenId }>();
   const countries = useCountries();
-  const approved = useApprovedIds(payoutDesk, holderOf(sender));
-  const { types, register } = useNewId(payoutDesk);
+  const approved = useApprovedIds(payoutIdService, toIdHolder(sender));
+  const { types, register } = useNewId(payoutIdService);
 
   const { type, number, expiry, photo } = payoutIdFields(types.options);
   const choice = useForm([{ ...type, options: approved.options }]);
-  const upload = useForm([type, number, expiry, issuedField(countries.field.options), photo]);
+  const upload = useForm([
+    type,
+    number,
+    expiry,
+    issuingCountryField(countries.field.options),
+    photo,
+  ]);
 
   const goOn = (idTypeSelected: ChosenId) =>
     navigate('AddtionalInformation', { sender, beneficiary, idTypeSelected });
@@ -46,12 +52,12 @@ export function SenderID({ sender, beneficiary }: Parties) {
     upload.submit(async (values) => {
       const typed = JSON.stringify(values);
       if (registered?.typed === typed) return goOn(registered.id);
-      const reply = await register(holderOf(sender), values, {
-        ...fileStore,
+      const reply = await register(toIdHolder(sender), values, {
+        ...sftpSettings,
         transtype: 'WESTERN UNION',
       });
       if (!reply) return;
-      if (!reply.T_DATA?.id) return showError(payoutDesk.register.unknownOutcomeMessage);
+      if (!reply.T_DATA?.id) return showError(payoutIdService.register.unknownOutcomeMessage);
       if (!isMounted()) return alert('Information', reply.M ?? 'The ID is registered.');
       const id = { ids: reply.T_DATA.id, expire: values.expiry, country: values.country.name };
       setRegistered({ typed, id });
@@ -66,7 +72,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
 
   const chooses = tab === 'Choose ID';
   return (
-    <Sheet
+    <ScreenLayout
       title={joinWords('Western', sender.fullname, 'ID')}
       busy={chooses ? approved.busy : types.busy || countries.busy}
       footer={<StepButtons busy={upload.busy} onPress={chooses ? choose : add} />}
@@ -74,6 +80,6 @@ export function SenderID({ sender, beneficiary }: Parties) {
       <Tabs tabs={tabs} active={tab} onChange={open} />
       <RefreshFailed lists={chooses ? [approved] : [types, countries]} />
       {chooses ? <Form key="choice" form={choice} /> : <Form key="upload" form={upload} />}
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,11 +1,11 @@
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toStatus } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
-import { toStatus } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { Receipt } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
-import { type Amount, addMoney, priced } from '@/core/money';
-import { useStack } from '@/core/navigation/hooks';
+import { type Amount, describePayment, sumAmounts } from '@/core/money';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
 import { joinWords } from '@/shared/remittance/people';
@@ -15,13 +15,13 @@ import { requests } from './requests';
 import { type Order, sendOf } from './rules';
 
 export function Summary(order: Order) {
-  const { navigate, popTo } = useStack<'SendMoneyNavigator'>();
+  const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const { sender, beneficiary, transactionDetails, charge } = order;
-  const total = addMoney(transactionDetails.amount, charge.C);
+  const total = sumAmounts(transactionDetails.amount, charge.C);
   const details = sendOf(order);
 
   const payment = usePayment({
-    description: priced('Western Union', total),
+    description: describePayment('Western Union', total),
     pay: ({ transpass }, { send }) =>
       send(requests.WesternUnionSendConfirm, { transpass, ...details }),
     onSuccess: ({ M, TN }) =>
@@ -57,7 +57,7 @@ export function Summary(order: Order) {
           navigate('WesternBeneficiarySummary', { sender, beneficiary, beneficiaryForm: false })
         }
       />
-      <Rows
+      <DetailRows
         rows={[
           ['Partner', 'Western Union'],
           ['Currency', 'Philippine Peso'],

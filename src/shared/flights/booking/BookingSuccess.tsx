@@ -1,34 +1,34 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
-import { useCardPicture } from '@/components/basics/useCardPicture';
+import { useViewCapture } from '@/components/basics/useViewCapture';
 import { SuccessCard } from '@/components/page/SuccessCard';
 import { Colors } from '@/core/colors';
 import { today } from '@/core/dates';
-import { useScreenBackKey } from '@/core/navigation/hooks';
-import type { Booked, BookingConfig } from './booking';
-import { useReturn } from './useReturn';
+import { useScreenBackHandler } from '@/core/navigation/hooks';
+import type { BookingConfig, BookingReply } from './booking';
+import { useLeaveBooking } from './useLeaveBooking';
 
-export const hooray = ['Hooray!', 'Transaction completed!'] as const;
+export const successTitle = ['Hooray!', 'Transaction completed!'] as const;
 
 type Props = Pick<BookingConfig, 'routes'> & {
-  response?: Booked;
+  response?: BookingReply;
   /** The card can be saved and shared. */
   canKeep?: boolean;
 };
 
-const look = { fill: Colors.white, ink: Colors.text12, height: 44, fontSize: 14 };
+const look = { backgroundColor: Colors.white, textColor: Colors.text12, height: 44, fontSize: 14 };
 
 export function BookingSuccess({ routes, response, canKeep }: Props) {
-  const { toLanding } = useReturn(routes);
-  const { card, busy, save, share } = useCardPicture(`Corvane flight ${today()}`);
-  useScreenBackKey(toLanding);
+  const { goToLanding } = useLeaveBooking(routes);
+  const { card, busy, save, share } = useViewCapture(`Corvane flight ${today()}`);
+  useScreenBackHandler(goToLanding);
   return (
     <SuccessCard
-      title={hooray}
+      title={successTitle}
       message={response?.M}
       picture="success_domestic"
       action="Tap here to continue"
-      onPress={toLanding}
+      onPress={goToLanding}
       face={card}
     >
       {canKeep ? (

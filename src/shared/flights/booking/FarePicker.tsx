@@ -5,9 +5,9 @@ import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
-import { centavos } from '@/core/money';
+import { toCentavos } from '@/core/money';
 import { alert } from '@/platform/alert';
 import { hasPrice, type Trip } from './booking';
 import type { FarePricing } from './fares';
@@ -27,12 +27,12 @@ export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }
   const [isByPrice, setByPrice] = useState(false);
   const [selected, setSelected] = useState<Fare>();
   const priced = fares.filter((fare) => hasPrice(pricingOf(fare)));
-  const priceOf = (fare: Fare) => centavos(pricingOf(fare).TotalFee);
+  const priceOf = (fare: Fare) => toCentavos(pricingOf(fare).TotalFee);
   const byPrice = [...priced].sort((one, other) => priceOf(one) - priceOf(other)).reverse();
   const book = () => (selected ? onBook(selected) : alert('Error', 'Please Select Flight'));
 
   return (
-    <Sheet scroll={false} footer={<Button label="Book Flight" onPress={book} />}>
+    <ScreenLayout scroll={false} footer={<Button label="Book Flight" onPress={book} />}>
       <TripLine {...trip} />
       <View style={styles.bar}>
         <Txt weight="medium">Airlines</Txt>
@@ -44,10 +44,12 @@ export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }
       <List
         key={String(isByPrice)}
         items={isByPrice ? byPrice : priced}
-        row={(fare) => card(fare, { chosen: fare === selected, onPress: () => setSelected(fare) })}
+        renderRow={(fare) =>
+          card(fare, { chosen: fare === selected, onPress: () => setSelected(fare) })
+        }
         empty={empty}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/components/basics/Button';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { FeePanel } from '@/components/payment/FeePanel';
-import { type Figures, pesos, type Trip } from './booking';
+import { type PriceTotals, pesos, type Trip } from './booking';
 
 export const partyRows = ({ param }: Trip): Row[] => [
   ['Passenger', param.totalPassenger],
@@ -12,7 +12,7 @@ export const partyRows = ({ param }: Trip): Row[] => [
 ];
 
 type Props = {
-  allInfo: Trip & Figures;
+  allInfo: Trip & PriceTotals;
   /** The chosen flights. */
   children: ReactNode;
   /** The button spins until it is done. */
@@ -23,15 +23,15 @@ type Props = {
 export function FareSummary({ allInfo, children, onProceed }: Props) {
   const { busy, press } = useOnePress();
   return (
-    <Sheet
+    <ScreenLayout
       title="Flight Summary"
       footer={
         <Button label="Proceed" isLoad={!!busy} onPress={() => press('proceed', onProceed)} />
       }
     >
       {children}
-      <Rows rows={[...partyRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]} />
+      <DetailRows rows={[...partyRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]} />
       <FeePanel charge={allInfo.taxfee} total={allInfo.total} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { Rows } from '@/components/lists/Rows';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { toScreen } from '@/components/payment/afterPayment';
 import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
-import { toScreen } from '@/components/payment/endings';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { addMoney, priced } from '@/core/money';
-import { useNavigator } from '@/core/navigation/byName';
-import { hooray } from './BookingSuccess';
-import { type BookingConfig, type Complete, pesos } from './booking';
+import { describePayment, sumAmounts } from '@/core/money';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
+import { successTitle } from './BookingSuccess';
+import { type BookingConfig, type CompleteBooking, pesos } from './booking';
 import { partyRows } from './FareSummary';
 import { baggageTotal } from './passengerRecords';
-import { useReturn } from './useReturn';
+import { useLeaveBooking } from './useLeaveBooking';
 
 const expired = 'BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.';
 
@@ -20,27 +20,33 @@ const reviews = {
   FinalContactDetails: 'View Contact & Delivery Details >',
 };
 
-export function FlightPayment({ config, allInfo }: { config: BookingConfig; allInfo: Complete }) {
-  const { navigate } = useNavigator();
-  const { toLanding, showOrSearch } = useReturn(config.routes);
+export function FlightPayment({
+  config,
+  allInfo,
+}: {
+  config: BookingConfig;
+  allInfo: CompleteBooking;
+}) {
+  const { navigate } = useUntypedNavigation();
+  const { goToLanding, handleBookingError } = useLeaveBooking(config.routes);
   const baggage = baggageTotal(allInfo.passengerDetails);
   const payment = usePayment({
-    description: priced('Flight booking', addMoney(allInfo.total, baggage)),
+    description: describePayment('Flight booking', sumAmounts(allInfo.total, baggage)),
     pay: ({ transpass }, { send }) => config.book(allInfo, transpass, send),
     onSuccess: (response) =>
       toScreen(
         config.routes.success,
         { response },
-        { title: hooray.join(' '), message: response.M },
+        { title: successTitle.join(' '), message: response.M },
       ),
-    onError: (error) => showOrSearch(error, expired),
+    onError: (error) => handleBookingError(error, expired),
   });
 
   const above = (
     <>
       <config.Flights {...allInfo} />
       <View>
-        <Rows rows={partyRows(allInfo)} />
+        <DetailRows rows={partyRows(allInfo)} />
         {Object.entries(reviews).map(([route, label]) => (
           <Txt
             key={route}
@@ -62,17 +68,17 @@ export function FlightPayment({ config, allInfo }: { config: BookingConfig; allI
       payment={payment}
       title="Booking Summary & Payment"
       label="Confirm Payment"
-      leave={{ question: 'Are you sure you want to cancel?', onPress: toLanding }}
+      leave={{ question: 'Are you sure you want to cancel?', onPress: goToLanding }}
       above={above}
     >
-      <Rows
+      <DetailRows
         title="Transaction Summary"
         rows={[
           ['Barefare', pesos(allInfo.barefare)],
           ['Total Baggage Price', pesos(baggage)],
         ]}
       />
-      <FeePanel charge={allInfo.taxfee} total={addMoney(allInfo.total, baggage)} />
+      <FeePanel charge={allInfo.taxfee} total={sumAmounts(allInfo.total, baggage)} />
     </CheckoutWithCheckbox>
   );
 }

@@ -2,17 +2,23 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import { type FieldList, useForm, type Values, validEmail } from '@/components/form/useForm';
-import { Sheet } from '@/components/page/Sheet';
-import { useNavigator } from '@/core/navigation/byName';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { Validators } from '@/core/validators';
 import { PassengerForms } from '../PassengerForms';
-import { slotsOf } from '../passengers';
-import type { BookingConfig, Priced, WithPassengers } from './booking';
+import { passengerSlots } from '../passengers';
+import type { BookingConfig, PricedBooking, WithPassengers } from './booking';
 import { firstFields, lastFields, passengerOf } from './passengerRecords';
 
-export function PassengerDetails({ config, allInfo }: { config: BookingConfig; allInfo: Priced }) {
-  const { navigate } = useNavigator();
-  const slots = slotsOf({ ...allInfo.param, senior: Boolean(allInfo.param.senior) });
+export function PassengerDetails({
+  config,
+  allInfo,
+}: {
+  config: BookingConfig;
+  allInfo: PricedBooking;
+}) {
+  const { navigate } = useUntypedNavigation();
+  const slots = passengerSlots({ ...allInfo.param, senior: Boolean(allInfo.param.senior) });
   const people = slots.map(({ type, heading }) => ({
     heading,
     fields: [
@@ -31,7 +37,7 @@ export function PassengerDetails({ config, allInfo }: { config: BookingConfig; a
     <PassengerForms
       title="Input Passenger Details"
       people={people}
-      clears={(changes) => 'seniorFile' in (changes as Values)}
+      clearErrors={(changes) => 'seniorFile' in (changes as Values)}
       idKey="seniorFile"
       onNext={onNext}
     />
@@ -61,8 +67,8 @@ const contactFields = [
 ] as const;
 
 export function OtherPassengerDetails({ allInfo }: { allInfo: WithPassengers }) {
-  const { navigate } = useNavigator();
-  const form = useForm(contactFields, {}, { clears: 'none' });
+  const { navigate } = useUntypedNavigation();
+  const form = useForm(contactFields, {}, { clearErrors: 'none' });
   const save = () =>
     form.submit((OtherInfo) =>
       navigate('ReviewContactDetails', { allInfo: { ...allInfo, OtherInfo } }),
@@ -73,8 +79,8 @@ export function OtherPassengerDetails({ allInfo }: { allInfo: WithPassengers }) 
     </Txt>
   );
   return (
-    <Sheet title="Contact Details" footer={<Button label="Save" onPress={save} />}>
+    <ScreenLayout title="Contact Details" footer={<Button label="Save" onPress={save} />}>
       <Form form={form} onSubmit={save} below={{ emailaddress: delivery }} />
-    </Sheet>
+    </ScreenLayout>
   );
 }

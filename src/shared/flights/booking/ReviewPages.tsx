@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
-import { Button, buttons } from '@/components/basics/Button';
+import { Button, buttonVariants } from '@/components/basics/Button';
 import { DashedLine } from '@/components/basics/DashedLine';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
-import { useNavigator } from '@/core/navigation/byName';
-import type { BookingConfig, Complete, WithPassengers } from './booking';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
+import type { BookingConfig, CompleteBooking, WithPassengers } from './booking';
 
 type Section = { heading?: string; rows: Row[] };
 
@@ -17,24 +17,24 @@ type Props = {
 };
 
 function Review({ title, sections, next, back = 'Back' }: Props) {
-  const { navigate, goBack } = useNavigator();
+  const { navigate, goBack } = useUntypedNavigation();
   const footer = next ? (
     <>
       <Button label={next.label} onPress={() => navigate(next.route, { allInfo: next.allInfo })} />
-      <Button {...buttons.plain} label={back} height={44} onPress={goBack} />
+      <Button {...buttonVariants.plain} label={back} height={44} onPress={goBack} />
     </>
   ) : (
     <Button label={back} onPress={goBack} />
   );
   return (
-    <Sheet title={title} footer={footer}>
+    <ScreenLayout title={title} footer={footer}>
       {sections.map(({ heading = '', rows }) => (
         <Fragment key={heading}>
-          <Rows title={heading} rows={rows} />
+          <DetailRows title={heading} rows={rows} />
           {heading ? <DashedLine /> : null}
         </Fragment>
       ))}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -56,7 +56,7 @@ const passengerSections = (allInfo: WithPassengers, moreRows?: BookingConfig['mo
     }),
   );
 
-const contactSections = ({ OtherInfo }: Complete): Section[] => [
+const contactSections = ({ OtherInfo }: CompleteBooking): Section[] => [
   {
     rows: [
       ['Mobile Number', OtherInfo.mobileno],
@@ -83,7 +83,7 @@ export const ReviewPassenger = ({
   />
 );
 
-export const ReviewContactDetails = ({ allInfo }: { allInfo: Complete }) => (
+export const ReviewContactDetails = ({ allInfo }: { allInfo: CompleteBooking }) => (
   <Review
     title="Input Passenger Details"
     sections={contactSections(allInfo)}
@@ -92,10 +92,10 @@ export const ReviewContactDetails = ({ allInfo }: { allInfo: Complete }) => (
   />
 );
 
-export const FinalPassengerDetails = ({ allInfo }: { allInfo: Complete }) => (
+export const FinalPassengerDetails = ({ allInfo }: { allInfo: CompleteBooking }) => (
   <Review title="Passenger Details" sections={passengerSections(allInfo)} />
 );
 
-export const FinalContactDetails = ({ allInfo }: { allInfo: Complete }) => (
+export const FinalContactDetails = ({ allInfo }: { allInfo: CompleteBooking }) => (
   <Review title="Contact & Delivery Details" sections={contactSections(allInfo)} />
 );

@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Tabs } from '@/components/lists/Tabs';
 import { showComingSoon } from '@/components/menu/useServicePress';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { OneWayRoundTrip, type Search, useFlightSearch } from '../OneWayRoundTrip';
 import type { SearchSettings } from '../searchFields';
 
@@ -30,7 +30,7 @@ export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props)
   const choose = (next: Tab) => (next === 'Multi-City' ? showComingSoon() : setTab(next));
 
   return (
-    <Sheet
+    <ScreenLayout
       busy={search.busy}
       footer={
         <Button label="Search" isLoad={search.form.busy} onPress={() => search.submit(onSearch)} />
@@ -48,7 +48,7 @@ export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props)
           </Txt>
         ))}
       </Dialog>
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

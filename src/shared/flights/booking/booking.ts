@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import type { FieldList, Values } from '@/components/form/useForm';
-import type { Row } from '@/components/lists/Rows';
-import { addMoney, formatMoney, isAmount, isPrice } from '@/core/money';
+import type { Row } from '@/components/lists/DetailRows';
+import { formatMoney, isAmount, isPositiveAmount, sumAmounts } from '@/core/money';
 import type { Outcome, SendInPayment } from '@/core/requests/run';
-import type { Ages, Counts } from '../passengers';
-import type { Reach } from '../requests';
+import type { AgeRange, PassengerCounts } from '../passengers';
+import type { FlightScope } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
 
 /** What a search was, as every screen after it knows it. */
@@ -14,7 +14,7 @@ export type Trip = {
   date_title: string;
   /** One way, or there and back. */
   flight_type: '1' | '2';
-  param: Counts & {
+  param: PassengerCounts & {
     senior?: number;
     totalPassenger: number;
     selectedCabin: string;
@@ -31,20 +31,20 @@ export const tripOf = (param: SearchBody): Trip => ({
 });
 
 /** The same trip from its other end. */
-export const returnOf = ({ origin, destination, ...trip }: Trip): Trip => ({
+export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
   ...trip,
   origin: destination,
   destination: origin,
   date_title: dayTitle(trip.param.returndate),
 });
 
-export type Figures = { barefare: number; taxfee: number; total: number };
+export type PriceTotals = { barefare: number; taxfee: number; total: number };
 
 /** As the pricing gave them: something that is never offered, the free one, then "kilograms;price". */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
 /** `allInfo` as the passenger forms get it; a feature adds what its card and its booking need. */
-export type Priced = Trip & Figures & BaggageLists;
+export type PricedBooking = Trip & PriceTotals & BaggageLists;
 
 export type Passenger = {
   firstname: string;
@@ -67,17 +67,17 @@ export type Passenger = {
 
 type Contact = Record<'mobileno' | 'emailaddress' | 'street' | 'city' | 'zipcode', string>;
 
-export type WithPassengers<Info = Priced> = Info & { passengerDetails: Passenger[] };
-export type Complete<Info = Priced> = WithPassengers<Info> & { OtherInfo: Contact };
+export type WithPassengers<Info = PricedBooking> = Info & { passengerDetails: Passenger[] };
+export type CompleteBooking<Info = PricedBooking> = WithPassengers<Info> & { OtherInfo: Contact };
 
-export type Booked = { M?: string };
+export type BookingReply = { M?: string };
 
 /** All in which one feature's way from the passenger forms to the receipt differs from another's. */
-export type BookingConfig<Info extends Priced = Priced> = {
-  reach: Reach;
+export type BookingConfig<Info extends PricedBooking = PricedBooking> = {
+  scope: FlightScope;
   title: string;
   routes: { landing: string; search: string; success: string };
-  adultAges: Ages;
+  adultAges: AgeRange;
   /** The chosen flights, above the payment. */
   Flights: ComponentType<Info>;
   /** Asked between birth date and baggage. */
@@ -85,26 +85,26 @@ export type BookingConfig<Info extends Priced = Priced> = {
   /** How the first review shows them. */
   moreRows?: (more: Values, allInfo: Info) => Row[];
   book: (
-    allInfo: Complete<Info>,
+    allInfo: CompleteBooking<Info>,
     transpass: string,
     send: SendInPayment,
-  ) => Promise<Outcome<Booked>>;
+  ) => Promise<Outcome<BookingReply>>;
 };
 
 export const pesos = (amount?: string | number | null) => `P ${formatMoney(amount)}`;
 
 /** Taxes, system fee and markup reach the member as one fee. */
-export function figuresOf(fares: readonly FarePricing[]): Figures {
-  const barefare = addMoney(...fares.map((fare) => fare.BaseFareFee));
-  const taxfee = addMoney(
+export function priceTotals(fares: readonly FarePricing[]): PriceTotals {
+  const barefare = sumAmounts(...fares.map((fare) => fare.BaseFareFee));
+  const taxfee = sumAmounts(
     ...fares.flatMap((fare) => [fare.SystemFee, fare.TaxFee, fare.MarkupFee]),
   );
-  return { barefare, taxfee, total: addMoney(barefare, taxfee) };
+  return { barefare, taxfee, total: sumAmounts(barefare, taxfee) };
 }
 
 /** What has no readable sum, in the list as in the summary, is not offered. */
 export const hasPrice = (fare: FarePricing) =>
-  isAmount(fare.BaseFareFee) && isPrice(fare.TotalFee) && figuresOf([fare]).total > 0;
+  isAmount(fare.BaseFareFee) && isPositiveAmount(fare.TotalFee) && priceTotals([fare]).total > 0;
 
 export const contactBody = ({ mobileno, emailaddress, street, city, zipcode }: Contact) => ({
   phone: mobileno,

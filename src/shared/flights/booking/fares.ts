@@ -1,6 +1,6 @@
 import { formatDate } from '@/core/dates';
-import { named, writeRecords } from '../delimited';
-import type { Counts } from '../passengers';
+import { toNamedFields, writeRecords } from '../delimited';
+import type { PassengerCounts } from '../passengers';
 
 /** In the order in which they are sent; a provider takes the first so many. */
 const flightFields = [
@@ -38,28 +38,33 @@ export const flightsText = (flights: readonly Flight[], fieldCount: number) =>
 
 export function pricingText(pricing: FarePricing, more: Record<string, string | undefined> = {}) {
   const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee } = pricing;
-  return named({ currency, BaseFareFee, TaxFee, SystemFee, TotalFee, ...more }).join(',');
+  return toNamedFields({ currency, BaseFareFee, TaxFee, SystemFee, TotalFee, ...more }).join(',');
 }
 
 /** What a member or a ticket asks for. */
-export type Asked = Counts &
+export type FlightSearchParams = PassengerCounts &
   Record<
     'origin' | 'destination' | 'airline' | 'leavedate' | 'returndate' | 'selectedCabin',
     string
   >;
 
-export type SearchBody<Wanted = Asked> = Wanted & { totalPassenger: number; date_title: string };
+export type SearchBody<Wanted = FlightSearchParams> = Wanted & {
+  totalPassenger: number;
+  date_title: string;
+};
 
 export const dayTitle = (day: string) => formatDate(day, 'DD MMM YYYY');
 
-export const searchBody = <Wanted extends Asked>(wanted: Wanted): SearchBody<Wanted> => ({
+export const searchBody = <Wanted extends FlightSearchParams>(
+  wanted: Wanted,
+): SearchBody<Wanted> => ({
   ...wanted,
   totalPassenger: wanted.adult + wanted.children + wanted.infant,
   date_title: dayTitle(wanted.leavedate),
 });
 
 /** "2024-03-05T0730" as day and "07:30". */
-export function readStamp(stamp = '') {
+export function splitTimestamp(stamp = '') {
   const [day, time = ''] = String(stamp)
     .split('T')
     .map((part) => part.trim());
@@ -67,8 +72,8 @@ export function readStamp(stamp = '') {
 }
 
 /** In milliseconds, NaN where it can't be read. Every stamp is read as Philippine time. */
-export function momentOf(stamp?: string) {
-  const { day, clock } = readStamp(stamp);
+export function timestampToMs(stamp?: string) {
+  const { day, clock } = splitTimestamp(stamp);
   const text = `${day}T${clock}`;
   return /^\d{4}-\d\d-\d\dT\d\d:\d\d$/.test(text) ? Date.parse(`${text}:00+08:00`) : Number.NaN;
 }

@@ -1,9 +1,14 @@
 import type { Values } from '@/components/form/useForm';
 import { formatDate } from '@/core/dates';
-import { addMoney, isAmount } from '@/core/money';
-import { named, withoutSeparators } from '../delimited';
-import { type Ages, type PassengerType, personFields, type Slot } from '../passengers';
-import type { Passenger, Priced } from './booking';
+import { isAmount, sumAmounts } from '@/core/money';
+import { toNamedFields, withoutSeparators } from '../delimited';
+import {
+  type AgeRange,
+  commonPassengerFields,
+  type PassengerSlot,
+  type PassengerType,
+} from '../passengers';
+import type { Passenger, PricedBooking } from './booking';
 
 type Bag = { id: string; name: string };
 
@@ -21,7 +26,7 @@ const priceOf = (index: string | 0, option: string) =>
   Number(index) > 1 ? option.split(beforePrice)[1] : 0;
 
 export const baggageTotal = (passengers: readonly Passenger[]) =>
-  addMoney(
+  sumAmounts(
     ...passengers.flatMap((each) => [
       priceOf(each.indexOnward, each.selectedBaggageOnward),
       priceOf(each.indexReturn, each.selectedBaggageReturn),
@@ -39,12 +44,12 @@ const bagField = (way: 'Onward' | 'Return', list: string[] | undefined, isAsked:
     when: () => isAsked,
   }) as const;
 
-const ages: Partial<Record<PassengerType, Ages>> = { S: [60, 0], C: [2, 12], I: [0, 2] };
+const ages: Partial<Record<PassengerType, AgeRange>> = { S: [60, 0], C: [2, 12], I: [0, 2] };
 
-export const firstFields = (type: PassengerType, adultAges: Ages) =>
-  personFields(type, ages[type] ?? adultAges);
+export const firstFields = (type: PassengerType, adultAges: AgeRange) =>
+  commonPassengerFields(type, ages[type] ?? adultAges);
 
-export function lastFields(type: PassengerType, { OB, RB, flight_type }: Priced) {
+export function lastFields(type: PassengerType, { OB, RB, flight_type }: PricedBooking) {
   const when = () => type === 'S';
   return [
     bagField('Onward', OB, type !== 'I'),
@@ -58,7 +63,7 @@ export function lastFields(type: PassengerType, { OB, RB, flight_type }: Priced)
 type Texts = 'title' | 'firstName' | 'middleName' | 'lastName' | 'dob' | 'seniorNo';
 type Entered = Record<Texts, string> & { bagOnward?: Bag; bagReturn?: Bag } & Values;
 
-export function passengerOf({ heading }: Slot, entered: Values): Passenger {
+export function passengerOf({ heading }: PassengerSlot, entered: Values): Passenger {
   const { title, firstName, middleName, lastName, dob, ...rest } = entered as Entered;
   const { bagOnward, bagReturn, seniorNo, seniorFile, ...more } = rest;
   return {
@@ -81,4 +86,4 @@ const titleCodes: Record<string, number> = { Mr: 1, Ms: 2, Miss: 3, Mstr: 4 };
 
 /** The fields with which every passenger's record in a booking begins. */
 export const whoFields = ({ pass, title, firstname, lastname, date }: Passenger) =>
-  named({ T: pass[0], TL: titleCodes[title], FN: firstname, LN: lastname, DOB: date });
+  toNamedFields({ T: pass[0], TL: titleCodes[title], FN: firstname, LN: lastname, DOB: date });

@@ -1,6 +1,6 @@
 import { type ComponentType, createElement } from 'react';
 import { MarkupEditor } from '../MarkupEditor';
-import type { BookingConfig, Priced } from './booking';
+import type { BookingConfig, PricedBooking } from './booking';
 import { FlightPayment } from './FlightPayment';
 import { OtherPassengerDetails, PassengerDetails } from './PassengerPages';
 import {
@@ -14,8 +14,8 @@ import {
  * The rows that stand in both booking stacks; a feature enters them at "PassengerDetails". The road
  * holds functions, which no route parameter may, so it is bound to the screens here.
  */
-export function bookingRoutes<Info extends Priced>(config: BookingConfig<Info>) {
-  const { title, reach } = config;
+export function bookingRoutes<Info extends PricedBooking>(config: BookingConfig<Info>) {
+  const { title, scope } = config;
   const on = (screen: unknown) => (props: { allInfo: Info }) =>
     createElement(screen as ComponentType<{ config: BookingConfig<Info> }>, { ...props, config });
   return [
@@ -26,6 +26,6 @@ export function bookingRoutes<Info extends Priced>(config: BookingConfig<Info>) 
     { name: 'FlightPayment', title, screen: on(FlightPayment) },
     { name: 'FinalContactDetails', title, screen: FinalContactDetails },
     { name: 'FinalPassengerDetails', title, screen: FinalPassengerDetails },
-    { name: 'Markup', title, screen: MarkupEditor, params: { reach, keypad: true } },
+    { name: 'Markup', title, screen: MarkupEditor, params: { reach: scope, keypad: true } },
   ] as const;
 }

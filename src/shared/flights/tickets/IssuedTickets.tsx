@@ -3,21 +3,21 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
-import { chosenStyle } from '@/components/lists/EntryPress';
 import { List, type ListProps } from '@/components/lists/List';
+import { chosenStyle } from '@/components/lists/PressableItem';
 import { Tabs } from '@/components/lists/Tabs';
-import { Sheet } from '@/components/page/Sheet';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
 
-type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isChosen' | 'onRefresh'> & {
+type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh'> & {
   /** In the order in which they are shown. */
   tickets: readonly IssuedTicket[];
   busy: boolean;
   tabs: readonly TicketTab[];
   /** A `TicketItem`, or another `TicketCard`. */
-  row: (ticket: IssuedTicket) => ReactElement;
+  renderRow: (ticket: IssuedTicket) => ReactElement;
   footer?: ReactNode;
   /** Under a white header. */
   white?: boolean;
@@ -27,7 +27,7 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isChosen' | 'onRefresh'>
 export function IssuedTickets({ tickets, busy, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
   return (
-    <Sheet white={white} scroll={false} busy={busy} footer={footer}>
+    <ScreenLayout white={white} scroll={false} busy={busy} footer={footer}>
       <Tabs
         tabs={tabs.map(({ title }) => title)}
         active={tab.title}
@@ -40,7 +40,7 @@ export function IssuedTickets({ tickets, busy, tabs, footer, white, ...list }: P
         onRefresh={busy ? undefined : list.onRefresh}
         empty={busy ? '' : 'No Pending Transaction'}
       />
-    </Sheet>
+    </ScreenLayout>
   );
 }
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { type Row, Rows } from '@/components/lists/Rows';
-import { Sheet } from '@/components/page/Sheet';
+import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { type IssuedTicket, isRoundTrip, passengersOf, segmentOf, statusOf } from './tickets';
 
@@ -13,7 +13,7 @@ type Props = {
   children?: ReactNode;
 };
 
-const asHeld = { prefix: 'P ', missing: '---' };
+const asHeld = { prefix: 'P ', emptyText: '---' };
 
 const joined = (between: string, ...parts: (string | undefined)[]) =>
   parts.filter(Boolean).join(between);
@@ -23,14 +23,14 @@ export function TicketView({ item, busy, children }: Props) {
   const { label, ink, fill } = statusOf(item);
   const hasOldFee = item.oldTotalFee !== undefined;
   return (
-    <Sheet white busy={busy} footer={children}>
+    <ScreenLayout white busy={busy} footer={children}>
       <View style={[styles.status, { borderColor: Colors[ink], backgroundColor: Colors[fill] }]}>
         <Txt size="lead" weight="semibold" color="text12" center>{`T# ${item.tn}`}</Txt>
         <Txt weight="semibold" color={ink} center>
           {label}
         </Txt>
       </View>
-      <Rows
+      <DetailRows
         rows={[
           ['Ticket Type', isRoundTrip(item) ? 'Round Trip' : 'One-Way'],
           ['PNR #', item.PNR],
@@ -38,7 +38,7 @@ export function TicketView({ item, busy, children }: Props) {
       />
       <Segment way="Onward" text={item.onward} />
       {isRoundTrip(item) ? <Segment way="Return" text={item.return} /> : null}
-      <Rows
+      <DetailRows
         title="Passenger Detail(s)"
         rows={passengersOf(item).flatMap(({ FN, LN, DOB }): Row[] => [
           ['Name', joined(' ', FN, LN)],
@@ -46,14 +46,14 @@ export function TicketView({ item, busy, children }: Props) {
         ])}
       />
       <View style={styles.fees}>
-        <Rows rows={[['Total Fee', hasOldFee ? item.oldTotalFee : item.totalFee, asHeld]]} />
+        <DetailRows rows={[['Total Fee', hasOldFee ? item.oldTotalFee : item.totalFee, asHeld]]} />
       </View>
       {hasOldFee ? (
         <View style={[styles.fees, styles.newFee]}>
-          <Rows rows={[['New Total Fee', item.totalFee, { ...asHeld, color: 'green03' }]]} />
+          <DetailRows rows={[['New Total Fee', item.totalFee, { ...asHeld, color: 'green03' }]]} />
         </View>
       ) : null}
-    </Sheet>
+    </ScreenLayout>
   );
 }
 
@@ -64,7 +64,7 @@ function Segment({ way, text }: { way: string; text?: string | null }) {
       <Txt role="heading" weight="semibold" color="text12" center>
         {joined(' to ', origin, destination)}
       </Txt>
-      <Rows
+      <DetailRows
         rows={[
           [`${way} (Flight #)`, joined(' ', carrier, number)],
           [`${way} Departure Date`, departure],

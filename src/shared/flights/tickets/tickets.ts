@@ -1,5 +1,5 @@
 import type { ColorName } from '@/core/colors';
-import { byName, readRecords } from '../delimited';
+import { parseNamedFields, readRecords } from '../delimited';
 
 type Text = string | null;
 
@@ -32,7 +32,8 @@ export function segmentOf(text?: Text) {
   return { carrier, number, origin, destination, departure, arrival };
 }
 
-export const passengersOf = (ticket: IssuedTicket) => readRecords(ticket.passenger).map(byName);
+export const passengersOf = (ticket: IssuedTicket) =>
+  readRecords(ticket.passenger).map(parseNamedFields);
 
 export type TicketTab = { title: string; test: (ticket: IssuedTicket) => boolean };
 

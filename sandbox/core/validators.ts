@@ -1,0 +1,121 @@
+import type { Picture } from './body.ts';
+import type { Member } from './members.ts';
+import { refuse } from './refusal.ts';
+
+/** Reads a field's value as what it must be, or throws a text that says what it must be. */
+export type Validator<T> = (value: unknown, member?: Member) => T;
+
+export type Schema = Record<string, Validator<unknown>>;
+
+export type SchemaValues<T extends Schema> = { [Name in keyof T]: ReturnType<T[Name]> };
+
+export function must(holds: boolean, what: string): asserts holds {
+  if (!holds) throw what;
+}
+
+/** A text with something in it. */
+export const text: Validator<string> = (value) => {
+  must(typeof value === 'string' && value.trim() !== '', 'is required');
+  return value;
+};
+
+export const matching =
+  (pattern: RegExp, what: string): Validator<string> =>
+  (value, member) => {
+    const given = text(value, member);
+    must(pattern.test(given), what);
+    return given;
+  };
+
+export const digits = matching(/^\d+$/, 'must be digits');
+export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
+/** Of a phone in the network. */
+export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an address');
+/** A calendar day, "YYYY-MM-DD". */
+export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
+export const countryCode = matching(/^[A-Z]{2}$/, 'must be a country code');
+/** A Philippine number as the member dials it. */
+export const mobile = matching(/^09\d{9}$/, 'must be a Philippine mobile number');
+
+export const oneOf =
+  <const T extends string | number>(...choices: T[]): Validator<T> =>
+  (value) => {
+    const choice = choices.find((each) => String(each) === String(value));
+    must(choice !== undefined, `must be one of ${choices.join(', ')}`);
+    return choice;
+  };
+
+/** Given as a number or as its digits. */
+export const number: Validator<number> = (value) => {
+  const given = typeof value === 'string' && value.trim() ? Number(value) : value;
+  must(typeof given === 'number' && Number.isFinite(given), 'must be a number');
+  return given;
+};
+
+/** 0 or more, given as a number. */
+export const wholeNumber: Validator<number> = (value) => {
+  must(Number.isSafeInteger(value) && Number(value) >= 0, 'must be a whole number');
+  return Number(value);
+};
+
+/** An amount in pesos above 0, with at most two decimals; gives centavos. */
+export const money: Validator<number> = (value) => {
+  must(/^\d+(\.\d{1,2})?$/.test(String(value)) && Number(value) > 0, 'must be an amount');
+  return Math.round(Number(value) * 100);
+};
+
+/** The same as it stands in a field, where "5." and ".5" are amounts too. */
+export const moneyInput: Validator<number> = (value) =>
+  money(String(value).replace(/^\./, '0.').replace(/\.$/, ''));
+
+export const yesNo: Validator<boolean> = (value) => {
+  must([true, false, 'true', 'false'].includes(value as boolean), 'must be true or false');
+  return String(value) === 'true';
+};
+
+/** The member's transaction password, in clear. */
+export const transpass: Validator<string> = (value, member) => {
+  const given = text(value);
+  return given === member?.transpass ? given : refuse('Invalid transaction password.');
+};
+
+/** May be missing or empty. */
+export const membersOwn =
+  (field: 'email' | 'mobile'): Validator<string> =>
+  (value, member) => {
+    if (!member || value !== member[field]) throw "must be the member's own";
+    return member[field];
+  };
+
+export const optional =
+  <T>(kind: Validator<T>): Validator<T | undefined> =>
+  (value, member) =>
+    value === undefined || value === null || value === '' ? undefined : kind(value, member);
+
+export const object =
+  <T extends Schema>(takes: T): Validator<SchemaValues<T>> =>
+  (value, member) => {
+    must(typeof value === 'object' && value !== null, 'must be a record');
+    const given = value as Record<string, unknown>;
+    const read = Object.entries(takes).map(([name, kind]) => [name, kind(given[name], member)]);
+    return Object.fromEntries(read);
+  };
+
+/** A form sends a list as a record with the keys 0, 1, 2 … */
+export const list =
+  <T>(kind: Validator<T>): Validator<T[]> =>
+  (value, member) => {
+    must(typeof value === 'object' && value !== null, 'must be a list');
+    return Object.values(value).map((each) => kind(each, member));
+  };
+
+/** Whatever comes. */
+export const anything: Validator<unknown> = (value) => value;
+
+/** An uploaded JPEG or PNG, told by its first bytes and not by its name. */
+export const picture: Validator<Picture> = (value) => {
+  const given = value as Picture | undefined;
+  const start = Buffer.isBuffer(given?.bytes) ? given.bytes.toString('latin1', 0, 4) : '';
+  must(start === '\x89PNG' || start.startsWith('\xff\xd8\xff'), 'must be a JPEG or PNG picture');
+  return given as Picture;
+};

@@ -1,0 +1,32 @@
+import { text, type Validator } from '../core/validators.ts';
+
+/** The account code of the member who asks. */
+export const ownRegcode: Validator<string> = (value, member) => {
+  if (!member || value !== member.regcode) throw "must be the member's own";
+  return member.regcode;
+};
+
+/** As JSON has it: a number's digits in a text are not the number. */
+export const exactly =
+  <T>(...choices: T[]): Validator<T> =>
+  (value) => {
+    if (!choices.includes(value as T)) throw `must be one of ${JSON.stringify(choices)}`;
+    return value as T;
+  };
+
+export const amenityNames = {
+  parking: 'Parking',
+  wifi: 'Wifi',
+  tv: 'TV',
+  heater: 'Heater/Aircon',
+  breakfast: 'Breakfast',
+  mountain: 'Mountain Scenary',
+};
+
+export const amenities: Validator<string> = (value) => {
+  const none = JSON.stringify(
+    Object.entries(amenityNames).map(([icon, name]) => ({ name, value: false, icon })),
+  );
+  if (text(value).replaceAll(':true', ':false') !== none) throw 'must list all six in their order';
+  return text(value);
+};

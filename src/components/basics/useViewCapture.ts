@@ -1,0 +1,45 @@
+import { useRef } from 'react';
+import type { View } from 'react-native';
+import { alert } from '@/platform/alert';
+import { capture } from '@/platform/capture';
+import { saveToGallery } from '@/platform/gallery';
+import { sharePicture, shareText } from '@/platform/share';
+import { useOnePress } from './useOnePress';
+
+/**
+ * Saves and shares a picture of `<View ref={card} collapsable={false}>` under the file name `name`.
+ * `saved` is said once the picture is in the gallery; a failure is always said.
+ */
+export function useViewCapture(
+  name: string,
+  saved = 'You can now view your receipt in your gallery',
+) {
+  const card = useRef<View>(null);
+  const { busy, press } = useOnePress<'save' | 'share'>();
+
+  // A card that went away meanwhile gives an error of the library, or an empty picture.
+  const picture = (kind: 'tmpfile' | 'data-uri') =>
+    capture(card, kind).finally(() => {
+      if (!card.current) throw new Error('The page was closed before its picture was taken.');
+    });
+
+  async function save() {
+    await saveToGallery(await picture('tmpfile'), name);
+    alert('Success', saved);
+  }
+
+  async function share(text?: string) {
+    if (text) await shareText(text, 'CORVANE');
+    else await sharePicture(await picture('data-uri'), 'CORVANE', 'A copy of receipt');
+  }
+
+  return {
+    card,
+    busy,
+    save: () => press('save', () => save().catch(tell)),
+    /** With a `text`, that is shared in place of the picture. */
+    share: (text?: string) => press('share', () => share(text).catch(tell)),
+  };
+}
+
+const tell = (error: Error) => alert('Error', error.message || 'The picture could not be saved.');

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { type ColorName, Colors } from '@/core/colors';
+import { type DateLike, formatDate } from '@/core/dates';
+import { formatMoney } from '@/core/money';
+import { Txt } from '../basics/Txt';
+
+const formats = {
+  text: (value: Value) => String(value),
+  money: (value: Value) => formatMoney(value as string),
+  date: (value: Value) => formatDate(value as DateLike, 'MMM DD, YYYY'),
+  time: (value: Value) => formatDate(value as DateLike, 'MMM DD, YYYY • hh:mm A'),
+};
+
+type Value = string | number | Date | null | undefined;
+
+type Format = keyof typeof formats;
+
+type RowOptions = {
+  format?: Format;
+  /** Stands before the value, with its own space: "Php ". Money has "PHP " unless told otherwise. */
+  prefix?: string;
+  color?: ColorName;
+  /** Stands for an absent value in place of the dash. */
+  emptyText?: string;
+  /** A text of several sentences: it stands below its label, over the whole width. */
+  paragraph?: boolean;
+};
+
+/** A label and its value; an absent row is left out, an absent value shows a dash. */
+export type Row =
+  readonly [label: string, value: Value, options?: Format | RowOptions] | false | null | undefined;
+
+type Props = {
+  rows: readonly Row[];
+  title?: string;
+  /** Leads to the full record: stands right of the title. */
+  link?: { label: string; onPress: () => void };
+};
+
+const dash = '–';
+
+function textOf(
+  value: Value,
+  { format = 'text', prefix = format === 'money' ? 'PHP ' : '', emptyText = dash }: RowOptions,
+) {
+  const text = value === undefined || value === null || value === '' ? '' : formats[format](value);
+  return text === '' || text === dash ? emptyText : prefix + text;
+}
+
+/** What a summary, a review or a receipt tells: labels at the left, values at the right. */
+export function DetailRows({ rows, title, link }: Props) {
+  return (
+    <View>
+      {title || link ? (
+        <View style={styles.head}>
+          <Txt role="heading" weight="semibold" color="text12" style={styles.title}>
+            {title}
+          </Txt>
+          {link ? (
+            <Txt role="link" weight="medium" style={styles.link} onPress={link.onPress}>
+              {link.label}
+            </Txt>
+          ) : null}
+        </View>
+      ) : null}
+      {rows
+        .filter((row) => !!row)
+        .map((row, place) => {
+          const [label, value, given = {}] = row;
+          const options: RowOptions = typeof given === 'string' ? { format: given } : given;
+          const text = textOf(value, options);
+          const layout = options.paragraph ? styles.paragraph : styles.row;
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two rows can have one label
+            <View key={place} style={[layout, place > 0 && styles.line]}>
+              <Txt size={13} color="text13" style={styles.label}>
+                {label}
+              </Txt>
+              <Txt {...(!options.paragraph && atTheRight(text))} color={options.color ?? 'text12'}>
+                {text}
+              </Txt>
+            </View>
+          );
+        })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: 12, marginBottom: 4 },
+  title: { flex: 1 },
+  link: { textDecorationLine: 'underline' },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingVertical: 12,
+  },
+  paragraph: { gap: 4, paddingVertical: 12 },
+  line: { borderTopWidth: 1, borderTopColor: Colors.border1 },
+  label: { maxWidth: '45%' },
+  value: { flex: 1, minWidth: 0, lineHeight: 20, textAlign: 'right' },
+});
+
+/** A word as long as an email address would break on a narrow phone. */
+const atTheRight = (text: string) =>
+  ({
+    size: /\S{23}/.test(text) ? 'small' : 'body',
+    weight: 'medium',
+    style: styles.value,
+  }) as const;

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '../basics/Txt';
+import { Dialog } from '../dialogs/Dialog';
+import { ScreenLayout } from '../page/ScreenLayout';
+import { CardFrame } from './CardFrame';
+import { DetailRows, type Row } from './DetailRows';
+import { List } from './List';
+
+type Pages = { page: number; total: number; onChange: (page: number) => void };
+
+type Props<Item> = {
+  title: string;
+  items: readonly Item[];
+  /** The cards give way to the busy sign. */
+  loading: boolean;
+  /** They could not be loaded, as an alert has told. */
+  error?: object;
+  /** What a card shows. */
+  rows: (item: Item) => readonly Row[];
+  /** What its "Show More" shows. */
+  details: (item: Item) => readonly Row[];
+  /** A line of its own below both. */
+  remark?: (item: Item) => string | undefined;
+  /** Its details offer "Inquire". */
+  isPending: (item: Item) => boolean;
+  /** Asks where it stands; the details close when this gives something, and stay after a failure. */
+  inquire: (item: Item) => Promise<unknown>;
+  /** Where the server gives one page at a time. */
+  pages?: Pages;
+};
+
+/** A screen of past orders: a card for each, its details, and an inquiry for those that are pending. */
+export function HistoryScreen<Item>(props: Props<Item>) {
+  const { title, items, loading, error, rows, details, remark, isPending, inquire, pages } = props;
+  const [chosen, setChosen] = useState<Item>();
+  const close = () => setChosen(undefined);
+
+  async function ask(item: Item) {
+    if (await inquire(item)) setChosen((open) => (open === item ? undefined : open));
+  }
+
+  return (
+    <ScreenLayout title={title} scroll={false} busy={loading}>
+      {pages ? <PagingBar {...pages} /> : null}
+      {loading ? null : (
+        <List
+          items={items}
+          empty={
+            error ? 'Your transactions could not be loaded.' : 'There is no recent transaction.'
+          }
+          onPress={(item) => setChosen(item)}
+          renderRow={(item) => (
+            <CardFrame>
+              <HistoryDetails rows={rows(item)} remark={remark?.(item)} />
+              <Txt size={13} weight="medium" center style={styles.link}>
+                Show More
+              </Txt>
+            </CardFrame>
+          )}
+        />
+      )}
+      {chosen === undefined ? null : (
+        <Dialog
+          title="Transaction Details"
+          onClose={close}
+          buttons={
+            isPending(chosen)
+              ? [
+                  { label: 'Cancel', onPress: close },
+                  { label: 'Inquire', onPress: () => ask(chosen) },
+                ]
+              : undefined
+          }
+        >
+          <HistoryDetails rows={details(chosen)} remark={remark?.(chosen)} />
+        </Dialog>
+      )}
+    </ScreenLayout>
+  );
+}
+
+const HistoryDetails = ({ rows, remark }: { rows: readonly Row[]; remark?: string }) => (
+  <View>
+    <DetailRows rows={rows} />
+    {remark ? (
+      <Txt size="small" color="text13">
+        {remark}
+      </Txt>
+    ) : null}
+  </View>
+);
+
+function PagingBar({ page, total, onChange }: Pages) {
+  return (
+    <View style={styles.bar}>
+      <Step label="Previous" onPress={page > 1 ? () => onChange(page - 1) : undefined} />
+      <Txt size={13} color="text13">{`Current Page: ${page}/${total}`}</Txt>
+      <Step
+        label="Next"
+        onPress={page > 0 && page < total ? () => onChange(page + 1) : undefined}
+      />
+    </View>
+  );
+}
+
+/** Keeps its place while it leads nowhere. */
+const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
+  <View style={styles.step}>
+    {onPress ? (
+      <Txt role="link" weight="medium" center onPress={onPress} style={styles.link}>
+        {label}
+      </Txt>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  link: { paddingVertical: 12, textDecorationLine: 'underline' },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginVertical: -8 },
+  step: { flex: 1 },
+});

@@ -1,0 +1,151 @@
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/core/colors';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { MotionView } from '@/platform/MotionView';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { Txt } from '../basics/Txt';
+import { Loading } from '../dialogs/Loading';
+import { ScrollArea } from './ScrollArea';
+
+type PanelProps = {
+  /** Stands on the yellow page above the panel, as far as the panel leaves it room. */
+  above?: ReactNode;
+  busy?: boolean;
+  /** It is there at once, without sliding up. */
+  still?: boolean;
+  /** Under a white header the page behind the panel is white, too. */
+  white?: boolean;
+  children: ReactNode;
+};
+
+type PageProps = {
+  title?: string;
+  subtitle?: string;
+  /** Stays in sight below the content and above the keyboard: the screen's main button. */
+  footer?: ReactNode;
+  /** False where the content is a list that scrolls by itself. */
+  scroll?: boolean;
+  /** Pulling the page down loads it anew; `busy` shows that it does. */
+  onRefresh?: () => void;
+  children?: ReactNode;
+};
+
+/** The body of nearly every screen: a white panel that slides up over the yellow page. */
+export function ScreenLayout({
+  above,
+  busy,
+  still,
+  white,
+  ...page
+}: Omit<PanelProps, 'children'> & PageProps) {
+  return (
+    <ScreenPanel above={above} busy={busy} still={still} white={white}>
+      <ScreenContent {...page} />
+    </ScreenPanel>
+  );
+}
+
+/** The panel alone, for a screen that has several pages in it. */
+export function ScreenPanel({ above, busy = false, still = false, white, children }: PanelProps) {
+  return (
+    <View style={[styles.screen, white && styles.white]}>
+      <AboveKeyboard>
+        {above ? <Above>{above}</Above> : null}
+        <MotionView
+          from={still ? undefined : { translateY: 500 }}
+          animate={{ translateY: 0 }}
+          duration={400}
+          style={styles.panel}
+        >
+          {children}
+          <Loading isLoading={busy} />
+        </MotionView>
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+/** Shrinks with its place, and is gone before it is too small to be seen. */
+function Above({ children }: PropsWithChildren) {
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.above, height < 44 && styles.gone]}
+    >
+      {children}
+    </View>
+  );
+}
+
+/** What fills the panel, or one page of it. */
+export function ScreenContent({
+  title,
+  subtitle,
+  footer,
+  scroll = true,
+  onRefresh,
+  children,
+}: PageProps) {
+  const bottom = useSafeAreaInsets().bottom;
+
+  const content = (
+    <>
+      {title || subtitle ? (
+        <View>
+          {title ? (
+            <Txt role="heading" size="heading" weight="semibold" color="text12" center>
+              {title}
+            </Txt>
+          ) : null}
+          {subtitle ? (
+            <Txt color="text13" center>
+              {subtitle}
+            </Txt>
+          ) : null}
+        </View>
+      ) : null}
+      {children}
+    </>
+  );
+
+  return (
+    <>
+      {scroll ? (
+        <ScrollArea
+          refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
+          contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : 24 + bottom }]}
+        >
+          {content}
+        </ScrollArea>
+      ) : (
+        <View style={[styles.content, styles.fill, !footer && { paddingBottom: bottom }]}>
+          {content}
+        </View>
+      )}
+      {footer ? (
+        <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  screen: { flex: 1, backgroundColor: Colors.colorPrimary },
+  white: { backgroundColor: Colors.white },
+  above: { flexShrink: 1000, overflow: 'hidden' },
+  gone: { opacity: 0 },
+  panel: {
+    flexGrow: 1,
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+    backgroundColor: Colors.white,
+  },
+  content: { gap: 16, paddingHorizontal: 20, paddingTop: 28 },
+  footer: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
+});

@@ -1,0 +1,37 @@
+import {
+  CardStyleInterpolators,
+  type StackNavigationOptions,
+  TransitionPresets,
+} from '@react-navigation/stack';
+import { Colors } from '@/core/colors';
+import { isReducedMotion } from '@/platform/reducedMotion';
+
+const slides = isReducedMotion() ? 'none' : 'slide_from_right';
+
+/** The base of every stack: the card slides in from the right, and only "back" goes back. */
+export const defaultScreenOptions: StackNavigationOptions = {
+  animation: slides,
+  cardOverlayEnabled: false,
+  gestureEnabled: false,
+  gestureDirection: 'horizontal',
+  cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
+  headerMode: 'screen',
+  headerStyle: { backgroundColor: Colors.colorPrimary },
+  headerTintColor: Colors.black,
+  headerBackTitle: ' ',
+  // Without a height of its own a browser's card grows with its list, which then never scrolls.
+  cardStyle: { flex: 1, backgroundColor: Colors.white },
+};
+
+/** A see-through page that slides up over the screen that opened it. */
+export const TransitionModal: StackNavigationOptions = {
+  ...TransitionPresets.ModalSlideFromBottomIOS,
+  animation: isReducedMotion() ? 'none' : 'slide_from_bottom',
+  presentation: 'transparentModal',
+  cardStyle: { flex: 1, backgroundColor: Colors.transparent },
+  cardOverlayEnabled: false,
+  cardShadowEnabled: false,
+  gestureEnabled: false,
+  headerTintColor: Colors.black,
+  headerTitleAlign: 'center',
+};

@@ -1,0 +1,21 @@
+import type { PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { MotionView } from '@/platform/MotionView';
+import { selectHome } from './requests';
+
+type Props = PropsWithChildren<{
+  /** How far away it goes. */
+  by: number;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** Makes room while the member reads down the list of services, and comes back on the way up. */
+export function HideOnScroll({ by, style, children }: Props) {
+  const isAway = useSelector(selectHome).isScrollDown;
+  return (
+    <MotionView animate={{ translateY: isAway ? by : 0 }} duration={500} style={style}>
+      {children}
+    </MotionView>
+  );
+}

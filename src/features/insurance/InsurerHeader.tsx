@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { Txt } from '@/components/basics/Txt';
+import { Tag } from '@/components/payment/Receipt';
+
+/** The top of a summary: who insures, and against what. */
+export const InsurerHeader = ({ insurer, product }: { insurer: string; product: string }) => (
+  <>
+    <Tag text="INSURANCE" />
+    <View>
+      <Txt role="heading" size={22} weight="semibold" color="text12" center>
+        {insurer}
+      </Txt>
+      <Txt color="text13" center>
+        {product}
+      </Txt>
+    </View>
+  </>
+);

@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { Dialog } from '@/components/dialogs/Dialog';
+import { Colors } from '@/core/colors';
+import { useRequest } from '@/core/requests/useRequest';
+import { alert } from '@/platform/alert';
+import { requests } from './requests';
+
+type Props = {
+  /** The server's words; nothing is shown while there are none. */
+  note: string;
+  username: string;
+  password: string;
+  onSms: () => void;
+  onDismiss: () => void;
+};
+
+/** Tells that this phone must be activated, and offers the two ways to do it. */
+export function DeviceActivationDialog({ note, username, password, onSms, onDismiss }: Props) {
+  const resend = useRequest(requests.resend);
+
+  async function resendEmail() {
+    const reply = await resend.send({ username, password });
+    if (reply) alert('Notice', reply.data.M);
+  }
+
+  const way = {
+    backgroundColor: Colors.transparent,
+    textColor: Colors.torquoise,
+    height: 44,
+    fontSize: 14,
+  };
+  return (
+    <Dialog
+      visible={note !== ''}
+      title="Device Activation"
+      onClose={onDismiss}
+      buttons={[{ label: 'DISMISS', onPress: onDismiss }]}
+    >
+      <Txt color="red" center style={{ fontStyle: 'italic' }}>
+        *NOTE: {note}
+      </Txt>
+      <View>
+        <Button
+          {...way}
+          label="RESEND EMAIL ACTIVATION CODE"
+          isLoad={resend.busy}
+          onPress={resendEmail}
+        />
+        <Txt center color="text13">
+          or
+        </Txt>
+        <Button {...way} label="SEND VIA SMS" disabled={resend.busy} onPress={onSms} />
+      </View>
+    </Dialog>
+  );
+}

@@ -1,0 +1,128 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { DragCover } from '@/components/basics/DragCover';
+import { gripOf } from '@/components/basics/grip';
+import { browserProps, ownsTouches } from '@/platform/browserProps';
+
+type Position = { scale: number; x: number; y: number };
+
+const between = (least: number, value: number, most: number) =>
+  Math.min(Math.max(value, least), most);
+
+/** The content's size and place, moved by fingers and wheel. */
+function useMoves() {
+  const [scale] = useState(() => new Animated.Value(1));
+  const [offset] = useState(() => new Animated.ValueXY());
+  const [isMoving, setMoving] = useState(false);
+  const now = useRef<Position>({ scale: 1, x: 0, y: 0 });
+  const start = useRef({ x: 0, y: 0, width: 0, at: { scale: 1, x: 0, y: 0 } });
+  const sizes = useRef({ place: { width: 0, height: 0 }, content: { width: 0, height: 0 } });
+
+  /** Any part can come to the middle of the place, and no further. */
+  function show(wanted: Position) {
+    const { place, content } = sizes.current;
+    const size = between(0.4, wanted.scale, 2);
+    const side = (content.width * size) / 2;
+    const x = between(-side, wanted.x, side);
+    const y = between(Math.min(place.height / 2 - content.height * size, 0), wanted.y, 80);
+    now.current = { scale: size, x, y };
+    scale.setValue(size);
+    offset.setValue({ x, y });
+  }
+
+  function measure(what: 'place' | 'content', { nativeEvent }: LayoutChangeEvent) {
+    const before = sizes.current[what].width;
+    sizes.current[what] = nativeEvent.layout;
+    const { place, content } = sizes.current;
+    // At first as much as fits while it can be read; a keyboard that comes changes nothing.
+    if (before !== nativeEvent.layout.width && place.width && content.width)
+      show({ scale: between(0.8, (place.width - 16) / content.width, 1), x: 0, y: 0 });
+  }
+
+  function take({ nativeEvent }: GestureResponderEvent) {
+    start.current = { ...gripOf(nativeEvent.touches), at: now.current };
+    return false;
+  }
+
+  /** Until then it is a press on what lies under the finger. */
+  function hasMoved({ nativeEvent }: GestureResponderEvent) {
+    if (nativeEvent.touches.length === 0) return false;
+    const { x, y, width } = gripOf(nativeEvent.touches);
+    return width > 0 || Math.hypot(x - start.current.x, y - start.current.y) > 8;
+  }
+
+  function move(event: GestureResponderEvent) {
+    const from = start.current;
+    const grip = gripOf(event.nativeEvent.touches);
+    // A finger came or went: the content stays, and follows the new grip from here on.
+    if (grip.width > 0 !== from.width > 0) return void take(event);
+    const factor = between(0.4, from.at.scale * (from.width ? grip.width / from.width : 1), 2);
+    const growth = factor / from.at.scale;
+    setMoving(true);
+    show({
+      scale: factor,
+      x: from.at.x * growth + grip.x - from.x,
+      y: from.at.y * growth + grip.y - from.y,
+    });
+  }
+
+  return {
+    isMoving,
+    measure,
+    zoom: (factor: number) => show({ ...now.current, scale: now.current.scale * factor }),
+    transform: [...offset.getTranslateTransform(), { scale }],
+    handlers: {
+      onStartShouldSetResponderCapture: take,
+      onStartShouldSetResponder: () => true,
+      onMoveShouldSetResponderCapture: hasMoved,
+      onResponderMove: move,
+      onResponderRelease: () => setMoving(false),
+      onResponderTerminate: () => setMoving(false),
+    },
+  };
+}
+
+/** Content wider than its place: it hangs from the top's middle, and fingers, mouse and wheel move and zoom it. */
+export function PanZoomView({
+  style,
+  children,
+}: {
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
+  const { isMoving, measure, zoom, transform, handlers } = useMoves();
+  return (
+    <View
+      onLayout={(event) => measure('place', event)}
+      {...handlers}
+      {...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 600)) })}
+      style={[styles.place, ownsTouches, style]}
+    >
+      <Animated.View
+        onLayout={(event) => measure('content', event)}
+        style={[styles.content, { transform }]}
+      >
+        {children}
+      </Animated.View>
+      <DragCover isDragging={isMoving} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    overflow: 'hidden',
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+  },
+  content: { alignItems: 'center', transformOrigin: 'top' },
+});

@@ -1,0 +1,192 @@
+import type { SessionCredentials } from '@/core/session';
+import { alert } from '@/platform/alert';
+import { randomUUID } from '@/platform/uuid';
+import { chatDocuments } from './database';
+import {
+  type ChatMessageRecord,
+  type ChatThreadRecord,
+  type ChatUserRecord,
+  messagePath,
+  threadPath,
+  userPath,
+} from './records';
+import { archiveFlag, isRemoved, summaryChange, summaryOnSend } from './rules';
+
+type Member = Pick<SessionCredentials, 'regcode' | 'fullname'>;
+
+const readUser = async (regcode: string) =>
+  (await chatDocuments.read(userPath(regcode))) as Partial<ChatUserRecord> | undefined;
+const readThread = async (threadId: string) =>
+  (await chatDocuments.read(threadPath(threadId))) as ChatThreadRecord | undefined;
+
+/** Puts a member into threads; one whom the chat does not know yet gets a record. */
+function join(regcode: string, name: string, threadIds: string[]) {
+  const first: ChatUserRecord = { regcode, name, unseen_msg: 0, thread: [] };
+  return chatDocuments.addToList(userPath(regcode), 'thread', threadIds, first);
+}
+
+/** Makes the member known to the chat, under the name of today. */
+export async function saveChatUser({ regcode, fullname }: Member) {
+  const record = await readUser(regcode);
+  if (!record) await join(regcode, fullname, []);
+  else if (record.name !== fullname)
+    await chatDocuments.update(userPath(regcode), { name: fullname });
+}
+
+export const saveUnreadCount = (regcode: string, unseen_msg: number) =>
+  chatDocuments.update(userPath(regcode), { unseen_msg });
+
+/** A message of the member's own, to stand after those that are shown, whatever the phones' clocks say. */
+export const newMessage = (
+  message: string,
+  sender_regcode: string,
+  shown: readonly ChatMessageRecord[],
+): ChatMessageRecord => ({
+  messageId: randomUUID(),
+  date: Math.max(Date.now(), (shown.at(-1)?.date ?? 0) + 1),
+  message,
+  sender_regcode,
+  isHidden: 'false',
+});
+
+async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessageRecord) {
+  const { threadId, receiver_name, receiver_regcode } = before;
+  const isNameless = receiver_name === receiver_regcode;
+  const name = isNameless ? (await readUser(receiver_regcode))?.name : undefined;
+  await chatDocuments.update(threadPath(threadId), {
+    ...summaryOnSend(before, message),
+    ...(name && { receiver_name: name }),
+  });
+}
+
+/** The paths of the messages that are on their way: their sending sees to the summary. */
+const sending = new Set<string>();
+
+/** The paths of all messages that were ever to be stored. */
+const tried = new Set<string>();
+
+/** Stores a message, unless an earlier try did so and its answer was lost; gives the one from then. */
+async function store(path: string, message: ChatMessageRecord) {
+  const before = tried.has(path) ? await chatDocuments.read(path) : undefined;
+  tried.add(path);
+  if (!before) await chatDocuments.put(path, message);
+  return before as ChatMessageRecord | undefined;
+}
+
+const unannounced =
+  'Your message was sent, but the receiver could not be notified. Open the conversation again to retry.';
+
+export async function sendToThread(threadId: string, message: ChatMessageRecord) {
+  const path = messagePath(threadId, message.messageId);
+  const before = readThread(threadId).catch(() => undefined);
+
+  async function announce(earlier?: ChatMessageRecord) {
+    const thread = await before;
+    try {
+      if (thread && !earlier) return await updateThreadOnSend(thread, message);
+    } catch {}
+    const now = await readThread(threadId);
+    const stored = earlier ?? message;
+    if (now && now.last_chat_date < stored.date) await updateThreadOnSend(now, stored);
+  }
+
+  sending.add(path);
+  try {
+    const earlier = await store(path, message);
+    // The message is there now, so it must not come back to be sent twice.
+    await announce(earlier).catch(() => alert('Notice', unannounced));
+  } finally {
+    sending.delete(path);
+  }
+}
+
+async function createThread(sender: Member, receiver: string, message: ChatMessageRecord) {
+  // Sent again after a lost answer, a first message finds the thread that it began.
+  const threadId = message.messageId;
+  const receiverName = (await readUser(receiver))?.name || receiver;
+  await Promise.all([
+    join(sender.regcode, sender.fullname, [threadId]),
+    join(receiver, receiverName, [threadId]),
+    store(messagePath(threadId, message.messageId), { ...message, receiver_name: receiverName }),
+  ]);
+  // Comes last, because only with it the conversation is there for anybody.
+  const thread: ChatThreadRecord = {
+    threadId,
+    members: [sender.regcode, receiver],
+    sender_regcode: sender.regcode,
+    sender_name: sender.fullname,
+    receiver_regcode: receiver,
+    receiver_name: receiverName,
+    last_chat_date: message.date,
+    last_message: message.message,
+    last_message_by: sender.regcode,
+    count: 1,
+    notif: 1,
+  };
+  await chatDocuments.put(threadPath(threadId), thread);
+}
+
+async function outcomes<T>(calls: Promise<T>[]) {
+  const all = await Promise.allSettled(calls);
+  return {
+    done: all.flatMap((each) => (each.status === 'fulfilled' ? [each.value] : [])),
+    failure: all.find((each) => each.status === 'rejected'),
+  };
+}
+
+export const isBetween = (thread: ChatThreadRecord, one: string, other: string) =>
+  thread.members.includes(one) && thread.members.includes(other);
+
+/** Sends into every thread that the two share, or begins one. `known` are the sender's threads as last told. */
+export async function sendToMember(
+  sender: Member,
+  receiver: string,
+  message: ChatMessageRecord,
+  known: readonly ChatThreadRecord[],
+) {
+  const listed = (await readUser(sender.regcode))?.thread ?? [];
+  const newer = listed.filter((id) => !known.some(({ threadId }) => threadId === id));
+  const read = await outcomes(newer.map(readThread));
+  const shared = [...known, ...read.done].filter(
+    (thread) => thread && isBetween(thread, sender.regcode, receiver),
+  ) as ChatThreadRecord[];
+
+  if (shared.length === 0) {
+    // The unread one may be theirs.
+    if (read.failure) throw read.failure.reason;
+    return createThread(sender, receiver, message);
+  }
+  const copy: ChatMessageRecord = { ...message, receiver_regcode: receiver, seen: false };
+  const sent = await outcomes(shared.map(({ threadId }) => sendToThread(threadId, copy)));
+  if (sent.done.length === 0) throw sent.failure?.reason;
+}
+
+/** Brings a thread's summary in line with the messages that are shown. */
+export async function refreshThreadSummary(
+  thread: ChatThreadRecord,
+  messages: readonly ChatMessageRecord[],
+  viewer: string,
+) {
+  const newest = messages.findLast((message) => !isRemoved(message));
+  if (newest && sending.has(messagePath(thread.threadId, newest.messageId))) return;
+  const change = summaryChange(thread, messages, viewer);
+  if (Object.keys(change).length === 0) return;
+  await chatDocuments.update(threadPath(thread.threadId), change).catch(() => {});
+}
+
+/** Takes back a message of the viewer's own. */
+export async function removeMessage(
+  thread: ChatThreadRecord,
+  messages: readonly ChatMessageRecord[],
+  removed: ChatMessageRecord,
+) {
+  const change = { isHidden: 'true', deleted_date: Date.now() } as const;
+  await chatDocuments.update(messagePath(thread.threadId, removed.messageId), change);
+  const left = messages.map((each) =>
+    each.messageId === removed.messageId ? { ...each, ...change } : each,
+  );
+  await refreshThreadSummary(thread, left, removed.sender_regcode);
+}
+
+export const archiveThread = (thread: ChatThreadRecord, regcode: string) =>
+  chatDocuments.update(threadPath(thread.threadId), { [archiveFlag(thread, regcode)]: 'true' });

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Txt } from '@/components/basics/Txt';
+import { useForm } from '@/components/form/useForm';
+import { errorText, isRefusal, showError } from '@/core/errors';
+import type { Arguments, RequestDefinition } from '@/core/requests/table';
+import { useRequest } from '@/core/requests/useRequest';
+import { Validators } from '@/core/validators';
+import { SearchRow } from './SearchRow';
+
+/** The reply with the number that was looked up, whatever stands in the field by now. */
+type Found<Reply> = { number: string; reply: Reply };
+
+type Props<Body, Reply> = {
+  label?: string;
+  request: RequestDefinition<Body, Reply>;
+  body: (number: string) => NoInfer<Body>;
+  /** A refusal comes as an alert like any other failure, not in the line under the field. */
+  errorsAsAlert?: boolean;
+  /** After each search; with nothing when it failed. */
+  onFound: (found: Found<NoInfer<Reply>> | undefined) => void;
+};
+
+/** Finds a remittance by its number. */
+export function RemittanceLookup<Body, Reply>(props: Props<Body, Reply>) {
+  const { label = 'Reference Number', request: definition, body, errorsAsAlert, onFound } = props;
+  const form = useForm([
+    { key: 'refNo', label, icon: 'hashtag', filter: Validators.numberWithLetters },
+  ]);
+  const { attempt } = useRequest(definition);
+  const [message, setMessage] = useState<string>();
+
+  async function search(number: string) {
+    setMessage(undefined);
+    const { reply, error } = await attempt(...([body(number)] as Arguments<Body>));
+    if (!reply && !error) return;
+    onFound(reply ? { number, reply } : undefined);
+    if (!error) return;
+    if (isRefusal(error) && !errorsAsAlert) setMessage(errorText(error));
+    else showError(error);
+  }
+
+  return (
+    <>
+      <SearchRow form={form} onSearch={({ refNo }) => search(refNo)} />
+      {message ? (
+        <Txt role="alert" size={13} color="red1" center>
+          {message}
+        </Txt>
+      ) : null}
+    </>
+  );
+}

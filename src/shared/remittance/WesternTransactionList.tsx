@@ -1,0 +1,120 @@
+import { type ComponentProps, type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/basics/Button';
+import { Txt } from '@/components/basics/Txt';
+import { CardFrame, CardHead } from '@/components/lists/CardFrame';
+import { DetailRows } from '@/components/lists/DetailRows';
+import { List } from '@/components/lists/List';
+import { recordsIn } from '@/core/api/recordsIn';
+import { Colors } from '@/core/colors';
+import type { RequestDefinition } from '@/core/requests/table';
+import { useQuery } from '@/core/requests/useRequest';
+
+/** A Western Union send or payout as its lists name it. */
+export type WesternTransaction = Partial<
+  Record<
+    'trackingNumber' | 'status' | 'sender_name' | 'beneficiary_name' | 'currency' | 'createdDate',
+    string
+  >
+> & { amount?: string | number };
+
+type Props<Item> = {
+  /** Its sender is wrapped in `emptyIfNotFound`. */
+  definition: RequestDefinition<{ TYPE: number }, { T_DATA?: Item[] }>;
+  /** The `TYPE` that "Refresh" asks with, where it is not that of the first question. */
+  refreshType?: number;
+  empty: string;
+  card: (item: Item) => ReactElement;
+};
+
+const firstType = 9;
+
+/** Western Union transactions, asked for as the list opens and with "Refresh". */
+export function WesternTransactionList<Item>({
+  definition,
+  refreshType,
+  empty,
+  card,
+}: Props<Item>) {
+  const [TYPE, setType] = useState(firstType);
+  const { reply, busy, error, refetch } = useQuery(definition, { body: { TYPE } });
+
+  function refresh() {
+    setType(refreshType ?? firstType);
+    refetch();
+  }
+
+  return (
+    <>
+      <List
+        items={recordsIn(reply?.T_DATA)}
+        renderRow={card}
+        loading={busy}
+        empty={error ? 'The list could not be loaded.' : empty}
+      />
+      <Button label="Refresh" isLoad={busy} onPress={refresh} style={styles.refresh} />
+    </>
+  );
+}
+
+export const CompletedList = ({ definition }: Pick<Props<WesternTransaction>, 'definition'>) => (
+  <WesternTransactionList
+    definition={definition}
+    refreshType={10}
+    empty="No Completed Transaction"
+    card={(item) => <TransactionCard {...item} isBlue />}
+  />
+);
+
+type CardProps = WesternTransaction & {
+  /** The badge is green otherwise. */
+  isBlue: boolean;
+  /** In place of the date. */
+  link?: ComponentProps<typeof DetailRows>['link'];
+};
+
+/** Every value stands as the server wrote it. */
+export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
+  return (
+    <CardFrame>
+      <CardHead title={trackingNumber} dot={Colors.blue2}>
+        {status ? (
+          <View style={[styles.badge, isBlue && styles.blue]}>
+            <Txt size={11} weight="semibold" color="text12">
+              {status}
+            </Txt>
+          </View>
+        ) : null}
+      </CardHead>
+      <DetailRows
+        rows={[
+          ['Sender', item.sender_name],
+          ['Beneficiary', item.beneficiary_name],
+          ['Currency', item.currency],
+          ['Amount', item.amount],
+          !link && ['Transaction Date', item.createdDate],
+        ]}
+      />
+      {link ? (
+        <View style={styles.link}>
+          <DetailRows link={link} rows={[]} />
+        </View>
+      ) : null}
+    </CardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  refresh: { marginBottom: 16 },
+  link: { paddingBottom: 8 },
+  badge: {
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderStyle: 'dotted',
+    borderRadius: 12,
+    borderColor: Colors.green03,
+    backgroundColor: Colors.green05,
+  },
+  blue: { borderColor: Colors.blue2, backgroundColor: Colors.blue3 },
+});

@@ -1,0 +1,112 @@
+import { ApiConfig } from '@/core/api/config';
+import { action, upload } from '@/core/requests/senders';
+import { defineRequests, query, request } from '@/core/requests/table';
+import { settings } from '@/core/settings.generated';
+import { emptyIfNotFound } from './emptyIfNotFound';
+import { askIdTypes, type IdType } from './ids';
+
+/** Whose IDs they are. */
+export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
+
+/** A document that the server holds for a person. */
+export type ApprovedId = {
+  id?: string | number;
+  description?: string;
+  number?: string;
+  idtype?: string;
+  expiry?: string;
+  /** "VALID" while it may be used. */
+  is_expired?: string;
+  country?: string;
+  secbank_code?: string;
+};
+
+type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
+
+const askIds = (method: string) =>
+  emptyIfNotFound(action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' }));
+
+const registration = (method: string, fixedFields?: { ip: string }) => ({
+  key: 'addNewIdReponse',
+  type: 'ADD_NEW_ID',
+  startSuffix: 'INPROGRESS' as const,
+  unknownOutcomeMessage:
+    'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
+  send: {
+    ...action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
+      sign: 'session',
+      fixedFields,
+    }),
+    isSuccessWithoutCode: ({ T_DATA }: IdRegistered) => T_DATA?.id,
+  },
+});
+
+const list = (key: string, type: string) => ({ key, type, startSuffix: 'INPROGRESS' }) as const;
+
+export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = defineRequests(
+  'sendmoney',
+  {
+    fetchUserIds: query({
+      ...list('fetchIdReponse', 'FETCH_USER_ID'),
+      send: askIds('kzr_wenzo_service/fetch_available_ids'),
+    }),
+    getIdTypes: query({
+      ...list('idTypes', 'GET_ID_TYPE'),
+      send: action<undefined, { T_DATA?: IdType[] }>('kzr_wenzo_service/fetch_secbank_id_types'),
+    }),
+    addNewId: request(
+      registration('kzr_wenzo_service/create_remitpayout_id3', { ip: ApiConfig.placeholderIp }),
+    ),
+
+    FetchApprovedIdType: query({
+      ...list('FetchApprovedIdTypeResponse', 'FETCH_APPROVED_ID_TYPE'),
+      send: askIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
+    }),
+    FetchIdType: query({ ...list('FetchIdTypeResponse', 'FETCH_ID_TYPE'), send: askIdTypes }),
+    submitId: request(registration('kzr_wenzo_payout/create_remitpayout_id3')),
+
+    uploadRemittanceImage: request({
+      key: 'uploadRemittanceImageResponse',
+      type: 'UPLOAD_REMITTANCE_IMAGE',
+      send: upload('/src/upload/remittance', {
+        name: 'DepositSlip.png',
+        requiredInReply: ['url', 'filename'],
+      }),
+    }),
+  },
+);
+
+/** The methods by which a service keeps IDs, and how a registration names its stored picture. */
+export type IdService = {
+  ids: typeof remittanceIdRequests.fetchUserIds;
+  types: typeof remittanceIdRequests.getIdTypes;
+  register: typeof remittanceIdRequests.addNewId;
+  picture: (stored: { url: string; filename: string }) => Record<string, string>;
+};
+
+export const bankIdService: IdService = {
+  ids: remittanceIdRequests.fetchUserIds,
+  types: remittanceIdRequests.getIdTypes,
+  register: remittanceIdRequests.addNewId,
+  picture: ({ filename }) => ({ sftp_dir: settings.sftpFolder + filename }),
+};
+
+/** For Western Union, Maya and the payouts. */
+export const payoutIdService: IdService = {
+  ids: remittanceIdRequests.FetchApprovedIdType,
+  types: remittanceIdRequests.FetchIdType,
+  register: remittanceIdRequests.submitId,
+  picture: ({ url, filename }) => ({
+    attachment: url,
+    sftp_filename: filename,
+    sftp_path: settings.sftpFolder + filename,
+  }),
+};
+
+/** Most registrations at the `payoutIdService` carry it. */
+export const sftpSettings = {
+  ftp_server: settings.sftpServer,
+  ftp_port: settings.sftpPort,
+  ftp_user: settings.sftpUser,
+  sftp_pass: settings.sftpPassword,
+};
