@@ -27,18 +27,18 @@ config.resolver.resolveRequest = (context, name, platform) => {
     : context.resolveRequest(context, name, platform);
 };
 
-// While developing, the stand-in server answers on the port of the development server.
-async function loadStandIn() {
+// While developing, the sandbox server answers on the port of the development server.
+async function loadSandbox() {
   const { register } = await import('tsx/esm/api');
   register();
   return import('./sandbox/core/server.ts');
 }
 
-let standIn;
+let sandbox;
 config.server.enhanceMiddleware = (metro) => async (request, response, next) => {
-  standIn ??= loadStandIn();
-  const { answer } = await standIn;
-  if (!(await answer(request, response))) metro(request, response, next);
+  sandbox ??= loadSandbox();
+  const { handleRequest } = await sandbox;
+  if (!(await handleRequest(request, response))) metro(request, response, next);
 };
 
 module.exports = config;

@@ -16,7 +16,7 @@ function withOwnManifest(config) {
     const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     // The app speaks English alone: a phone in Arabic would only turn its screens round.
     app['android:supportsRtl'] = 'false';
-    // The stand-in server has no certificate; real servers do.
+    // The sandbox server has no certificate; real servers do.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
     // Without any key the first map ends the app; with a wrong one it only stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(

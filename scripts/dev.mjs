@@ -1,11 +1,11 @@
-// The app with fast reload: Metro's development server, with the stand-in server on its port.
+// The app with fast reload: Metro's development server, with the sandbox server on its port.
 import { spawn } from 'node:child_process';
 import { root } from './run.mjs';
 import { readSettings } from './settings.cjs';
 
 const args = ['expo', 'start', '--port', process.env.PORT || '8080', ...process.argv.slice(2)];
 // Only a phone's trial needs the server from elsewhere.
-if (!readSettings().values.standIn) args.push('--localhost');
+if (!readSettings().values.sandbox) args.push('--localhost');
 const env = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 const options = { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32' };
 spawn('npx', args, options).on('exit', (code) => process.exit(code ?? 0));

@@ -36,8 +36,8 @@ function listSettings(sample) {
 /** The heading of what no build can do without. */
 const basic = 'every service';
 
-/** "stand-in/mobile" is an address below the one that the app itself came from. */
-const onStandIn = /^stand-in(?=\/|$)/;
+/** "sandbox/mobile" is an address below the one that the app itself came from. */
+const onSandbox = /^sandbox(?=\/|$)/;
 
 /** A server on this computer is for trying a build out. */
 const isFit = (address) =>
@@ -46,7 +46,7 @@ const isFit = (address) =>
 function faultOf({ given, service, isReal }, value) {
   if (!value) return service === basic && 'is missing';
   if (value === given && !isReal) return "still has the sample's made-up value";
-  const isAddress = [given, value].some((text) => onStandIn.test(text) || /^\w+:\/\//.test(text));
+  const isAddress = [given, value].some((text) => onSandbox.test(text) || /^\w+:\/\//.test(text));
   return isAddress && !isFit(value) && 'must begin with https:// and end without a slash';
 }
 
@@ -56,17 +56,17 @@ function faultOf({ given, service, isReal }, value) {
  */
 function judge(sample, own) {
   const settings = listSettings(sample);
-  // One address is enough: a slip in the others must stop the build, not lead it to the stand-in.
-  const usesStandIn = !settings.some(
+  // One address is enough: a slip in the others must stop the build, not lead it to the sandbox.
+  const usesSandbox = !settings.some(
     ({ name, given, service }) =>
-      service === basic && onStandIn.test(given) && own[name] && !onStandIn.test(own[name]),
+      service === basic && onSandbox.test(given) && own[name] && !onSandbox.test(own[name]),
   );
   const values = {};
   for (const { name, given } of settings) {
-    const value = own[name] || (usesStandIn ? given : '');
+    const value = own[name] || (usesSandbox ? given : '');
     values[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
   }
-  const needed = usesStandIn ? [] : settings.filter(({ name }) => name !== 'standIn');
+  const needed = usesSandbox ? [] : settings.filter(({ name }) => name !== 'sandbox');
   const faults = needed.flatMap((setting) => {
     const fault = faultOf(setting, values[setting.name]);
     return fault ? `${setting.name} ${fault}` : [];
@@ -79,7 +79,7 @@ function judge(sample, own) {
     ...unknown.map((name) => `nothing reads ${name}`),
     ...missing.map(({ name, service }) => `${name} is empty (${service})`),
   ];
-  return { usesStandIn, values, faults, notes };
+  return { usesSandbox, values, faults, notes };
 }
 
 const unfit =
@@ -95,23 +95,23 @@ function readSettings() {
 }
 
 const asCode = (value) =>
-  onStandIn.test(value)
-    ? `standIn + ${JSON.stringify(value.replace(onStandIn, ''))}`
+  onSandbox.test(value)
+    ? `sandbox + ${JSON.stringify(value.replace(onSandbox, ''))}`
     : JSON.stringify(value);
 
 /** A phone has no address that the app came from. */
-const originOf = ({ standIn }) => `
+const originOf = ({ sandbox }) => `
 const { location } = globalThis as { location?: { origin: string } };
-const standIn = ${standIn ? JSON.stringify(standIn) : "location?.origin ?? 'http://localhost:8080'"};
+const sandbox = ${sandbox ? JSON.stringify(sandbox) : "location?.origin ?? 'http://localhost:8080'"};
 `;
 
 function writeSettings() {
-  const { usesStandIn, values, notes } = readSettings();
+  const { usesSandbox, values, notes } = readSettings();
   for (const note of notes) console.warn(`settings.json: ${note}`);
   const lines = Object.entries(values).map(([name, value]) => `  ${name}: ${asCode(value)},`);
   const text = `// Written by scripts/settings.cjs from settings.json.
-export const usesStandIn: boolean = ${usesStandIn};
-${usesStandIn ? originOf(values) : ''}
+export const usesSandbox: boolean = ${usesSandbox};
+${usesSandbox ? originOf(values) : ''}
 export const settings = {
 ${lines.join('\n')}
 };

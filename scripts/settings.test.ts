@@ -39,9 +39,9 @@ test('for real servers the sample gives nothing, and each loss is named', () => 
   expect(notes.join()).not.toMatch(/ocbcAccount|slipStoreUser/);
 });
 
-test('a copy of the sample is built for the stand-in server', () => {
+test('a copy of the sample is built for the sandbox server', () => {
   const changed = { ...sample, sftpUser: 'ana', gateway: '' };
-  const { usesStandIn, values, faults, notes } = judge(sample, changed);
-  expect([usesStandIn, faults, notes]).toEqual([true, [], []]);
+  const { usesSandbox, values, faults, notes } = judge(sample, changed);
+  expect([usesSandbox, faults, notes]).toEqual([true, [], []]);
   expect(values).toMatchObject({ sftpUser: 'ana', gateway: sample.gateway });
 });

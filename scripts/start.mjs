@@ -1,4 +1,4 @@
-// Builds the browser app where its sources changed, and serves it with the stand-in server.
+// Builds the browser app where its sources changed, and serves it with the sandbox server.
 import { register } from 'tsx/esm/api';
 import { buildSite } from './build.mjs';
 
@@ -12,12 +12,12 @@ if (!ok) {
 register();
 const { start } = await import('../sandbox/core/main.ts');
 const { greeting } = await import('../sandbox/core/demo.ts');
-const { usesStandIn } = await import('../src/core/settings.generated.ts');
+const { usesSandbox } = await import('../src/core/settings.generated.ts');
 const port = Number(process.env.PORT || 8080);
 try {
   const free = await start(port);
   console.log(
-    usesStandIn ? greeting(free) : `Corvane, with your servers: http://localhost:${free}`,
+    usesSandbox ? greeting(free) : `Corvane, with your servers: http://localhost:${free}`,
   );
 } catch (error) {
   if (error.code !== 'EADDRINUSE') throw error;

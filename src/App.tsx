@@ -3,7 +3,7 @@ import { Dimensions, LogBox, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Splash } from '@/components/page/Splash';
-import { usesStandIn } from '@/core/api/config';
+import { usesSandbox } from '@/core/api/config';
 import { ErrorBoundary } from '@/core/ErrorBoundary';
 import { ErrorReporter } from '@/core/errorReporter';
 import { preload } from '@/core/navigation/lazyScreen';
@@ -61,7 +61,7 @@ export function App() {
 
   useEffect(() => {
     started.then(() => setReady(true));
-    if (!usesStandIn) checkVersion();
+    if (!usesSandbox) checkVersion();
   }, []);
   useLayoutEffect(() => {
     if (isReady) endSplash();

@@ -1,4 +1,4 @@
-import { usesStandIn } from '@/core/api/config';
+import { usesSandbox } from '@/core/api/config';
 import { lazyScreen } from '@/core/navigation/lazyScreen';
 import type LoginNavigator from '@/features/login/LoginNavigator';
 
@@ -53,7 +53,7 @@ export const loggedInRoutes = {
   ReferralNavigator: lazyScreen(() => import('@/features/recruitment/ReferralNavigator')),
   BankToBankNavigator: lazyScreen(() => import('@/features/banktobank/BankToBankNavigator')),
   Hotelsv2Navigator: lazyScreen(() => import('@/features/hotelsv2/Hotelsv2Navigator')),
-  ...(usesStandIn ? { Gallery } : {}),
+  ...(usesSandbox ? { Gallery } : {}),
 };
 
 export const modals = ['Validation'];

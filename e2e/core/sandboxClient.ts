@@ -29,7 +29,7 @@ export const createMember = (told: MemberOptions) =>
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 
-/** The stand-in server as one window of a flow sees it. */
+/** The sandbox server as one window of a flow sees it. */
 export class SandboxClient {
   constructor(
     private readonly visitor: string,

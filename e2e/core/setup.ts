@@ -21,7 +21,7 @@ export default async function setup(project: TestProject) {
     ? undefined
     : await chromium.launchServer({
         executablePath: findBrowser(),
-        // Nothing but the stand-in server can be reached.
+        // Nothing but the sandbox server can be reached.
         args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
       });
   project.provide('driver', isPhone ? 'phone' : 'browser');

@@ -150,7 +150,7 @@ flow('sends no details after a change to an ordinary bank', {}, async ({ app, se
   await app.seeNot('Additional Sender Details');
   await confirmWithOtp(app, 'Next');
   await confirmWithOtp(app, 'Confirm Payment');
-  // The stand-in refuses every field that the method does not ask for.
+  // The sandbox refuses every field that the method does not ask for.
   await app.see('Transaction completed!');
   expect(await server.requests(confirmation)).toHaveLength(1);
 });

@@ -87,6 +87,6 @@ Corvane is ready:   http://localhost:${port}
   Log in as         maria (${maria.regcode}, every service) or juan (${juan.regcode}, not verified)
   Password          ${maria.password}
   To pay            transaction password ${maria.transpass}, one-time code ${testOtp}
-  What each service needs stands above. The stand-in forgets everything when it stops.
+  What each service needs stands above. The sandbox forgets everything when it stops.
 `;
 }

@@ -6,9 +6,9 @@ import { handleRequest } from './server.ts';
 import { site } from './site.ts';
 
 /** Only a phone's trial needs the server from elsewhere: it tells whoever asks what was typed. */
-const host = settings.standIn ? undefined : 'localhost';
+const host = settings.sandbox ? undefined : 'localhost';
 
-/** The stand-in server with the built app, on one port; 0 takes any that is free. */
+/** The sandbox server with the built app, on one port; 0 takes any that is free. */
 export function start(port: number): Promise<number> {
   const showSite = site(fileURLToPath(new URL('../../dist', import.meta.url)));
   const server = createServer(async (request, response) => {

@@ -1,6 +1,6 @@
 import { onRollback, refuse } from './refusal.ts';
 
-/** One-time codes. Every text message and e-mail of the stand-in carries the same one. */
+/** One-time codes. Every text message and e-mail of the sandbox carries the same one. */
 export const testOtp = '123456';
 
 type Code = {

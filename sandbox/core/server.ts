@@ -133,7 +133,7 @@ export async function handleRequest(
     send(response, reply);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);
-    const message = error instanceof Refusal ? error.message : 'The stand-in server has a fault.';
+    const message = error instanceof Refusal ? error.message : 'The sandbox server has a fault.';
     send(response, { status: 500, type: 'application/json', body: JSON.stringify({ message }) });
   }
   return true;
@@ -162,7 +162,7 @@ async function runWhenDue(
 }
 
 function missing(method: string, path: string): Reply {
-  const message = `The stand-in server has no ${method} ${path}`;
+  const message = `The sandbox server has no ${method} ${path}`;
   console.warn(message);
   return { status: 404, type: 'application/json', body: JSON.stringify({ code: 404, message }) };
 }

@@ -1,4 +1,4 @@
-// Pieces of the SVG pictures that the stand-in draws.
+// Pieces of the SVG pictures that the sandbox draws.
 
 export const rect = (
   x: number,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { beforeAll, describe, expect, test } from 'vitest';
 import type { Fields } from '../../src/platform/documents/documentStore.ts';
 import { firestore } from '../../src/platform/documents/firestore.ts';
-import { standInDocuments } from '../../src/platform/documents/standIn.ts';
+import { sandboxDocuments } from '../../src/platform/documents/sandbox.ts';
 import { messagesOf, threadsOf } from '../../src/shared/chat/records.ts';
 import { startFirestore } from '../core/firestore.ts';
 import { start } from '../core/main.ts';
@@ -17,7 +17,7 @@ beforeAll(async () => {
 function login() {
   const member = addMember();
   const { token } = openSession(member, 'phone', true);
-  const documents = standInDocuments(async (path, body, signal) => {
+  const documents = sandboxDocuments(async (path, body, signal) => {
     const headers = { 'Content-Type': 'application/json', regcode: member.regcode, skt: token };
     const sent = { method: 'POST', headers, body: JSON.stringify(body), signal };
     const reply = await fetch(site + path, sent);
@@ -136,7 +136,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
   },
 };
 
-test.for(Object.entries(cases))('the stand-in %s', ([, steps]) =>
+test.for(Object.entries(cases))('the sandbox %s', ([, steps]) =>
   steps(login(), addMember().regcode),
 );
 
@@ -169,7 +169,7 @@ describe('Firestore', async () => {
   }, 15_000);
 });
 
-test('the stand-in keeps members apart', async () => {
+test('the sandbox keeps members apart', async () => {
   const [ana, ben, eva] = [login(), login(), login()];
   const id = randomUUID();
   const path = `Thread/${id}`;

@@ -59,7 +59,7 @@ body { font: 16px/1.5 sans-serif; color: #1f354f; margin: 56px auto; max-width: 
 a { display: block; margin: 12px 0; padding: 14px; border: 1px solid #1f354f; border-radius: 12px; color: inherit; text-decoration: none }
 .paid { background: #1f354f; color: #fff }
 </style>
-<h2>${gateway}</h2><p>This page is a stand-in: no real money moves.</p><h1>PHP ${formatPesos(total)}</h1>
+<h2>${gateway}</h2><p>This page is part of the sandbox: no real money moves.</p><h1>PHP ${formatPesos(total)}</h1>
 ${state === 'open' ? choices.join('') : `<h3>${endings[state]}</h3><p>You can return to the app.</p>`}`);
 }
 

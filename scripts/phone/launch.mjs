@@ -24,7 +24,7 @@ function loadBundle() {
 }
 
 /**
- * What outlives a restart of the app; `site` is the stand-in server's address.
+ * What outlives a restart of the app; `site` is the sandbox server's address.
  * @param {import('../../e2e/core/flow').Device & { site: string }} facts
  */
 export function createPhone(facts) {
@@ -88,7 +88,7 @@ export function launch(phone) {
         app.guard(work);
       });
     },
-    /** Requests really go out, but only to the stand-in server. */
+    /** Requests really go out, but only to the sandbox server. */
     async send(address, { headers = [], signal = ended.signal, ...rest }) {
       const request = { since: Date.now() };
       requests.add(request);
@@ -167,7 +167,7 @@ export function launch(phone) {
     nativeLoggingHook() {},
     nativeRuntimeScheduler: mockMissing(scheduler, () => () => 0),
     nativeFabricUIManager: mockMissing(screen.fabric, () => () => {}),
-    // In place of the setting that names the stand-in server.
+    // In place of the setting that names the sandbox server.
     location: { origin: phone.site },
   });
   bundle ??= loadBundle();

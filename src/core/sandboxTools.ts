@@ -1,11 +1,11 @@
-import { usesStandIn } from './api/config';
+import { usesSandbox } from './api/config';
 import { NavigationService } from './navigation/NavigationService';
 import { openRoute } from './navigation/untypedNavigation';
 import { dispatch } from './store/store';
 
 /** Lets people and tests reach screens that no menu opens; a release build has nothing of this. */
 export function installSandboxTools() {
-  if (!usesStandIn) return;
+  if (!usesSandbox) return;
   Object.assign(globalThis, {
     corvane: {
       /** For example `corvane.open('BuyloadNavigator/Regular', { title: 'Load' })`. */

@@ -21,7 +21,7 @@ export type PictureProps = {
   style?: StyleProp<ImageStyle>;
 };
 
-/** A picture of the registry, or from an address; one that cannot be loaded gives way to the stand-in. */
+/** A picture of the registry, or from an address; one that cannot be loaded is replaced by the fallback. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
   const { shown, tint, onError } = usePicture(props);

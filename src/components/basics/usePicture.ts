@@ -8,7 +8,7 @@ type Wanted = {
   fallback?: PictureName;
 };
 
-/** What a picture shows: with a tint its outline, and the stand-in once it could not be loaded. */
+/** What a picture shows: with a tint its outline, and the placeholder once it could not be loaded. */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Wanted) {
   const [broken, setBroken] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;

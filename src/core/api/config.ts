@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings.generated';
 
-export { usesStandIn } from '@/core/settings.generated';
+export { usesSandbox } from '@/core/settings.generated';
 
 export const ApiConfig = {
   urlv2: settings.jsonService,

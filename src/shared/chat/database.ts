@@ -1,10 +1,10 @@
-import { usesStandIn } from '@/core/api/config';
+import { usesSandbox } from '@/core/api/config';
 import { type ApiError, networkError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
 import { sessionNumber } from '@/core/store/store';
 import { type DocumentStore, documentTimeout } from '@/platform/documents/documentStore';
-import { type Ask, standInDocuments } from '@/platform/documents/standIn';
+import { type Ask, sandboxDocuments } from '@/platform/documents/sandbox';
 import { pause } from '@/platform/pause';
 
 /** A lost reply is no failure yet: each of these calls may come twice without harm. */
@@ -20,7 +20,7 @@ const ask: Ask = async (path, body, signal) => {
 };
 
 async function open(): Promise<DocumentStore> {
-  if (!settings.firestore) return standInDocuments(ask);
+  if (!settings.firestore) return sandboxDocuments(ask);
   const { firestore } = await import('@/platform/documents/firestore');
   return firestore(JSON.parse(settings.firestore), settings.urlfirebase || undefined);
 }
@@ -28,7 +28,7 @@ async function open(): Promise<DocumentStore> {
 let opened: Promise<DocumentStore> | undefined;
 
 function database(): Promise<DocumentStore> {
-  if (!settings.firestore && !usesStandIn) {
+  if (!settings.firestore && !usesSandbox) {
     return Promise.reject({ message: 'The chat is not available.' });
   }
   opened ??= open().catch((error) => {

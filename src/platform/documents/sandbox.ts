@@ -1,7 +1,7 @@
 import { pause } from '../pause';
 import type { DocumentListener, DocumentStore, Fields, Message, Query } from './documentStore';
 
-/** Sends a JSON request to the stand-in server and gives its reply's data. */
+/** Sends a JSON request to the sandbox server and gives its reply's data. */
 export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
 
 type Watch = {
@@ -15,10 +15,10 @@ type Watch = {
 type News = { id: number; mark: string; found?: unknown };
 
 /**
- * The document store of the stand-in server. One request for all watches waits there for news;
+ * The document store of the sandbox server. One request for all watches waits there for news;
  * it says what is known, so that nothing is missed between two of them.
  */
-export function standInDocuments(ask: Ask): DocumentStore {
+export function sandboxDocuments(ask: Ask): DocumentStore {
   const watches = new Map<number, Watch>();
   let count = 0;
   let turn = 0;
