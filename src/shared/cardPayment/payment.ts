@@ -10,7 +10,7 @@ const unseen = {
   message: 'You left before your card was authenticated, so the payment page was not opened.',
 };
 
-/** Never tells the member to start again: they may have paid on the page. */
+/** Must not say "start again": the member may have paid on the page already. */
 export const paidOutsideMessage = (where = seeReportsMessage) =>
   `If you have paid on its page, the payment will arrive. ${where}`;
 

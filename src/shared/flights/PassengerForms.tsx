@@ -36,10 +36,7 @@ type Props<List extends FieldList> = {
   /** Another form that the button also validates. Pass its element as `children`, or as `below`. */
   also?: { validate: () => unknown };
   children?: ReactNode;
-  /**
-   * Shown below the passengers. Use it for the element of `also` only, because it also sets the
-   * order of validation.
-   */
+  /** Like `children`, but shown below the people; the form of `also` is then validated last. */
   below?: ReactNode;
   /**
    * Receives the values of each person once all forms are valid. The button spins until the
