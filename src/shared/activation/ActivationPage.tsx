@@ -20,16 +20,16 @@ type Props = {
   picture: PictureName;
   start: string;
   to: OtpRecipient;
-  /** Shows that place. */
+  /** Shows the e-mail address or mobile number that is verified. */
   target: ReactNode;
   send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
   check: RequestDefinition<OtpVerification, unknown>;
-  /** For who does not learn it from the store. */
+  /** Not needed by a page that reads the result from the store. */
   onVerified?: () => void;
   onLeave: () => void;
 };
 
-/** Proves an address or a number by a one-time code: a page that says why, then the code itself. */
+/** Verifies an e-mail address or mobile number: first an explanation, then the OTP. */
 export function ActivationPage(props: Props) {
   const { subject, picture, start, onLeave } = props;
   const [entering, setEntering] = useState(false);
@@ -49,7 +49,7 @@ export function ActivationPage(props: Props) {
 }
 
 type CodeProps = Props & {
-  /** These stay while the member looks at the first page again. */
+  /** Kept by the parent, so that going back to the first page does not lose the sent OTP. */
   sent?: SentOtp;
   onSent: (sent?: SentOtp) => void;
   wait: ReturnType<typeof useCountdown>;

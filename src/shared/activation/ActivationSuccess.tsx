@@ -6,8 +6,8 @@ import { type AppState, dispatch } from '@/core/store/store';
 import { resetToLogin } from './resetToLogin';
 
 /**
- * The end of an activation. It opens the account whose number was just proved, the one that
- * `proved` names; whoever comes here another way goes on to the login.
+ * The last page of an activation. Logs in if `proved` is the regcode of the account that was just
+ * verified; otherwise goes to the login page.
  */
 export function ActivationSuccess({ proved }: { proved?: string }) {
   const navigator = useUntypedNavigation();

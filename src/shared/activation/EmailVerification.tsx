@@ -8,7 +8,7 @@ import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
 
-/** Proves a member's e-mail address, or that of an account just made, whose number comes next. */
+/** Verifies the e-mail address of a member, or of a new account, whose mobile number comes next. */
 export function EmailVerification() {
   const { replace, goBack } = useUntypedNavigation();
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);

@@ -6,7 +6,7 @@ import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
 import { resetToLogin } from './resetToLogin';
 
-/** Proves the mobile number of the account that was made or logged in last. */
+/** Verifies the mobile number of the account that was registered or logged in last. */
 export function MobileVerification() {
   const { replace, dispatch } = useUntypedNavigation();
   const { MOBILE = '', REGCODE = '' } = useSelector((state: AppState) => state.register.register);

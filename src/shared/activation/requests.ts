@@ -12,12 +12,11 @@ type NewAccount = {
   lastName: string;
   middleName?: string;
   emailAddress: string;
-  /** As it is dialled: "09171234567". */
+  /** With its leading zero: "09171234567". */
   mobileNumber: string;
   transPass: string;
 };
 
-/** What is proved, and whose it is. */
 export type OtpRecipient = { regcode: string } & ({ email: string } | { mobileNumber: string });
 export type SentOtp = { id: string };
 export type OtpVerification = OtpRecipient & SentOtp & { inputCode: string };
@@ -30,7 +29,7 @@ const registration = requireInReply<{ data: SessionRecord }, NewAccount>(
   ({ data }) => data?.REGCODE,
 );
 
-/** What opens a plain account and proves its address and its number, kept in the slice `register`. */
+/** Registers a plain account and verifies its e-mail address and mobile number. */
 export const { reducer: activation, requests } = defineRequests('register', {
   register: request({
     key: 'registration',

@@ -1,4 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
-/** Begins at the login anew: its route may still show the step of the sign-up that led away from it. */
+/**
+ * Resets the stack, because the old login route may still show the sign-up step that the member
+ * left.
+ */
 export const resetToLogin = CommonActions.reset({ routes: [{ name: 'LoginScreen' }] });

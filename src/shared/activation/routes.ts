@@ -1,6 +1,8 @@
 import { lazyScreen } from '@/core/navigation/lazyScreen';
 
-/** The way of an account from its making to its first login, for every stack that it can begin in. */
+/**
+ * The screens between registration and first login, for every stack where a registration can start.
+ */
 export const activationRoutes = [
   {
     name: 'EmailVerification',

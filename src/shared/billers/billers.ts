@@ -14,11 +14,11 @@ export type Biller = {
   transFee?: string | number;
   provider?: string;
   billerProvider?: string;
-  /** In place of the stored logo. */
+  /** Replaces the biller's logo file. */
   icon?: PictureNameOrUrl;
 };
 
-/** Bills payment offers the billers, and the search finds them; the last list stays. */
+/** The billers of bills payment and of the search. */
 export const { reducer: billersReducer, requests: billerRequests } = defineRequests('bills', {
   billers: query({
     key: 'billers',
@@ -32,14 +32,14 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
 
 const unnamed = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
 
-/** The billers of a reply; a text that the server left out is empty. */
+/** Reads the billers of a reply; texts that the server left out become ''. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
   recordsIn(reply?.data).map((biller) => ({ ...unnamed, ...biller }));
 
-/** "CREDIT_CARDS" is "Credit cards"; a second underscore stays. */
+/** "CREDIT_CARDS" becomes "Credit cards". Only the first underscore is replaced. */
 export const categoryOf = ({ billerCategory }: Biller) =>
   capitalized(billerCategory.replace('_', ' '));
 
-/** Those whose description begins with the text. */
+/** Finds billers whose description starts with the text, ignoring case. */
 export const findBillers = (billers: readonly Biller[], text: string) =>
   billers.filter(({ billerDesc }) => billerDesc.toLowerCase().startsWith(text.toLowerCase()));

@@ -6,7 +6,10 @@ import { type Biller, categoryOf } from './billers';
 export const categoryPicture = (label: string) =>
   ServiceIcons.PayBillsIcon.keyOf(label.toLowerCase()) ?? 'bills';
 
-/** For a tile or a row: the biller's own logo, and its category's picture where there is no such file. */
+/**
+ * Icon of a tile or list row: the biller's own logo, or its category's picture if there is no such
+ * file.
+ */
 export function billerLogo(biller: Biller) {
   const file: PictureUrl = `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(biller.billerName.trim())}.png`;
   return {

@@ -13,15 +13,15 @@ import { paidOutsideMessage } from './payment';
 import { walletLink } from './walletLink';
 
 type Props = {
-  /** Service and amount, for a member whose app has ended meanwhile. */
+  /** Service and amount, shown if the app was closed during the payment. */
   what: string;
-  /** Only a payment that has failed may be without one. */
+  /** Missing only if the payment has failed. */
   address?: string;
-  /** The gateway has refused the payment already, with these words or with ''. */
+  /** The gateway's error message, or '' if it refused the payment without one. */
   failure?: string;
-  /** No header stands above it. */
+  /** The screen has no header. */
   bare?: boolean;
-  /** It ends after two minutes, and hands its links to the wallet's app. */
+  /** The page expires after two minutes, and its app links open the wallet's app. */
   isWallet?: boolean;
 };
 
@@ -50,7 +50,7 @@ function openWalletOrOther(address: string) {
   else openOther(address);
 }
 
-/** A gateway's payment page inside the app, which never learns how it ended. */
+/** Shows a gateway's payment page inside the app, which never learns the outcome. */
 export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [isRead, setRead] = useState(false);
@@ -74,7 +74,7 @@ export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
 
   return (
     <View style={[styles.page, { paddingTop: bare ? top : 0, paddingBottom: bottom }]}>
-      {/* The web page leaves room for the phone's bar itself. */}
+      {/* The web page already leaves room for the phone's navigation bar. */}
       <View style={[styles.page, { marginBottom: -bottom }]}>
         {isWebUrl(address) ? (
           <WebPage url={address} onAppLink={isWallet ? openWalletOrOther : openOther} />

@@ -2,7 +2,10 @@ import { alert } from '@/platform/alert';
 import { openPage } from '@/platform/openPage';
 import { untilAppActive, untilNextForeground } from '@/platform/untilAppActive';
 
-/** Opens it outside the app. A browser blocks a tab that no press asked for, so the alert offers a press. */
+/**
+ * Opens the page outside the app. Browsers block a tab that no press opened, so the alert has a
+ * button.
+ */
 export function openPaymentPage(address: string) {
   openPage(address).catch(() =>
     alert(
@@ -14,5 +17,8 @@ export function openPaymentPage(address: string) {
   );
 }
 
-/** Waits until the member is back from it; for one who is elsewhere now it opens only then. */
+/**
+ * Waits until the member returns from the payment page. If the app is in the background now, the
+ * page opens only once the app is active again.
+ */
 export const backFromPage = () => untilAppActive().then(untilNextForeground);

@@ -10,12 +10,12 @@ const unseen = {
   message: 'You left before your card was authenticated, so the payment page was not opened.',
 };
 
-/** Once its page was opened, nobody may be told to start again. */
+/** Must not say "start again": the member may have paid on the page already. */
 export const paidOutsideMessage = (where = seeReportsMessage) =>
   `If you have paid on its page, the payment will arrive. ${where}`;
 
 export const authenticationUrl = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebUrl);
 
-/** For a member who is elsewhere when the payment's reply comes. */
+/** Shown if the member has left the screen before the reply arrives. */
 export const cardPaymentMessage = (payment: CardPayment, where = seeReportsMessage) =>
   authenticationUrl(payment) ? unseen : { title: 'Card payment sent', message: where };

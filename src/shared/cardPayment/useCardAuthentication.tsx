@@ -23,13 +23,14 @@ type StatusCheck = RequestDefinition<
 >;
 
 /**
- * A card payment that is finished outside the app: its page is opened, and each return makes one check.
- * `messageFor` says what a status means; one without words leaves the payment open. `isAsked` there is
- * true where a press has asked, not a return. The pair after it holds the payment, as `useState`
- * does. `where` tells a member who has not come back in which list to look for it.
+ * Finishes a card payment on the gateway's page outside the app, and checks its status each time
+ * the member returns. `messageFor` returns the message for a final status, or undefined while the
+ * payment is open; `isAsked` is true if the member pressed a button. `[made, keep]` is the state of
+ * the payment, as from `useState`. `where` says in which list a member who has left can find the
+ * payment.
  *
- * Give `usePayment` the `end`, draw `over` after the checkout, and let `resume` take the place of
- * `start` once it is there, so that the card is not charged twice.
+ * Pass `onSuccess` to `usePayment` and render `dialogs` after the checkout. Once `resume` is
+ * defined, call it instead of `start`, so that the card is not charged twice.
  */
 export function useCardAuthentication(
   row: StatusCheck,
@@ -41,7 +42,8 @@ export function useCardAuthentication(
   const status = useRequest(row);
   const { isFocused } = useUntypedNavigation();
   const told = useRef(() => {});
-  // A payment that is answered in the background waits for its member's return, to open its page then.
+  // True until the payment page is opened: if the reply arrives in the background, the page opens
+  // when the member returns.
   const waits = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {
@@ -51,7 +53,7 @@ export function useCardAuthentication(
     told.current();
     setResult(words);
   }
-  // Below another screen, its words would be taken for that one's.
+  // Not while another screen covers this one: the message would seem to belong to that screen.
   useOnForeground(() => made && !waits.current && isFocused() && check(made, false));
 
   function goOn(payment: CardPayment) {

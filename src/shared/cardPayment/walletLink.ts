@@ -1,4 +1,7 @@
-/** What the phone must open in place of an address of a wallet's page; nothing for one that the page may load. */
+/**
+ * Returns the app link to open for an address on a wallet's page, or undefined if the page may load
+ * it.
+ */
 export function walletLink(address: string): string | undefined {
   if (address.startsWith('gcash://')) return address;
   if (!address.startsWith('intent://')) return undefined;

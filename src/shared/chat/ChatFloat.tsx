@@ -9,7 +9,10 @@ import { browserProps } from '@/platform/browserProps';
 import { MotionView } from '@/platform/MotionView';
 import { useUnreadCount } from './chatHooks';
 
-/** The pill "Chats" over a screen; a route asks for it with `over: ChatFloat`. `bottom` moves it off a screen's buttons. */
+/**
+ * Floating "Chats" button. A route shows it with `overlay: ChatFloat`; `bottom` keeps it clear of
+ * the screen's own buttons.
+ */
 export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const { navigate } = useStackNavigation();
   const { width } = useWindowDimensions();
@@ -33,7 +36,8 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
       <Pressable
         role="button"
         aria-label="Chats"
-        // Folded it lies beside the window; a key that reached it would pull the page along.
+        // When folded, this button is outside the window, and keyboard focus would scroll the page
+        // to it.
         {...browserProps({ inert: isFolded })}
         onPress={() => navigate('MembersNavigator', { router: true })}
         style={styles.open}

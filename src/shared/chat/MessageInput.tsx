@@ -10,7 +10,7 @@ type Props = {
   error?: string;
 };
 
-/** Where a message is written: the footer of its conversation's sheet. */
+/** Text field and send button, for the footer of a conversation. */
 export function MessageInput({ text, onChangeText, onSend, error }: Props) {
   return (
     <View style={styles.row}>
@@ -23,7 +23,7 @@ export function MessageInput({ text, onChangeText, onSend, error }: Props) {
         grows
         style={styles.box}
       />
-      {/* The box keeps the focus, and with it the keyboard. */}
+      {/* Keeps the focus in the text field, so that the keyboard stays open. */}
       <View {...browserProps({ onMouseDown: (event) => event.preventDefault() })}>
         <Pressable
           role="button"

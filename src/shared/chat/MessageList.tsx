@@ -13,12 +13,12 @@ export type Bubble = {
   id: string;
   text: string;
   time: string;
-  /** Written by the member who looks at it. */
+  /** Written by the logged-in member. */
   isOwn: boolean;
   isSeen?: boolean;
-  /** Address of the writer's picture. */
+  /** The writer's profile picture. */
   picture?: PictureUrl;
-  /** Only its place and time are left. */
+  /** The text was removed; only a note and the time are shown. */
   isRemoved?: boolean;
   /** Not stored yet. */
   isOnItsWay?: boolean;
@@ -28,20 +28,19 @@ type Props = {
   /** Oldest first. */
   messages: readonly Bubble[];
   onLongPress?: (id: string) => void;
-  /** Not read yet. */
   loading?: boolean;
-  /** Fills the place of an empty conversation. */
+  /** Shown if there are no messages. */
   empty?: ReactNode;
 };
 
-/** A conversation; the newest message is always in view when it comes. */
+/** A conversation that scrolls to each new message. */
 export function MessageList({ messages, onLongPress, loading = false, empty }: Props) {
   const list = useRef<FlashListRef<Bubble>>(null);
   const isSlow = useSpinDelay(loading);
   const newest = messages.at(-1)?.id;
   const toEnd = () => list.current?.scrollToEnd({ animated: false });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: moves with each new message
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to each new message
   useEffect(() => void toEnd(), [newest]);
 
   if (messages.length === 0) {

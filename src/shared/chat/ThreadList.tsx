@@ -21,7 +21,7 @@ import { isArchived, isThreadUnread, otherMember } from './rules';
 type Props = {
   /** The picture beside every name. */
   picture: PictureName;
-  /** Of a last message that is unread. */
+  /** Colour of an unread last message. */
   unreadColor?: ColorName;
   onOpen: (thread: ChatThreadRecord) => void;
   onNew: () => void;

@@ -19,13 +19,13 @@ const readUser = async (regcode: string) =>
 const readThread = async (threadId: string) =>
   (await chatDocuments.read(threadPath(threadId))) as ChatThreadRecord | undefined;
 
-/** Puts a member into threads; one whom the chat does not know yet gets a record. */
+/** Adds threads to a member's chat record, and creates the record if there is none. */
 function join(regcode: string, name: string, threadIds: string[]) {
   const first: ChatUserRecord = { regcode, name, unseen_msg: 0, thread: [] };
   return chatDocuments.addToList(userPath(regcode), 'thread', threadIds, first);
 }
 
-/** Makes the member known to the chat, under the name of today. */
+/** Creates the member's chat record, or updates the name in it. */
 export async function saveChatUser({ regcode, fullname }: Member) {
   const record = await readUser(regcode);
   if (!record) await join(regcode, fullname, []);
@@ -36,7 +36,7 @@ export async function saveChatUser({ regcode, fullname }: Member) {
 export const saveUnreadCount = (regcode: string, unseen_msg: number) =>
   chatDocuments.update(userPath(regcode), { unseen_msg });
 
-/** A message of the member's own, to stand after those that are shown, whatever the phones' clocks say. */
+/** A new message, dated after all shown messages even if the phones' clocks differ. */
 export const newMessage = (
   message: string,
   sender_regcode: string,
@@ -59,13 +59,16 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
   });
 }
 
-/** The paths of the messages that are on their way: their sending sees to the summary. */
+/** Paths of the messages being sent. Sending updates the thread's summary itself. */
 const sending = new Set<string>();
 
-/** The paths of all messages that were ever to be stored. */
+/** Paths of all messages that the app has tried to store. */
 const tried = new Set<string>();
 
-/** Stores a message, unless an earlier try did so and its answer was lost; gives the one from then. */
+/**
+ * Stores a message once: if an earlier try stored it but the reply was lost, returns the stored
+ * message.
+ */
 async function store(path: string, message: ChatMessageRecord) {
   const before = tried.has(path) ? await chatDocuments.read(path) : undefined;
   tried.add(path);
@@ -93,7 +96,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
   sending.add(path);
   try {
     const earlier = await store(path, message);
-    // The message is there now, so it must not come back to be sent twice.
+    // Must not fail: the message is stored, and a retry would send it twice.
     await announce(earlier).catch(() => alert('Notice', unannounced));
   } finally {
     sending.delete(path);
@@ -101,7 +104,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
 }
 
 async function createThread(sender: Member, receiver: string, message: ChatMessageRecord) {
-  // Sent again after a lost answer, a first message finds the thread that it began.
+  // The message's id, so that a retry after a lost reply finds the same thread.
   const threadId = message.messageId;
   const receiverName = (await readUser(receiver))?.name || receiver;
   await Promise.all([
@@ -109,7 +112,7 @@ async function createThread(sender: Member, receiver: string, message: ChatMessa
     join(receiver, receiverName, [threadId]),
     store(messagePath(threadId, message.messageId), { ...message, receiver_name: receiverName }),
   ]);
-  // Comes last, because only with it the conversation is there for anybody.
+  // Stored last, because this record makes the conversation visible to both members.
   const thread: ChatThreadRecord = {
     threadId,
     members: [sender.regcode, receiver],
@@ -137,7 +140,10 @@ async function outcomes<T>(calls: Promise<T>[]) {
 export const isBetween = (thread: ChatThreadRecord, one: string, other: string) =>
   thread.members.includes(one) && thread.members.includes(other);
 
-/** Sends into every thread that the two share, or begins one. `known` are the sender's threads as last told. */
+/**
+ * Sends to every thread that both members share, or starts one. `known` are the sender's threads as
+ * last loaded.
+ */
 export async function sendToMember(
   sender: Member,
   receiver: string,
@@ -152,7 +158,7 @@ export async function sendToMember(
   ) as ChatThreadRecord[];
 
   if (shared.length === 0) {
-    // The unread one may be theirs.
+    // Do not start a second thread: the one that could not be read may be theirs.
     if (read.failure) throw read.failure.reason;
     return createThread(sender, receiver, message);
   }
@@ -161,7 +167,7 @@ export async function sendToMember(
   if (sent.done.length === 0) throw sent.failure?.reason;
 }
 
-/** Brings a thread's summary in line with the messages that are shown. */
+/** Updates a thread's summary to match the shown messages. */
 export async function refreshThreadSummary(
   thread: ChatThreadRecord,
   messages: readonly ChatMessageRecord[],
@@ -174,7 +180,7 @@ export async function refreshThreadSummary(
   await chatDocuments.update(threadPath(thread.threadId), change).catch(() => {});
 }
 
-/** Takes back a message of the viewer's own. */
+/** Removes one of the member's own messages. */
 export async function removeMessage(
   thread: ChatThreadRecord,
   messages: readonly ChatMessageRecord[],

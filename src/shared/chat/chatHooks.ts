@@ -14,10 +14,12 @@ import {
 } from './records';
 import { isThreadUnread } from './rules';
 
-/** `isCurrent`: the server says so, and the phone does not only remember it. */
+/** `isCurrent` means that the data came from the server, not from the phone's cache. */
 type Snapshot = { found?: unknown; isCurrent: boolean };
 
-/** One listener for all who look at the same; what it told last is there at once the next time. */
+/**
+ * One listener per document or query. Its last value is shown at once when a screen opens again.
+ */
 const listeners = perSession(() => new Map<string, ObservableValue<Snapshot>>());
 
 function listen(what?: string | Query) {
@@ -47,7 +49,7 @@ function useSnapshot(what?: string | Query): Snapshot {
   return useObservableValue(told);
 }
 
-/** Follows a document or a query; undefined until it was first read. */
+/** Subscribes to a document or query; undefined until the first data arrives. */
 const useLiveData = <T>(what?: string | Query) => useSnapshot(what).found as T | undefined;
 
 const useOwnCode = () => useSelector(selectSessionCredentials).regcode;
@@ -62,7 +64,7 @@ export function useThreads() {
 export const useMessages = (threadId?: string) =>
   useLiveData<ChatMessageRecord[]>(threadId ? messagesOf(threadId) : undefined);
 
-/** Whether the conversations, and the messages of the one that is named, are what the server has now. */
+/** Whether the conversations, and the messages of `threadId` if given, match the server. */
 export function useIsSynced(threadId?: string) {
   const regcode = useOwnCode();
   const threads = useSnapshot(regcode ? threadsOf(regcode) : undefined);
@@ -75,7 +77,7 @@ export function useChatUser() {
   return useLiveData<ChatUserRecord>(regcode ? userPath(regcode) : undefined);
 }
 
-/** How many conversations wait unread; undefined until that is known. */
+/** How many conversations are unread; undefined until they are loaded. */
 export function useUnreadCount() {
   const regcode = useOwnCode();
   return useThreads()?.filter((thread) => isThreadUnread(thread, regcode)).length;

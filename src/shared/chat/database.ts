@@ -7,7 +7,7 @@ import { type DocumentStore, documentTimeout } from '@/platform/documents/docume
 import { type Ask, sandboxDocuments } from '@/platform/documents/sandbox';
 import { pause } from '@/platform/pause';
 
-/** A lost reply is no failure yet: each of these calls may come twice without harm. */
+/** Retries after a lost connection, because repeating any of these calls is harmless. */
 const ask: Ask = async (path, body, signal) => {
   for (let tries = 1; ; tries += 1) {
     try {
@@ -38,7 +38,7 @@ function database(): Promise<DocumentStore> {
   return opened;
 }
 
-/** On a dead line an answer can stay out for good, and all that waits for it. */
+/** Without a connection, the database may never reply. */
 export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
   Promise.race([
     answer,
@@ -47,10 +47,10 @@ export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
     }),
   ]);
 
-/** What the databases call a lost connection, as a code or in words. */
+/** Error codes and messages that mean a lost connection. */
 const lost: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
 
-/** For a member who has left a call never ends, so that nothing follows from it. */
+/** After a logout, a call never settles, so that its result can't affect the next session. */
 async function call<T>(work: (documents: DocumentStore) => Promise<T>): Promise<T> {
   const session = sessionNumber();
   try {

@@ -35,7 +35,7 @@ function write(regcode: string, text: string, line: Promise<unknown> = Promise.r
   });
 }
 
-/** A message to Ben hangs while the member goes on, and fails then. */
+/** Sends a message to Ben that fails only after `meanwhile` has run. */
 async function failAfter(meanwhile: () => void) {
   write('BEN', 'for Ben', Promise.reject({ message: 'No line.' }));
   meanwhile();

@@ -5,11 +5,11 @@ import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
 import { perSession } from '@/core/perSession';
 import type { ChatMessageRecord } from './records';
 
-/** What stands in the fields of a screen that sends messages. */
+/** The entered receiver and text of a screen that sends messages. */
 type Draft = { regcode: string; text: string };
 
 export type OutgoingMessage = {
-  /** The screen that it was written on. */
+  /** The screen where the message was written. */
   place: string;
   receiver: string;
   message: ChatMessageRecord;
@@ -20,9 +20,12 @@ export type OutgoingMessage = {
 type State = {
   drafts: Record<string, Draft>;
   messages: readonly OutgoingMessage[];
-  /** Texts that came back while their screen was turned to another receiver. */
+  /** Unsent texts whose screen shows another receiver by now. */
   aside: Record<string, string>;
-  /** By receiver: what failed last. It may be stored all the same, so it keeps its id. */
+  /**
+   * The last failed message to each receiver. The server may have stored it, so a retry uses the
+   * same id.
+   */
   failed: Record<string, ChatMessageRecord | undefined>;
 };
 
@@ -36,7 +39,7 @@ const empty: Draft = { regcode: '', text: '' };
 
 const asideKey = (place: string, receiver: string) => `${place}/${receiver}`;
 
-/** An empty box shows what was put aside for its receiver, and for nobody else. */
+/** An empty text field shows the unsent text for its receiver. */
 function draftAt({ drafts, aside }: State, place: string): Draft {
   const { regcode, text } = drafts[place] ?? empty;
   return { regcode, text: text || (aside[asideKey(place, regcode)] ?? '') };
@@ -55,7 +58,10 @@ function setDraft(place: string, part: Partial<Draft>) {
 
 const isWaiting = ({ isStored }: OutgoingMessage) => !isStored;
 
-/** Messages leave one after the other. When one fails, those behind it for the same receiver come back with it. */
+/**
+ * Sends messages one by one. If one fails, the next ones to the same receiver also go back to the
+ * text field.
+ */
 async function deliverAll() {
   const own = outbox();
   for (let next = firstWaiting(); next; next = firstWaiting()) {
@@ -79,8 +85,8 @@ const firstWaiting = () => outbox().get().messages.find(isWaiting);
 const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('\n');
 
 /**
- * The texts stand in their box again, before what was typed since. Where the fields are by now
- * another receiver's, they stay as they are, and this gives false.
+ * Puts unsent texts back into their text field, before anything typed since. If the screen has
+ * another receiver by now, saves them in `aside` and returns false.
  */
 function giveBack({ place, receiver, message }: OutgoingMessage): boolean {
   const state = outbox().get();
@@ -107,7 +113,7 @@ const withWayBack = (error: unknown, receiver: string) => ({
   message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter that regcode again to get it back.`,
 });
 
-/** A text that came back goes out as the message that it was, and what was added to it as another. */
+/** Sends a failed text again under its old id, and any text added to it as a new message. */
 function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): ChatMessageRecord[] {
   if (!failed || !`${message.message}\n`.startsWith(`${failed.message}\n`)) return [message];
   const { messageId, message: text } = failed;
@@ -117,7 +123,7 @@ function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): Chat
 }
 
 function send(outgoing: OutgoingMessage) {
-  // A second press can come before the screen has emptied its box.
+  // Ignore a second press that comes before the text field is emptied.
   const typed = draftAt(outbox().get(), outgoing.place).text;
   if (typed.trim() !== outgoing.message.message) return;
   const isBusy = firstWaiting();
@@ -129,10 +135,11 @@ function send(outgoing: OutgoingMessage) {
   if (!isBusy) deliverAll();
 }
 
-/** The fields of a screen that sends messages, and what it has sent. */
+/** The draft and the sent messages of a screen. */
 export function useOutbox(place: string) {
   const state = useObservableValue(outbox());
-  // What was typed goes with the screen; what fails after that waits for its return.
+  // Leaving the screen clears its draft. Messages that fail later are in the draft on the next
+  // visit.
   useEffect(() => () => setDraft(place, empty), [place]);
   return {
     draft: draftAt(state, place),

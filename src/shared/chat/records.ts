@@ -9,10 +9,13 @@ export type ChatUserRecord = {
   unseen_msg: number;
 };
 
-/** Texts, not booleans; an absent one counts as "false". */
+/** The database stores texts, not booleans; a missing flag means "false". */
 type Flag = 'true' | 'false';
 
-/** A conversation between two members in "Thread". Its creator stays the sender for good. */
+/**
+ * A conversation between two members in "Thread". The member who started it always stays the
+ * sender.
+ */
 export type ChatThreadRecord = {
   threadId: string;
   members: string[];
@@ -23,21 +26,21 @@ export type ChatThreadRecord = {
   last_chat_date: number;
   last_message: string;
   last_message_by: string;
-  /** How many messages their writer has sent in a row, until the other member reads them. */
+  /** Unread messages that the last writer has sent in a row. */
   count: number;
   notif: 1;
-  /** The member has archived the thread. */
+  /** Whether the sender has archived the thread. */
   sender_delete?: Flag;
   receiver_delete?: Flag;
 };
 
-/** A message below its thread. */
+/** A message, stored below its thread. */
 export type ChatMessageRecord = {
   messageId: string;
   date: number;
   message: string;
   sender_regcode: string;
-  /** The first message of a thread has the receiver's name in its place. */
+  /** Missing in a thread's first message, which has `receiver_name` instead. */
   receiver_regcode?: string;
   receiver_name?: string;
   isHidden: Flag;

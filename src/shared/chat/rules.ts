@@ -5,7 +5,6 @@ export const REMOVED = 'Message removed.';
 export const isThreadUnread = (thread: ChatThreadRecord, regcode: string) =>
   thread.last_message_by !== regcode && thread.count !== 0;
 
-/** Whom a member talks to in a thread. */
 export const otherMember = (thread: ChatThreadRecord, regcode: string) =>
   thread.receiver_regcode === regcode
     ? { regcode: thread.sender_regcode, name: thread.sender_name }
@@ -20,7 +19,7 @@ export const isArchived = (thread: ChatThreadRecord, regcode: string) =>
 
 export const isRemoved = (message: ChatMessageRecord) => message.isHidden === 'true';
 
-/** The summary after a message, from the thread as it was before. */
+/** The thread's new summary after a message was sent; `before` is the thread without it. */
 export function summaryOnSend(
   before: ChatThreadRecord,
   message: ChatMessageRecord,
@@ -38,8 +37,8 @@ export function summaryOnSend(
 }
 
 /**
- * What a conversation on the screen changes in its thread's summary: the last message that is left,
- * and that the other member's messages are read. Reading one's own changes nothing for the other.
+ * What changes in a thread's summary while `viewer` has the conversation open: the last message
+ * left, and that the other member's messages are read. Reading one's own messages changes nothing.
  */
 export function summaryChange(
   thread: ChatThreadRecord,
@@ -50,7 +49,7 @@ export function summaryChange(
   const newest = messages.findLast((message) => !isRemoved(message));
   if (!newest) return differing(thread, { last_message: REMOVED, count: 0 });
   const isOwn = newest.sender_regcode === viewer;
-  // The summary has missed a message of the viewer's own.
+  // The viewer's last message was stored, but the summary was not updated.
   if (isOwn && newest.date > thread.last_chat_date) return summaryOnSend(thread, newest);
   return differing(thread, {
     last_chat_date: newest.date,
@@ -60,7 +59,7 @@ export function summaryChange(
   });
 }
 
-/** Only what changes is written: the other member writes the same thread. */
+/** Only changed fields are written, because the other member updates the same thread. */
 function differing<T extends object>(before: T, after: Partial<T>): Partial<T> {
   const changes = Object.entries(after).filter(
     ([name, value]) => before[name as keyof T] !== value,

@@ -6,7 +6,9 @@ import { useChatUser, useIsSynced, useUnreadCount } from './chatHooks';
 
 const ignore = () => {};
 
-/** Keeps the member's record in the chat: today's name, and how many conversations wait unread. */
+/**
+ * Updates the member's chat record with the current name and the number of unread conversations.
+ */
 export function useSyncChatUser() {
   const { regcode, fullname } = useSelector(selectSessionCredentials);
   const record = useChatUser();

@@ -5,11 +5,10 @@ import type { Contacts } from './contacts';
 
 type Props = {
   contacts: Contacts;
-  /** After a press, without waiting for the other app. */
+  /** Called at once, without waiting for the other app. */
   onPress?: () => void;
 };
 
-/** The three ways to reach a person: Messenger, telephone and e-mail. */
 export function ContactButtons({ contacts, onPress }: Props) {
   const ways = [
     {

@@ -11,23 +11,22 @@ import type { Airline } from './airlines';
 
 type Props = {
   airline?: Partial<Airline>;
-  /** A key of the picture registry, where the logo does not go by the airline's code. */
+  /** Replaces the logo that belongs to the airline's code. */
   logo?: PictureName;
-  /** Its legs. */
+  /** The flight's legs. */
   children: ReactNode;
-  /** Short facts side by side, such as a travel time, each with a word for what it is. */
+  /** Short facts such as the travel time, each with an optional label. */
   chips?: readonly { text: string; label?: string }[];
-  /** The last line: a note at the left, the price at the right. */
+  /** Shown left of the price, and only with one. */
   note?: string;
   price?: string;
-  /** Stands under all else. */
+  /** Shown at the bottom. */
   warning?: string;
   onPress?: () => void;
-  /** Given where a tap only marks the card. */
+  /** Only for cards that a tap selects. */
   chosen?: boolean;
 };
 
-/** A journey on a card. */
 export function FareCard(props: Props) {
   const { airline, children, chips = [], note, price, warning, onPress, chosen } = props;
   const logo = props.logo ? Images.find(props.logo) : AirlineLogos(airline?.code ?? '');

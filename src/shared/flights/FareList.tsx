@@ -8,14 +8,14 @@ import { List } from '@/components/lists/List';
 type Props<Fare> = {
   fares: readonly Fare[];
   priceOf: (fare: Fare) => number;
-  /** A `FareCard`, which knows what a tap does. */
+  /** Returns a `FareCard` with its own `onPress`. */
   card: (fare: Fare) => ReactElement;
   empty: string;
-  /** Stands above the count, and scrolls with the fares. */
+  /** Shown above the number of results; scrolls with the fares. */
   children?: ReactNode;
 };
 
-/** The fares that a search found, the lowest or the highest first. */
+/** Search results, sorted by price in either order. */
 export function FareList<Fare>({ fares, priceOf, card, empty, children }: Props<Fare>) {
   const [isLowest, setLowest] = useState(true);
   const rising = [...fares].sort((one, other) => priceOf(one) - priceOf(other));

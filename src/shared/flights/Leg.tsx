@@ -4,17 +4,17 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-/** One end of a flight or a trip: its airport's code, with what is said over and under it. */
+/** One end of a flight or trip: the airport's code, with texts above and below. */
 type End = { above?: ReactNode; code?: string; below?: string };
 
 type Props = {
   from: End;
   to: End;
-  /** In place of the airplane on its way. */
+  /** Replaces the airplane between the two ends. */
   between?: ReactNode;
 };
 
-/** Two ends and what lies between them. */
+/** A flight's origin and destination side by side. */
 export function Leg({ from, to, between }: Props) {
   return (
     <View style={styles.leg}>

@@ -12,7 +12,7 @@ import { alert } from '@/platform/alert';
 import { enterNum } from './enterNum';
 import { type FlightScope, flightRequests, markupTypes, selectMarkup } from './requests';
 
-/** Shown only: the server is the one who refuses more. */
+/** Only shown in the note; the server enforces the limits. */
 const limits = {
   domestic: 'Domestic Flight is P500.00',
   international: 'International Flight is P1,000.00',
@@ -29,13 +29,13 @@ export const MarkupNote = ({ scope, end = '' }: { scope: FlightScope; end?: stri
 
 type Props = {
   scope: FlightScope;
-  /** Stands after the note's last word. */
+  /** Added to the end of the note. */
   noteEnd?: string;
-  /** The amount is typed on keys of the screen, not on the phone's keyboard. */
+  /** The amount is entered on the screen's own keypad, not on the phone's keyboard. */
   keypad?: boolean;
 };
 
-/** Changes the member's markup in three steps, each named by its button. */
+/** Changes the member's markup in three steps, each named after its button. */
 export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
   const { goBack } = useStackNavigation();
   const markup_type = markupTypes[scope];

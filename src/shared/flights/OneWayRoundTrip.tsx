@@ -16,12 +16,12 @@ import {
   tripFields,
 } from './searchFields';
 
-/** A search that passed the form's checks; places and airline are codes. */
+/** A validated search; places and airline are codes. */
 export type Search = Required<PassengerSelection> & {
   origin: string;
   destination: string;
   leavedate: string;
-  /** Empty for one way. */
+  /** Empty for a one-way trip. */
   returndate: string;
   airline: string;
   cabin: string;
@@ -32,7 +32,7 @@ type Countries = { countryOrigin?: string; countryDestination?: string };
 const useCountryAirports = (country?: string) =>
   useQuery(flightRequests.countryAirports, { body: country ? { country } : undefined });
 
-/** What `OneWayRoundTrip` shows and holds; the page around it brings the button, which calls `submit`. */
+/** State of `OneWayRoundTrip`. The page adds a button that calls `submit`. */
 export function useFlightSearch(settings: SearchSettings) {
   const { international, airlines, cabins } = settings;
   const [countries, setCountries] = useState<Countries>({});
@@ -95,7 +95,7 @@ export function OneWayRoundTrip({ search }: { search: ReturnType<typeof useFligh
 
 type LackProps = { reply?: unknown[]; error?: unknown; busy: boolean; refetch: () => void };
 
-/** Why there is no airport to choose. */
+/** Explains why no airport can be chosen, or offers to load the list again. */
 function Lack({ reply, error, busy, refetch }: LackProps) {
   if (error)
     return (

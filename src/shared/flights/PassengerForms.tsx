@@ -18,7 +18,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 
 type Person<List extends FieldList> = {
-  /** No two are alike. */
+  /** Must be unique. */
   heading: string;
   fields: List;
   initial?: Partial<FormValues<List>>;
@@ -28,18 +28,24 @@ type Props<List extends FieldList> = {
   title: string;
   people: readonly Person<List>[];
   clearErrors?: FormSettings<unknown>['clearErrors'];
-  /** The field of a person's ID. With it, a line over the button says what the last wrong form lacks. */
+  /**
+   * Key of the ID field. If set, a message above the button says what is missing in the last
+   * invalid form.
+   */
   idKey?: string;
-  /** Another form of the page, which the button checks too; it is drawn as a child, above the people. */
+  /** Another form that the button also validates. Pass its element as `children`, or as `below`. */
   also?: { validate: () => unknown };
   children?: ReactNode;
-  /** That other form, where it stands under the people. */
+  /** Like `children`, but shown below the people; the form of `also` is then validated last. */
   below?: ReactNode;
-  /** Gets what was entered for each person, once nothing is wrong; the button spins until it is done. */
+  /**
+   * Receives the values of each person once all forms are valid. The button spins until the
+   * returned promise settles.
+   */
   onNext: (entered: readonly ValidatedValues<List>[]) => unknown;
 };
 
-/** A page with one form for each person, and one button that checks them all. */
+/** A page with one form for each person, and one button that validates them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
   const { title, people, clearErrors, idKey, also, children, below, onNext } = props;
   const group = useFormGroup<ValidatedValues<List>>();

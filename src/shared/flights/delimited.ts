@@ -1,4 +1,4 @@
-// How the ticketing server packs flights and passengers into one text. Nothing is escaped.
+// The ticketing server packs flights and passengers into one text, without any escaping.
 const betweenFields = '|^@^|';
 const betweenRecords = '|*|';
 
@@ -14,12 +14,12 @@ export const readRecords = (text?: string | null): string[][] =>
         .map((record) => record.split(betweenFields))
     : [];
 
-/** Fields that carry their names: "FN:Juan". */
+/** Writes fields with their names: "FN:Juan". */
 export const toNamedFields = (fields: Record<string, Field>) =>
   Object.entries(fields).map(([name, value]) => `${name}:${value ?? ''}`);
 
 export const parseNamedFields = (fields: readonly string[]): Record<string, string | undefined> =>
   Object.fromEntries(fields.map((field) => field.split(':')));
 
-/** For free text on its way into a record, where it could else begin a field or a passenger of its own. */
+/** Removes "|" from free text, where it could start a new field or passenger. */
 export const withoutSeparators = (text: string) => text.replaceAll('|', '');

@@ -1,4 +1,4 @@
-/** The markup's text after a key of the keypad: a digit, "." or "back". */
+/** Returns the text of the markup after a keypad press: a digit, "." or "back". */
 export function enterNum(text: string, key: string) {
   if (key === 'back') return text.slice(0, -1);
   const isIdle = key === '.' ? text.includes('.') : key === '0' && text === '';

@@ -1,8 +1,8 @@
 import { type DateLike, shiftDay, today, toIsoDay } from '@/core/dates';
 
 /**
- * The message for a passenger's birth date, empty when it is accepted. A bound of 0 years is no bound;
- * `passengerType` is S(enior), P(WD), A(dult), C(hild) or I(nfant).
+ * Returns an error message for a passenger's birth date, or '' if the date is valid. A limit of 0
+ * years means no limit. `passengerType` is S(enior), P(WD), A(dult), C(hild) or I(nfant).
  */
 export function validatePassengerBirthDate(
   birthDate: DateLike,

@@ -4,12 +4,15 @@ import { validatePassengerBirthDate } from './passengerBirthDate';
 
 export type PassengerCounts = { adult: number; children: number; infant: number };
 
-/** With a box ticked, every passenger is a senior, or a person with disability. */
+/** `senior` and `pwd` (person with disability) apply to all passengers. */
 export type PassengerSelection = PassengerCounts & { senior?: boolean; pwd?: boolean };
 
 const seats = 9;
 
-/** How far each counter goes: nine in all, nobody young alone, and one infant to a lap. */
+/**
+ * Upper limits of the counters: nine passengers in all, no children without an adult, and one
+ * infant per adult.
+ */
 export function maxPassengers({
   adult,
   children,
@@ -26,7 +29,7 @@ export function maxPassengers({
   };
 }
 
-/** An adult takes a lap along, and the last one everybody. */
+/** Keeps one infant per adult, and no children if no adult is left. */
 export const limitToAdults = (
   adult: number,
   { children, infant }: PassengerCounts,
@@ -42,7 +45,7 @@ export type PassengerType = keyof typeof words;
 
 export type PassengerSlot = { type: PassengerType; number: number; heading: string };
 
-/** One for each passenger, numbered within its type. */
+/** One slot per passenger, numbered within each type. */
 export function passengerSlots({
   adult,
   children,
@@ -63,7 +66,7 @@ export function passengerSlots({
 export const titlesOf = (type: PassengerType) =>
   type === 'C' || type === 'I' ? ['Miss', 'Mstr'] : ['Mr', 'Ms'];
 
-/** Tickets carry plain letters alone. */
+/** Tickets allow only plain letters in names. */
 const name = {
   icon: 'user',
   autoCapitalize: 'words',
@@ -73,10 +76,10 @@ const name = {
 
 export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' } as const;
 
-/** In whole years; 0 is no bound. */
+/** In whole years; 0 means no limit. */
 export type AgeRange = readonly [least: number, most: number];
 
-/** What every airline asks of every passenger. */
+/** Fields that every passenger form has. */
 export const commonPassengerFields = (type: PassengerType, [least, most]: AgeRange) =>
   [
     {

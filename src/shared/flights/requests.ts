@@ -18,7 +18,7 @@ type Markups = { [Type in OfType['markup_type']]?: Amount };
 
 export type Airport = { City: string; Airport: string; Code: string };
 
-/** The portal's lists differ in what they call an airport's fields. */
+/** The portal's lists use different names for the same fields. */
 type ListedAirport = Partial<Airport> & { name?: string; code?: string };
 
 export const readAirports = (list: ListedAirport[]): Airport[] =>
@@ -30,7 +30,7 @@ export const readAirports = (list: ListedAirport[]): Airport[] =>
     }))
     .filter(({ Code }) => Code);
 
-/** The reports portal asks for no session. */
+/** The reports portal needs no login. */
 const airports = <Body>(
   path: (body: Body) => string,
   listIn: (reply: never) => unknown = (reply) => reply,
@@ -44,11 +44,11 @@ const airports = <Body>(
   read: (kept) => kept as Airport[],
 });
 
-/** The portal knows Idaho with a bracket. */
+/** The portal lists Idaho as "Idaho)". */
 export const airportsPath = (country: string) =>
   `intl_airports3?country=${encodeURIComponent(country === 'Idaho' ? 'Idaho)' : country)}`;
 
-/** What all flight features ask alike. */
+/** Requests that all flight features share. */
 const { reducer, requests: flightRequests } = defineRequests('flights', {
   domesticAirports: query({
     key: 'DomesticAirportsResponse',
@@ -74,7 +74,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
       ({ MU }) => MU !== undefined,
     ),
   }),
-  /** For either type. */
+  /** For domestic and international markups, despite the name. */
   UpdateDomesticMarkup: request({
     key: 'UpdateDomesticMarkupResponse',
     type: 'UPDATE_DOMESTIC_MARKUP',
@@ -106,10 +106,10 @@ export const sharedFlightsReducer = joinReducers(
   ),
 );
 
-/** The amount that was last fetched or saved, if any. */
+/** The markup that was last fetched or saved, if any. */
 export const selectMarkup = (scope: FlightScope) => (state: AppState) =>
   (state.flights.markups as Markups)[markupTypes[scope]];
 
-/** A ticket's page on the reports portal. */
+/** Address of a ticket's receipt on the reports portal. */
 export const receiptAddress = (scope: FlightScope, trackingNumber: string) =>
   `${ApiConfig.reportsPortal}/portal/ticketing_${scope}_receipt/${encodeURIComponent(trackingNumber)}`;

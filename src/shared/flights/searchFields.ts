@@ -6,16 +6,19 @@ import { limitToAdults, maxPassengers, type PassengerSelection } from './passeng
 import type { Airport } from './requests';
 
 export type SearchSettings = {
-  /** Each end is a country, a city and an airport, in place of one domestic airport. */
+  /**
+   * Origin and destination are each chosen by country, city and airport, not from one domestic
+   * list.
+   */
   international: boolean;
   roundTrip: boolean;
   /** The return may be on the day of the departure. */
   sameDay: boolean;
-  /** The form starts with the first of each. */
+  /** The first airline and the first cabin are preselected. */
   airlines: readonly Airline[];
   cabins: readonly string[];
   checkboxes: readonly ('senior' | 'pwd')[];
-  /** The last adult can't be taken away from a child or an infant. */
+  /** Keeps at least one adult while there are children or infants. */
   requireAdult?: boolean;
 };
 
@@ -34,7 +37,7 @@ export const airportsOfCity = (airports: Airport[], city: unknown) =>
 
 const place = { kind: 'choice', icon: 'airplane' } as const;
 
-/** `airports` are those of the country that is chosen for this end. */
+/** `airports` are those of the selected country. */
 export function endFields<End extends 'Origin' | 'Destination'>(
   end: End,
   airports: Airport[],

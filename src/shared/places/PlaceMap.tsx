@@ -10,17 +10,19 @@ import { watchPosition } from '@/platform/maps/position';
 const MapCanvas = lazyScreen(() => import('@/platform/maps/MapCanvas'), 'MapCanvas');
 
 type Props = {
-  /** Where the map opens, as `around(point, 0.01)`; later it moves through `camera` alone. */
+  /** The first view, such as `regionAround(point, 0.01)`. To move the map later, use `camera`. */
   region: Region;
-  /** Later ones lie above earlier ones. */
+  /** Later markers cover earlier ones. */
   markers?: MapMarker[];
   route?: Point[];
-  /** The first route comes into sight whole, within these margins, even if it is there before the map. */
+  /**
+   * Fits the first route into view with these margins, even if the route is ready before the map.
+   */
   routeMargins?: Margins;
-  /** The member's own position with a button that returns to it, once the app may know it. */
+  /** Shows the member's position and a button that returns to it, once the app has permission. */
   showsUserLocation?: boolean;
   camera?: RefObject<MapCamera | null>;
-  /** Without a height it fills the place that its parent leaves. */
+  /** Without a height, the map fills its parent. */
   height?: number;
   style?: StyleProp<ViewStyle>;
 };

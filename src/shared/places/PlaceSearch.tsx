@@ -7,29 +7,32 @@ import { Colors, Shadows } from '@/core/colors';
 import { findPlaces, findPoint, type Place, type Suggestion } from './lookups';
 
 type Props = {
-  /** Stands in the empty field. */
+  /** Shown in the empty field. */
   label: string;
   value: string;
-  /** Told what is typed, and the description of a chosen place. */
+  /** Called with typed text, and with the description of a chosen place. */
   onChangeText: (text: string) => void;
-  /** Called when the place's point is known, also where the field has closed meanwhile. */
+  /** Called once the chosen place's point is known, even if the field is closed by then. */
   onChoose: (place: Place) => void;
-  /** The choice whose point is still looked up. A dropped pin that takes its place empties this. */
+  /**
+   * The chosen place whose point is still being looked up. Clear it when the member drops a pin
+   * instead.
+   */
   awaited?: RefObject<Suggestion | undefined>;
   error?: string | boolean;
-  /** Not only in the Philippines. */
+  /** Also finds places outside the Philippines. */
   anywhere?: boolean;
 };
 
 const typingPause = 250;
 const failed = 'The search did not answer. Please try again.';
 
-/** A field that suggests places for what is typed; they stand below it until one is chosen. */
+/** A field that suggests places while the member types, until one is chosen. */
 export function PlaceSearch(props: Props) {
   const { label, value, onChangeText, onChoose, error, anywhere } = props;
   const [typed, setTyped] = useState<string>();
   const [found, setFound] = useState<{ places?: Suggestion[]; note?: string }>();
-  // A text that was set from outside is no question.
+  // Search only for typed text, not for a text that the parent has set.
   const question = typed === value ? value.trim() : '';
   const own = useRef<Suggestion>(undefined);
   const awaited = props.awaited ?? own;

@@ -1,18 +1,18 @@
-// The maps service. A lookup that fails or finds nothing gives nothing; none throws.
+// Requests to the maps service. They never throw: without a result they return undefined.
 import { formEncode } from '@/core/api/actionApi';
 import { ApiConfig } from '@/core/api/config';
 import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
 import type { Point } from '@/platform/maps/map';
 
-/** `terms` are the parts of its name, from the nearest to the country. */
+/** `terms` are the parts of the place's name, from the most specific to the country. */
 export type Suggestion = { id: string; description: string; terms: string[] };
 
 export type Place = Suggestion & { point: Point };
 
 export type DrivingRoute = { points: Point[]; metres: number };
 
-/** The service refuses under HTTP 200, with another `status`. */
+/** The maps service reports errors with HTTP 200 and another `status`. */
 async function lookUp<Reply, Found>(
   path: string,
   query: Record<string, string>,
@@ -31,7 +31,7 @@ const pair = ({ latitude, longitude }: Point) => `${latitude},${longitude}`;
 
 type Prediction = { place_id: string; description: string; terms?: { value: string }[] };
 
-/** Places in the Philippines, or `anywhere`. Here an empty list says that none fits. */
+/** Places in the Philippines, or `anywhere`. Returns an empty list if no place matches. */
 export const findPlaces = (input: string, anywhere = false) =>
   lookUp(
     'place/autocomplete',
@@ -82,7 +82,7 @@ export const findDrivingRoute = (from: Point, to: Point) =>
       },
   );
 
-/** A line comes as steps of 0.00001 degrees, five bits to a letter, the sign in the lowest bit. */
+/** Decodes a route: steps of 0.00001 degrees, five bits per letter, the sign in the lowest bit. */
 function unpack(line: string): Point[] {
   const steps = (line.match(/[_-~]*[?-^]/g) ?? []).map((letters) => {
     const bits = [...letters].reduceRight(

@@ -1,4 +1,4 @@
-// The fields of an address, each offering what lies in the one above it.
+// The fields of an address. Each one offers the places within the one chosen before.
 import {
   getBarangayByMun,
   getCityMunByProvince,
@@ -10,7 +10,7 @@ import { type Region, regions } from './regions';
 
 export type AddressValues = { region?: Region; province?: Province; city?: Town };
 
-/** A new choice empties all that lies below it. */
+/** A new choice clears all smaller places. */
 const level = <Key extends keyof AddressValues>(key: Key, label: string, below: string[]) =>
   ({
     kind: 'choice',
@@ -46,6 +46,6 @@ export const barangayField = {
 
 export const placeFields = [regionField, provinceField, cityField, barangayField] as const;
 
-/** From the smallest place to the largest, as an address names them. */
+/** From the smallest place to the largest, as in an address. */
 export const placeNames = (place: Record<keyof AddressValues | 'barangay', { name: string }>) =>
   [place.barangay, place.city, place.province, place.region].map(({ name }) => name);

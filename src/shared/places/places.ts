@@ -32,6 +32,6 @@ export const ZipCodeLookup = {
     const found = city_mun.filter((town) => town.zip === zip).map(({ name }) => name);
     return found.length > 0 ? found : null;
   },
-  /** The zip code of a town, or null. It goes by the town's code, as many towns share a name. */
+  /** The zip code of a town, or null. Takes the town's code, because many towns share a name. */
   reverse: (id: string) => city_mun.find((town) => town.id === id)?.zip || null,
 };

@@ -1,6 +1,6 @@
 export type Region = { id: string; name: string };
 
-/** As the provinces' codes know them: Negros still lies in regions VI and VII. */
+/** Must match the province codes, which still split Negros between regions VI and VII. */
 export const regions: Region[] = [
   ['13', 'NATIONAL CAPITAL REGION (NCR)'],
   ['14', 'CORDILLERA REGION (CAR)'],

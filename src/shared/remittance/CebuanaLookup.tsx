@@ -5,13 +5,13 @@ import { type Beneficiary, birthDay, type Remittance } from './cebuana';
 import { joinWords } from './people';
 import { RemittanceLookup } from './RemittanceLookup';
 
-/** A send with the reference number by which it was found. */
+/** A remittance with the reference number that was searched for. */
 export type FoundRemittance = Required<Remittance> & { number: string };
 
 type Props = {
-  /** It takes no reply without `Rates`. */
+  /** Must reject replies without `Rates`. */
   request: RequestDefinition<{ ctrl_no: string }, { T_DATA?: Remittance }>;
-  /** As for the `RemittanceLookup`. */
+  /** See `RemittanceLookup`. */
   errorsAsAlert?: boolean;
   onFound: (send: FoundRemittance | undefined) => void;
 };
@@ -59,7 +59,7 @@ export const beneficiaryRows = ({ B_ID, B_FN, B_MN, B_LN }: Beneficiary) =>
     ['Beneficiary Name', joinWords(B_FN, B_MN, B_LN)],
   ] as const;
 
-/** The number and both people, with their birth dates. */
+/** The reference number, and both people with their birth dates. */
 export function RemittanceSummary(props: Shown) {
   const { Beneficiary } = props.send;
   return (

@@ -10,11 +10,11 @@ import { RegistrationPage } from './RegistrationPage';
 
 type Props = {
   party: PartyName;
-  /** Those that differ here. */
+  /** Fields that differ from the usual form. */
   fields?: Changes;
-  /** Goes out in front of the typed digits. */
+  /** Sent in front of the entered mobile number. */
   mobilePrefix?: string;
-  /** Leads on. A member who has left the form by then gets a notice instead. */
+  /** Called after the registration. A member who has left the form gets an alert instead. */
   onRegistered: (client: RemittanceClient) => void;
 };
 

@@ -11,16 +11,18 @@ type Props = {
   title?: string;
   logo?: PictureName;
   tabs?: PickerTabs;
-  /** Stands over the rows, and only there, in place of the usual caption. */
+  /**
+   * Title of the results, instead of the usual one. Nothing is shown there before the first search.
+   */
   found?: string;
-  /** Stands above the search field. */
+  /** Shown above the search field. */
   children?: ReactNode;
-  /** Of the search field. */
+  /** Label of the search field. */
   label: string;
   filter?: (text: string) => string;
-  /** Is never offered. */
+  /** A client to leave out of the results. */
   without?: RemittanceClient;
-  /** The choice outlasts an emptied search text. */
+  /** Clearing the search text keeps the selected client. */
   keepsChoice?: boolean;
   missingMessage: string;
   onNew: () => void;
@@ -29,7 +31,7 @@ type Props = {
   onCancel: () => void;
 };
 
-/** How a `PersonPicker` shows clients and tells them apart. */
+/** Props with which a `PersonPicker` shows and identifies clients. */
 export const clientListProps = {
   row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
     title: fullname,
@@ -39,7 +41,7 @@ export const clientListProps = {
   idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids || loyaltycardno,
 };
 
-/** The person picker over the registered clients, who are searched while one types. */
+/** Searches the registered clients while the member types, and selects one. */
 export function ClientPicker(props: Props) {
   const { children, found, label, filter, without, keepsChoice, onNew, ...page } = props;
   const [text, setText] = useState('');

@@ -7,13 +7,12 @@ import type { PictureName } from '@/core/images';
 import { useStackNavigation } from '@/core/navigation/hooks';
 
 type Props = Pick<ComponentProps<typeof ScreenLayout>, 'title' | 'busy' | 'children'> & {
-  /** A key of the picture registry. */
   logo: PictureName;
-  /** The way forward; "Cancel" stands under it. */
+  /** The main button; "Cancel" is shown below. */
   button?: { label: string; isLoad?: boolean; onPress: () => void };
 };
 
-/** A sheet under the partner's logo. */
+/** A page with the partner's logo at the top. */
 export function PartnerPage({ title, logo, busy, button, children }: Props) {
   const { goBack } = useStackNavigation();
   const footer = button && (

@@ -18,7 +18,7 @@ type Link = { label: string; onPress: () => void };
 
 type PartyProps = { title?: string; rows: readonly Row[]; onMore: () => void };
 
-/** A sender or a receiver in a few rows, with the way to the whole record. */
+/** A sender or a receiver in a few rows, with a link to the whole record. */
 export function Party({ title, rows, onMore }: PartyProps) {
   return (
     <View>
@@ -30,39 +30,45 @@ export function Party({ title, rows, onMore }: PartyProps) {
   );
 }
 
-/** The name of the search's own tab, and the lists under the others; a list exists only while it is chosen. */
+/**
+ * `own` is the title of the search's tab. `others` are the other tabs, mounted only while selected.
+ */
 export type PickerTabs = { own: string; others: Record<string, ReactNode> };
 
 type Props<Person> = {
   title?: string;
-  /** A key of the picture registry. */
   logo?: PictureName;
   tabs?: PickerTabs;
-  /** From top to bottom: tabs, the `PassengerSelection` that is known already, a `SectionTitle`, the search fields. */
+  /**
+   * From top to bottom: tabs, the `Party` that is already chosen, a `SectionTitle`, the search
+   * fields.
+   */
   children: ReactNode;
-  /** Of `usePersonSearch`. */
+  /** From `usePersonSearch`. */
   search: PersonSearch<Person>;
-  /** Stands over the rows once a search was answered. */
+  /** Shown above the results. */
   resultsTitle?: string;
-  /** Stands there until then. */
+  /** Shown before the first results. */
   titleBeforeSearch?: string;
-  /** Right of these two: the way to a registration. */
+  /** Link to a registration, right of the title. */
   link?: Link;
   row: (person: Person) => ListRowContent;
-  /** People with the same id are one choice; whoever has none is one alone. */
+  /** People with the same id are selected together; a person without an id is selected alone. */
   idOf: (person: Person) => unknown;
-  /** What "Next" says without a choice. */
+  /** Shown if "Next" is pressed without a selection. */
   missingMessage: string;
-  /** In place of "Next"; such a button is there from the start. */
+  /** Replaces the label "Next"; the button is then shown from the start. */
   label?: string;
   onNext: (person: Person) => void;
-  /** What "Next" began is under way. */
+  /** The action that "Next" started is still running. */
   busy?: boolean;
-  /** With it "Next" and "Cancel" are always there; without it "Next" comes with the first answer. */
+  /**
+   * If set, "Next" and "Cancel" are always shown; otherwise "Next" appears with the first results.
+   */
   onCancel?: () => void;
 };
 
-/** The page on which a sender or a receiver is looked for and chosen. */
+/** A page to find and select a sender or a receiver. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, resultsTitle, titleBeforeSearch, link, row, idOf } = props;
   const { tabs, missingMessage, label, onNext, busy, onCancel } = props;
@@ -105,7 +111,7 @@ export function PersonPicker<Person>(props: Props<Person>) {
 
 type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 
-/** The rows alone, for a page that is more than a picker. */
+/** The list of results alone, for a page that is more than a picker. */
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   const { people, chosen, choose, busy } = search;
   const { count, ...rows } = useReached(people);
@@ -133,7 +139,6 @@ export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   );
 }
 
-/** Heads a part of a page. */
 export function SectionTitle({ text, link }: { text?: string; link?: Link }) {
   return <DetailRows title={text} link={link} rows={[]} />;
 }

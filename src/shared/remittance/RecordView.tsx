@@ -5,15 +5,15 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 
 type Props = {
   title: string;
-  /** Rows that are not about the person, and under them the `heading` of those that are. */
+  /** Rows that are not about the person, shown above `heading`. */
   above?: readonly Row[];
   heading?: string;
   rows: readonly Row[];
-  /** Where the button does not lead back, as after a registration. */
+  /** Replaces going back, as after a registration. */
   onContinue?: () => void;
 };
 
-/** The whole record of a person, to be read. */
+/** A read-only page with a person's whole record. */
 export function RecordView({ above, heading, rows, onContinue, title }: Props) {
   const { goBack } = useStackNavigation();
   return (

@@ -9,7 +9,7 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 type Props<List extends FieldList> = {
   title: string;
   form: FormState<List>;
-  /** Of the button beside "Back". */
+  /** Label of the button beside "Back". */
   label: string;
   onSubmit: (values: ValidatedValues<List>) => unknown;
   above?: ReactNode;
@@ -17,7 +17,7 @@ type Props<List extends FieldList> = {
   children?: ReactNode;
 };
 
-/** The page on which a sender or a beneficiary is registered, or more is told about them. */
+/** A page to register a sender or a beneficiary, or to add details about them. */
 export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   const { title, form, label, onSubmit, above, below, children } = props;
   const submit = () => form.submit(onSubmit);
@@ -35,7 +35,7 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
 
 type ButtonsProps = { label: string; busy?: boolean; onPress: () => void };
 
-/** "Back" beside the way forward. */
+/** "Back" and the main button, side by side. */
 export function BackAndOn({ label, busy, onPress }: ButtonsProps) {
   const { goBack } = useStackNavigation();
   return (

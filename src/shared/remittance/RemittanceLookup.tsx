@@ -7,16 +7,16 @@ import { useRequest } from '@/core/requests/useRequest';
 import { Validators } from '@/core/validators';
 import { SearchRow } from './SearchRow';
 
-/** The reply with the number that was looked up, whatever stands in the field by now. */
+/** The reply and the number that was searched for, even if the field has changed since. */
 type Found<Reply> = { number: string; reply: Reply };
 
 type Props<Body, Reply> = {
   label?: string;
   request: RequestDefinition<Body, Reply>;
   body: (number: string) => NoInfer<Body>;
-  /** A refusal comes as an alert like any other failure, not in the line under the field. */
+  /** Shows refusals in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;
-  /** After each search; with nothing when it failed. */
+  /** Called after each search, with undefined if it failed. */
   onFound: (found: Found<NoInfer<Reply>> | undefined) => void;
 };
 

@@ -6,7 +6,7 @@ import type { FieldList, FormState, ValidatedValues } from '@/components/form/us
 type Props<List extends FieldList> = {
   /** One row of fields. */
   form: FormState<List>;
-  /** The button spins until the promise that this returns is settled. */
+  /** The button spins until the returned promise settles. */
   onSearch: (values: ValidatedValues<List>) => unknown;
 };
 

@@ -9,7 +9,7 @@ type FormProps = {
   onRegistered: (client: RemittanceClient) => void;
 };
 
-/** The registration of Western Union's send and payout. */
+/** The registration form of Western Union, for sending and for payouts. */
 export function WesternClientForm({ middleLabel, ...props }: FormProps) {
   return <ClientForm {...props} fields={westernChanges(props.party, middleLabel)} />;
 }
@@ -17,7 +17,7 @@ export function WesternClientForm({ middleLabel, ...props }: FormProps) {
 type RecordProps = {
   party: PartyName;
   client?: RemittanceClient;
-  /** After a registration; else the button leads back. */
+  /** Replaces going back, as after a registration. */
   onContinue?: () => void;
 };
 

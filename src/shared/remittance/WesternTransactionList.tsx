@@ -10,7 +10,7 @@ import { Colors } from '@/core/colors';
 import type { RequestDefinition } from '@/core/requests/table';
 import { useQuery } from '@/core/requests/useRequest';
 
-/** A Western Union send or payout as its lists name it. */
+/** A Western Union remittance or payout, as the server lists it. */
 export type WesternTransaction = Partial<
   Record<
     'trackingNumber' | 'status' | 'sender_name' | 'beneficiary_name' | 'currency' | 'createdDate',
@@ -19,9 +19,9 @@ export type WesternTransaction = Partial<
 > & { amount?: string | number };
 
 type Props<Item> = {
-  /** Its sender is wrapped in `emptyIfNotFound`. */
+  /** The sender must be wrapped in `emptyIfNotFound`; otherwise an empty list is an error. */
   definition: RequestDefinition<{ TYPE: number }, { T_DATA?: Item[] }>;
-  /** The `TYPE` that "Refresh" asks with, where it is not that of the first question. */
+  /** The `TYPE` that "Refresh" sends, if it differs from the first request's. */
   refreshType?: number;
   empty: string;
   card: (item: Item) => ReactElement;
@@ -29,7 +29,7 @@ type Props<Item> = {
 
 const firstType = 9;
 
-/** Western Union transactions, asked for as the list opens and with "Refresh". */
+/** Western Union transactions, fetched when the list opens and with "Refresh". */
 export function WesternTransactionList<Item>({
   definition,
   refreshType,
@@ -67,13 +67,13 @@ export const CompletedList = ({ definition }: Pick<Props<WesternTransaction>, 'd
 );
 
 type CardProps = WesternTransaction & {
-  /** The badge is green otherwise. */
+  /** Makes the badge blue instead of green. */
   isBlue: boolean;
-  /** In place of the date. */
+  /** Replaces the date. */
   link?: ComponentProps<typeof DetailRows>['link'];
 };
 
-/** Every value stands as the server wrote it. */
+/** Shows every value as the server sent it. */
 export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
   return (
     <CardFrame>

@@ -19,9 +19,9 @@ export const toIdHolder = ({ fname, lname, mname = '', bdate }: RemittanceClient
 export type ApprovedIdOption = ApprovedId & { name: string; detail?: string };
 
 /**
- * The IDs that the server holds for a person, as the options of a choice. It asks whenever the holder
- * changes, with `ask`, and with `whenBack` on return to the screen; without a holder it asks nothing.
- * Let a button wait while it is `busy`.
+ * The IDs that the server has for a person, as options of a choice. They are fetched when the
+ * holder changes, with `refetch`, and with `refetchOnFocus` on return to the screen; without a
+ * holder nothing is fetched. Disable buttons that need the IDs while `busy`.
  */
 export function useApprovedIds(
   service: IdService,
@@ -30,14 +30,14 @@ export function useApprovedIds(
 ) {
   const { reply, ...list } = useQuery(service.ids, { body: holder, refetchOnFocus });
   const held = recordsIn(reply?.T_DATA);
-  // The number tells two of one kind apart.
+  // The number distinguishes two IDs of the same type.
   const options = held.map(
     (id): ApprovedIdOption => ({ ...id, name: id.description ?? '', detail: id.number }),
   );
   return { ...list, options };
 }
 
-/** Drops a choice that a newer list no longer holds. */
+/** Clears a selected option that a newer list no longer contains. */
 export function useClearIfUnavailable(
   chosen: Option | undefined,
   options: readonly Option[],
@@ -49,26 +49,26 @@ export function useClearIfUnavailable(
   }, [isGone, drop]);
 }
 
-/** What a form of `idFields` holds. */
+/** The values of a form with `idFields`. */
 type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
 
 /**
- * A further ID: the `types` for `idFields`, and `register`, which uploads the photo and then sends the
- * registration. It shows a failure itself and then gives nothing. A registration with a method of its
- * own begins with `storePhoto`.
+ * Registers another ID. `types` are the options for `idFields`; `register` uploads the photo, then
+ * sends the registration, and on failure shows the error and returns undefined. A registration with
+ * its own server method starts with `storePhoto`.
  */
 export function useNewId(service: IdService) {
   const { reply, ...list } = useQuery(service.types);
   const upload = useRequest(remittanceIdRequests.uploadRemittanceImage);
   const add = useRequest(service.register);
 
-  /** The fields by which a registration names the photo. */
+  /** Uploads the photo and returns the fields that identify it in a registration. */
   async function storePhoto({ uri }: Photo) {
     const stored = await upload.send({ uri });
     return stored && service.picture(stored.data);
   }
 
-  /** `more` has the last word on a field. */
+  /** Fields in `more` override the others. */
   async function register(
     holder: IdHolder,
     id: NewId,

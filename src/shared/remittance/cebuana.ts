@@ -11,7 +11,7 @@ export type Beneficiary = { B_ID?: Id } & Partial<
   Record<'B_FN' | 'B_MN' | 'B_LN' | 'B_BD', string>
 >;
 
-/** A remittance as a look-up finds it; `F` is a remark for the agent who pays it out. */
+/** A remittance as the look-up returns it; `F` is a remark for the agent who pays out the money. */
 export type Remittance = {
   F?: string;
   Sender?: Sender;
@@ -19,7 +19,7 @@ export type Remittance = {
   Rates?: { CUR_ID?: Id; CUR_CODE?: string; PA?: Amount; SF?: Amount };
 };
 
-/** The day as the server wrote it, in every time zone. */
+/** Cuts off the time as text, so that no time zone can change the day. */
 export const birthDay = (dateTime = '') => dateTime.split(/[T ]/)[0];
 
 export const senderName = ({ C_FN, C_LN }: Sender) => joinWords(C_FN, C_LN);

@@ -40,7 +40,7 @@ export function fieldsOf(party: PartyName, changes?: Changes): FieldSpec[] {
   return [...Object.values(before), gender, address, country, password];
 }
 
-/** What differs for Western Union, in its send and its payout. */
+/** Changed fields for Western Union, for sending and for payouts. */
 export function westernChanges(party: PartyName, middleLabel = 'Middle Name Optional'): Changes {
   const { first, middle, last, mobile } = clientFields;
   const filter = Validators.letterOnlyWithSpace;

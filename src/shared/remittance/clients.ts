@@ -3,11 +3,13 @@ import { action } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import { unknownRegistration } from './ids';
 
-/** Someone who is registered with the wallet's own remittance service, as sender and beneficiary alike. */
+/**
+ * A person registered with the wallet's own remittance service, who can be sender or beneficiary.
+ */
 export type RemittanceClient = {
-  /** Tells the records of a search apart; one that was just registered has none. */
+  /** Unique in search results; missing for a client who was just registered. */
   ids?: string | number;
-  /** The number by which a send names the client. */
+  /** Identifies the client in a remittance. */
   loyaltycardno?: string | number;
   fullname?: string;
   fname?: string;
@@ -35,7 +37,7 @@ export type NewClient = Record<
   string
 >;
 
-/** The new client's `loyaltycardno`. */
+/** `LC` is the new client's `loyaltycardno`. */
 type Registered = { LC?: string | number };
 
 export const { reducer: remittanceClientReducer, requests: remittanceClientRequests } =
@@ -62,7 +64,7 @@ export const { reducer: remittanceClientReducer, requests: remittanceClientReque
     }),
   });
 
-/** For a `RecordView`. */
+/** Rows for a `RecordView`. */
 export const clientRows = (client: RemittanceClient = {}): Row[] => [
   ['First Name', client.fname],
   ['Last Name', client.lname],

@@ -1,7 +1,7 @@
 import type { Sender } from '@/core/requests/table';
 import { isNotFound } from './people';
 
-/** For a method that refuses where it has nothing to list. */
+/** For server methods that return an error instead of an empty list. */
 export const emptyIfNotFound = <Body, Reply extends { T_DATA?: unknown[] }>(
   sender: Sender<Body, Reply>,
 ): Sender<Body, Reply> => ({

@@ -2,11 +2,11 @@ import { serverError } from '@/core/api/http';
 import { type Amount, areOptionalAmounts, type MaybeAmount } from '@/core/money';
 import type { Sender } from '@/core/requests/table';
 
-/** A line of the `FeePanel` that reads as the server wrote it. */
+/** A line of the `FeePanel` with the fee as the server sent it. */
 export const feeAsReceived = (label: string, fee?: Amount) =>
   [label, fee, `Php ${fee === undefined || fee === '' ? '0.00' : fee}`] as const;
 
-/** For a price whose fees may be missing: what is there must be a number. */
+/** Rejects a price whose fees are not numbers; missing fees are allowed. */
 export const withFees = <Body, Reply>(
   sender: Sender<Body, Reply>,
   feesIn: (reply: Reply) => MaybeAmount[],

@@ -13,12 +13,15 @@ export const idTypeOptions = (types?: readonly IdType[]): IdTypeOption[] =>
 
 export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
 
-/** Where the picture lies on the phone; a browser may hold the whole picture in place of an address. */
+/**
+ * The photo's path on the phone. In a browser, `uri` may contain the whole picture, so the name is
+ * used.
+ */
 export const photoPath = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name : uri);
 
 /**
- * The fields of one ID. A form lists them in its own order and changes what differs:
- * `[type, { ...number, icon: 'hashtag' }, expiry, photo]`.
+ * The fields of one ID. Each form chooses their order and changes what differs: `[type, {
+ * ...number, icon: 'hashtag' }, expiry, photo]`.
  */
 export const idFields = (types: readonly IdTypeOption[]) =>
   ({
@@ -42,7 +45,10 @@ export const idFields = (types: readonly IdTypeOption[]) =>
     photo: { key: 'photo', kind: 'photo', label: 'Upload Image of Id' },
   }) as const;
 
-/** As most forms of the `payoutIdService` ask: the number as it is typed, and always an expiry. */
+/**
+ * The fields of most forms for `payoutIdService`: the number is not filtered, and an expiry date is
+ * always required.
+ */
 export function payoutIdFields(types: readonly IdTypeOption[]) {
   const { type, number, expiry, photo } = idFields(types);
   return {
@@ -53,7 +59,7 @@ export function payoutIdFields(types: readonly IdTypeOption[]) {
   } as const;
 }
 
-/** Western Union asks for it, among its own countries. */
+/** Only Western Union needs this field; `options` are its own countries. */
 export const issuingCountryField = (options: readonly { name: string }[]) =>
   ({
     key: 'country',

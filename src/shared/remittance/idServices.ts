@@ -5,17 +5,17 @@ import { settings } from '@/core/settings.generated';
 import { emptyIfNotFound } from './emptyIfNotFound';
 import { askIdTypes, type IdType } from './ids';
 
-/** Whose IDs they are. */
+/** The person who owns the IDs. */
 export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
 
-/** A document that the server holds for a person. */
+/** An ID document that the server has for a person. */
 export type ApprovedId = {
   id?: string | number;
   description?: string;
   number?: string;
   idtype?: string;
   expiry?: string;
-  /** "VALID" while it may be used. */
+  /** "VALID" while the ID may be used. */
   is_expired?: string;
   country?: string;
   secbank_code?: string;
@@ -76,7 +76,10 @@ export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = 
   },
 );
 
-/** The methods by which a service keeps IDs, and how a registration names its stored picture. */
+/**
+ * The requests for IDs of one service. `picture` returns the fields that identify an uploaded
+ * photo.
+ */
 export type IdService = {
   ids: typeof remittanceIdRequests.fetchUserIds;
   types: typeof remittanceIdRequests.getIdTypes;
@@ -103,7 +106,7 @@ export const payoutIdService: IdService = {
   }),
 };
 
-/** Most registrations at the `payoutIdService` carry it. */
+/** Sent with most registrations of `payoutIdService`. */
 export const sftpSettings = {
   ftp_server: settings.sftpServer,
   ftp_port: settings.sftpPort,

@@ -1,6 +1,6 @@
 import { action, upload } from '@/core/requests/senders';
 
-/** A kind of document; any `idtype` but "SECONDARY" counts as primary. */
+/** A type of ID document; any `idtype` but "SECONDARY" counts as primary. */
 export type IdType = {
   id: string | number;
   description: string;
@@ -13,7 +13,7 @@ export const askIdTypes = action<undefined, { T_DATA?: IdType[] }>(
   { sign: 'session' },
 );
 
-/** The picture of a sender's ID; a registration names it by `kycLink`. */
+/** Uploads the photo of a sender's ID; registrations refer to it by `kycLink`. */
 export const kycUpload = upload('/src/upload/kyc/remittance', {
   name: 'DepositSlip.png',
   requiredInReply: ['filename'],
@@ -21,6 +21,6 @@ export const kycUpload = upload('/src/upload/kyc/remittance', {
 
 export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename}`;
 
-/** For a registration that no readable reply came to. */
+/** Shown if the outcome of a registration is unknown. */
 export const unknownRegistration =
   'No answer came, so this registration may have gone through. Please go back and search again before you repeat it.';

@@ -4,17 +4,19 @@ import { Validators } from '@/core/validators';
 
 type Part = string | null | undefined;
 
-/** The parts that are there, with single blanks between the words. */
+/** Joins the parts that are not empty, with single spaces between the words. */
 export const joinWords = (...parts: Part[]) => parts.join(' ').trim().replace(/\s+/g, ' ');
 
 export const fullName = ({ fname, mname, lname }: { fname?: Part; mname?: Part; lname?: Part }) =>
   joinWords(fname, mname, lname);
 
-/** What partners take as a name: a to z and blanks, none in front. "Peña" becomes "Pena". */
+/**
+ * Partners accept only the letters a to z and spaces, and no space in front. "Peña" becomes "Pena".
+ */
 export const plainName = (text: string) =>
   Validators.letterOnlyWithSpaceNotFront(Validators.letterOnlyWithSpace(text));
 
-/** For the `SearchRow` of a search by both names. */
+/** Fields for a `SearchRow` that searches by first and last name. */
 export const nameSearchFields = [
   [
     { key: 'firstname', label: 'First name', filter: plainName },
@@ -31,6 +33,6 @@ export const birthDateField = {
   maximumDate: () => today(),
 } as const;
 
-/** Some methods refuse where others give an empty list. */
+/** Some server methods return an error where others return an empty list. */
 export const isNotFound = (error: unknown) =>
   ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));

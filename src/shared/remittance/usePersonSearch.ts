@@ -6,7 +6,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { isNotFound } from './people';
 
 export type PersonSearch<Person> = {
-  /** Nothing before the first answer, and after a failure. */
+  /** Undefined before the first reply and after an error. */
   people?: readonly Person[];
   chosen?: Person;
   choose: (person: Person) => void;
@@ -14,8 +14,8 @@ export type PersonSearch<Person> = {
 };
 
 /**
- * The people that a `query` finds, and the one who is chosen among them; `PersonPicker` draws both.
- * `find` may be called at each keystroke: the last search counts, and each clears the choice.
+ * Finds people with a `query` and stores the selected one; `PersonPicker` shows both. `find` may be
+ * called at each keystroke: only the last search counts, and each search clears the selection.
  */
 export function usePersonSearch<Body, Reply, Person>(
   definition: RequestDefinition<Body, Reply>,
@@ -34,7 +34,7 @@ export function usePersonSearch<Body, Reply, Person>(
     const { reply, error } = await attempt(...body);
     if (!isWanted.current || (!reply && !error)) return;
     setBusy(false);
-    // The earlier rows could be pressed while the answer was on its way.
+    // An earlier result may have been selected while the request was running.
     setChosen(undefined);
     if (error && !isNotFound(error)) {
       setPeople(undefined);
@@ -44,7 +44,7 @@ export function usePersonSearch<Body, Reply, Person>(
     setPeople(recordsIn(found));
   }
 
-  /** The list goes, also one that is still on its way. */
+  /** Clears the results, and ignores those of a search that is still running. */
   function clear({ keepsChoice = false } = {}) {
     isWanted.current = false;
     setBusy(false);

@@ -4,8 +4,8 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
 /**
- * The end of a registration: `tell` opens the `notice`, and closing that leads on. A member who has
- * left the form by then hears it where they are, and stays there.
+ * Reports a finished registration: `tell` opens `noticeDialog`, and closing the dialog calls
+ * `onClose`. A member who has left the form gets an alert instead, and stays where they are.
  */
 export function useRegistrationNotice(onClose: () => void) {
   const [message, setMessage] = useState<string>();

@@ -22,7 +22,7 @@ type Dealer = {
   answer: string;
 };
 
-/** What a new account will be, before it is made. */
+/** The details of a new account, before the registration is sent. */
 export function Review({ account, dealer }: { account: Account; dealer?: Dealer }) {
   const { fname, mname, lname } = account;
   return (

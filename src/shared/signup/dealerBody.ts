@@ -22,12 +22,12 @@ export type NewDealer = {
   position: string;
   question?: SecurityQuestion;
   answer: string;
-  /** The accepted code of the mobile number, where it was proved. */
+  /** The OTP that verified the mobile number, if there was one. */
   code?: string;
   country?: string;
 };
 
-/** A new dealer as the registration service takes him. */
+/** A new dealer in the fields of the registration service. */
 export const dealerBody = (dealer: NewDealer) => ({
   username: dealer.username,
   loginpass: dealer.loginpass,

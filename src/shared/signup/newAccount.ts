@@ -12,7 +12,7 @@ import { requests } from './requests';
 import { networkStep, registrationCodeStep, securityQuestionStep } from './sharedSteps';
 import { showUsernameError } from './showUsernameError';
 
-/** A further dealer account of the logged-in member, before anything is typed. */
+/** Initial values for another dealer account of the logged-in member. */
 export function useBlankAccount(): NewDealer {
   const session = useSelector(selectSession);
   return {
@@ -37,7 +37,7 @@ export function useBlankAccount(): NewDealer {
 
 export type NewAccountStep = {
   fields: readonly FieldSpec[];
-  /** What the server must accept before the next step opens. */
+  /** A server check that must succeed before the next step opens. */
   ask?: (account: NewDealer) => Promise<Outcome<unknown>>;
   showFailure?: (error: ApiError) => void;
 };
@@ -45,7 +45,7 @@ export type NewAccountStep = {
 export const readOnly = (key: string, label: string) =>
   ({ key, label, disabled: true, required: false }) as const;
 
-/** The same step with some of its fields changed, by their keys. */
+/** The same step with some fields changed; `changes` are by field key. */
 export const withFields = <Step extends NewAccountStep>(
   step: Step,
   changes: Record<string, Partial<FieldSpec>>,
@@ -54,7 +54,7 @@ export const withFields = <Step extends NewAccountStep>(
   fields: step.fields.map((field) => ({ ...field, ...changes[field.key] }) as FieldSpec),
 });
 
-/** Its five forms, in their order. */
+/** The five forms of a new account, in order. */
 export const newAccountSteps = {
   user: {
     fields: [
@@ -76,14 +76,14 @@ export const newAccountSteps = {
   passwords: { fields: passwordFields() },
   place: {
     ...networkStep,
-    // The check knows one referral alone, and that is the sponsor.
+    // The server checks only one referral, which must be the sponsor.
     ask: ({ registrationcode: regcode, sponsor: directReferral, placement, position }) =>
       run(requests.VerifyNetwork, { regcode, directReferral, placement, position }),
   },
   question: securityQuestionStep,
 } as const satisfies Record<string, NewAccountStep & { title?: unknown }>;
 
-/** Tells whether a step may be left for the next. The answer to one that was left changes nothing. */
+/** Returns whether the next step may open. Ignores the reply if the member has left the step. */
 export function useStepCheck({ ask, showFailure = showError }: NewAccountStep) {
   const isMounted = useIsMounted();
   return async (account: NewDealer) => {
@@ -94,7 +94,10 @@ export function useStepCheck({ ask, showFailure = showError }: NewAccountStep) {
   };
 }
 
-/** `register` tells whether the account was made; `isLoad` also holds for one that was left under way. */
+/**
+ * `register` returns whether the account was created. `isLoad` is also true while an earlier
+ * registration runs that the member has left.
+ */
 export function useRegistration() {
   const { send } = useRequest(requests.DealerRegistrationSubmit);
   const { isLoad } = useRequestState(requests.DealerRegistrationSubmit);

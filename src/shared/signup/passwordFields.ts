@@ -9,23 +9,23 @@ const strong =
   (text) =>
     !Validators.passwordValidation(text) && message;
 
-/** A secret that is typed again; a difference is said before an empty field is. */
+/** Rules of a field that repeats a password. A mismatch is reported before an empty field. */
 export const mustMatch = (key: string, message: string) => ({
   required: false as const,
   rules: [sameAs(key, message), notEmpty],
 });
 
-/** The login takes no blanks, so its password may not have any. */
+/** The login accepts no spaces, so its password can't contain any. */
 export const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
 
 type Options = {
   /** Cleans the transaction password. */
   filter?: (text: string) => string;
-  /** What the texts about a difference end with. */
+  /** End of the messages about a mismatch. */
   ending?: string;
 };
 
-/** Login and transaction password of a new account, each typed twice. */
+/** Login and transaction password of a new account, each entered twice. */
 export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
   [
     {

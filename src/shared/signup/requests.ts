@@ -2,11 +2,13 @@ import { type AutoField, action, jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
 import type { dealerBody } from './dealerBody';
 
-/** The new name would be taken the next time. */
+/** Does not say "try again": if the account was made, its username is taken. */
 export const unknownAccount =
   'No answer came, so the account may have been made. Please try to sign in before you send this again.';
 
-/** The registration service knows only the phone: `regcode` is the code that was bought. */
+/**
+ * The registration service needs the device, but no member: `regcode` is the code that was bought.
+ */
 export const registrationAction = <Body extends object>(name: string, adds: AutoField[] = []) =>
   action<Body, unknown>(`kzr_registration_service/${name}`, {
     omitDefaultFields: true,
@@ -30,7 +32,7 @@ export const dealerRegistration = {
 
 type Place = { regcode: string; directReferral: string; placement: string; position: string };
 
-/** What a logged-in member asks for a further account. */
+/** Requests with which a logged-in member registers another account. */
 export const { reducer: sharedSignup, requests } = defineRequests('homeregistration', {
   newRegUsernameValidation: check(usernameCheck),
   VerifyRegCode: check({
@@ -49,7 +51,7 @@ export const { reducer: sharedSignup, requests } = defineRequests('homeregistrat
   }),
   DealerRegistrationSubmit: request(dealerRegistration),
 
-  // No screen asks this yet.
+  // No screen sends this request yet.
   mobileResendOTP: check({
     area: 'login',
     key: 'newRegMobileReSendOTPResponse',

@@ -5,7 +5,7 @@ const positions = { L: 'Left', R: 'Right' };
 
 export const positionLabel = (position: string) => (position === 'R' ? positions.R : positions.L);
 
-/** A missing side turns red and needs no words. */
+/** A missing position is only marked red, without a message. */
 const chosen: Rule<string> = (position) => position === '';
 
 export const positionField = {
@@ -17,7 +17,7 @@ export const positionField = {
   rules: [chosen],
 } as const;
 
-/** Steps that more than one way to a new dealer account shows, each a title and its fields. */
+/** Steps that several registrations of a dealer share, each with a title and fields. */
 export const networkStep = {
   title: ['Input your\n', 'network', ' details'],
   fields: [

@@ -6,7 +6,7 @@ import { Txt } from '@/components/basics/Txt';
 import { HorizontalList } from '@/components/lists/HorizontalList';
 import { Colors } from '@/core/colors';
 
-/** Words at the right of a heading, each with what a press does. */
+/** Texts to the right of a heading, each with its press handler. */
 type Links = Record<string, (() => void) | undefined>;
 
 export function SectionHeading({ title, links = {} }: { title: string; links?: Links }) {
@@ -37,7 +37,7 @@ type Props<Item> = {
   items: readonly Item[];
   card: (item: Item) => ReactNode;
   onPress?: (item: Item) => void;
-  /** Nothing is called empty before it is known. */
+  /** Hides the `empty` text until the items are loaded. */
   loading?: boolean;
   empty?: string;
 };
@@ -90,7 +90,7 @@ export const StarRating = ({ text }: { text: string | number }) => (
 
 type Review = { title?: string; text?: string; by?: string; rating?: string };
 
-/** A card for the strip. */
+/** A card for `CardCarousel`. */
 export const ReviewCard = ({ title, text = '', by, rating }: Review) => (
   <View style={styles.review}>
     {title ? (

@@ -5,7 +5,7 @@ import { Colors } from '@/core/colors';
 
 type Figure = readonly [label: string, figure: string | number | undefined, onPress?: () => void];
 
-/** One row of an owner's dashboard; a figure that is missing reads 0. */
+/** One row of an owner's dashboard; missing figures are shown as 0. */
 export const DashboardTiles = ({ row }: { row: readonly Figure[] }) => (
   <View style={styles.row}>
     {row.map(([label, figure = 0, onPress]) => (

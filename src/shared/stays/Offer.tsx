@@ -7,10 +7,9 @@ import type { PictureUrl } from '@/core/images';
 import { StarRating } from './CardCarousel';
 
 type Props = {
-  /** The picture's address. */
   picture?: PictureUrl;
   height?: number;
-  /** Lies over the picture. */
+  /** Shown over the picture. */
   badge?: string;
   name?: string;
   place?: string;
@@ -21,7 +20,7 @@ type Props = {
   rating?: string | number;
 };
 
-/** A home or a room, on a card or at the head of its page. */
+/** A home or a room, on a card or at the top of its page. */
 export function Offer({
   picture,
   height = 190,

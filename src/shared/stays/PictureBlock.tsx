@@ -7,16 +7,16 @@ import { Colors } from '@/core/colors';
 import { isPictureUrl, type PictureNameOrUrl, type PictureUrl } from '@/core/images';
 
 type Props = {
-  /** Addresses for the strip; a touch shows one large. */
+  /** Shown as thumbnails; a press shows one large. */
   pictures?: readonly PictureUrl[];
-  /** Shown large at first, where that is not the strip's first: an address, or a key of the registry. */
+  /** The large picture at first, if not the first of `pictures`. */
   first?: PictureNameOrUrl;
-  /** Stands where there is no picture. */
+  /** Shown if there is no picture. */
   missing?: string;
   rating?: string | number;
 };
 
-/** A large picture with a strip of small ones and a rating over it. */
+/** A large picture, with thumbnails and a rating over it. */
 export function PictureBlock({ pictures = [], first, missing = 'No Image', rating }: Props) {
   const [chosen, setChosen] = useState<PictureUrl>();
   const shown = chosen && pictures.includes(chosen) ? chosen : (first ?? pictures[0]);

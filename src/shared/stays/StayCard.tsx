@@ -11,7 +11,7 @@ export const StayCard = ({ chosen, children }: PropsWithChildren<{ chosen?: bool
 
 type Props = { name?: string; detail?: string; price?: string; onPress?: () => void };
 
-/** What stands under its picture. */
+/** The texts below the picture of a `StayCard`. */
 export function Caption({ name, detail, price, onPress }: Props) {
   const texts = (
     <>

@@ -1,4 +1,4 @@
-// What the hotel supplier says of a room, whichever service hands it on.
+// Rooms as the hotel supplier describes them. Several services pass on the same fields.
 
 import { joinWords } from '@/core/text';
 import { Validators } from '@/core/validators';
@@ -11,7 +11,7 @@ export type RoomDetails = {
   room_code?: string;
   room_view?: string;
   food?: Text;
-  /** How many of each kind. */
+  /** The number of beds of each type. */
   beds?: Record<string, Text> | null;
   non_refundable?: boolean;
 };
@@ -54,7 +54,7 @@ export const bedsOf = (room?: RoomDetails | null) =>
 
 const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as const;
 
-/** The supplier takes plain letters alone. */
+/** The supplier accepts only plain letters. */
 export const nameFields = [
   { ...name, key: 'first_name', label: 'First Name' },
   { ...name, key: 'last_name', label: 'Last Name' },

@@ -1,4 +1,4 @@
-// A stay as fields of a form: `useForm([...stayDates, ...guestCounters(0)], defaultGuests)`.
+// Form fields of a stay: `useForm([...stayDates, ...guestCounters(0)], defaultGuests)`.
 import type { Values } from '@/components/form/useForm';
 import { today } from '@/core/dates';
 
@@ -11,7 +11,10 @@ const checkOut = {
   minimumDate: (values: Values) => values.checkIn as string,
 } as const;
 
-/** Either may be picked first, and both may be one day; a check-in moved past the check-out empties it. */
+/**
+ * Either date may be chosen first, and both may be the same day. A check-in after the check-out
+ * clears the check-out.
+ */
 export const stayDates = [
   {
     ...checkIn,
@@ -28,7 +31,10 @@ function afterCheckIn(day: string, values: Values) {
   return day <= (values.checkIn as string) && 'Check out day must be ahead from check in date';
 }
 
-/** At least one night; the check-out is picked after the check-in, and anew whenever that changes. */
+/**
+ * At least one night. The check-out is chosen after the check-in, and cleared when the check-in
+ * changes.
+ */
 export const overnightDates = [
   { ...checkIn, label: 'Check In', format: 'YYYY-MM-DD', alsoSet: () => ({ checkOut: '' }) },
   {
@@ -43,7 +49,7 @@ export const overnightDates = [
 
 export const defaultGuests = { room: 1, adult: 1, children: 0 };
 
-/** Rooms and adults go down to `least`; children never stay without an adult. */
+/** `least` is the minimum of rooms and of adults; children always need an adult. */
 export const guestCounters = (least: 0 | 1) =>
   [
     { key: 'room', label: 'Room', kind: 'counter', min: least },

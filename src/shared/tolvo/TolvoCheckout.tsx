@@ -25,7 +25,7 @@ type Props = {
   onCancel: () => void;
 };
 
-/** Fees and total are the gateway's: nothing is added up here. */
+/** Shows fees and total as the gateway sent them, and adds nothing up. */
 export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
   const { tag, type, first, last } = ways[way];
   const shown = withoutNulls(transfer);

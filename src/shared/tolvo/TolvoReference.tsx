@@ -12,14 +12,14 @@ import type { Transfer, TransferReply } from './transfer';
 type Props = {
   definition: RequestDefinition<{ referenceID: string }, { DATA: TransferReply }>;
   isFound: (reply: TransferReply) => boolean;
-  /** For a refusal without words of its own. */
+  /** Shown if the gateway refuses without a message. */
   refused: string;
-  /** No further search begins until the promise that this returns is settled. */
+  /** No other search can start until the returned promise settles. */
   onFound: (transfer: Transfer) => unknown;
   children: ReactNode;
 };
 
-/** Looks up the reference that a Tolvo customer brings. */
+/** Looks up the reference number of a Tolvo customer. */
 export function TolvoReference({ definition, isFound, refused, onFound, children }: Props) {
   const check = useRequest(definition);
   const form = useForm([

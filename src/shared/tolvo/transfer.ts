@@ -5,8 +5,8 @@ import { requireInReply } from '@/core/requests/wrapSender';
 import { joinWords } from '@/core/text';
 
 /**
- * A cash-in or a cash-out that a Tolvo customer has ordered, as the gateway knows it. What came as
- * `null` goes back empty, so the rows of its lookup keep the nulls.
+ * A cash-in or cash-out that a Tolvo customer has ordered, as the gateway sends it. Keep `null`
+ * values, because they must be sent back as empty fields.
  */
 export type Transfer = {
   objectId: string;
@@ -21,7 +21,7 @@ export type Transfer = {
 
 export type TransferReply = { code?: Amount; error?: unknown; result?: Transfer };
 
-/** What is found says how much cash changes hands, and its total; a missing fee is none. */
+/** A transfer that was found must have an amount and a total; fees may be missing. */
 const isWhole = ({ result }: TransferReply) =>
   !result?.objectId ||
   (isPositiveAmount(result.amount) &&

@@ -12,7 +12,7 @@ export const successTitle = ['Hooray!', 'Transaction completed!'] as const;
 
 type Props = Pick<BookingConfig, 'routes'> & {
   response?: BookingReply;
-  /** The card can be saved and shared. */
+  /** Adds buttons that save and share the card. */
   canKeep?: boolean;
 };
 

@@ -11,13 +11,13 @@ const ways = {
 
 export type FlightDirection = keyof typeof ways;
 
-/** An end of a `Leg`, with its day and time. */
+/** One end of a `Leg`, with day and time. */
 export function legEnd(code?: string, stamp?: string) {
   const { day, clock } = splitTimestamp(stamp);
   return { code, below: `${day} ${clock}` };
 }
 
-/** Under a leg: how long it takes, and which way it goes. */
+/** The line below a `Leg`: duration and direction. */
 export const Direction = ({
   direction,
   duration,

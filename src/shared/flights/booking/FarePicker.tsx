@@ -16,13 +16,15 @@ type Props<Fare> = {
   trip: Trip;
   fares: readonly Fare[];
   pricingOf: (fare: Fare) => FarePricing;
-  /** A `FareCard`, which takes `choice` as it is. */
+  /** Returns a `FareCard` with `choice` in its props. */
   card: (fare: Fare, choice: { chosen: boolean; onPress: () => void }) => ReactElement;
   empty: string;
   onBook: (fare: Fare) => void;
 };
 
-/** A page of fares in the server's order or the dearest first, of which one is marked and booked. */
+/**
+ * A page where the member selects and books a fare, in the server's order or highest price first.
+ */
 export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }: Props<Fare>) {
   const [isByPrice, setByPrice] = useState(false);
   const [selected, setSelected] = useState<Fare>();

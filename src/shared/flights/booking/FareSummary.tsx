@@ -13,13 +13,13 @@ export const partyRows = ({ param }: Trip): Row[] => [
 
 type Props = {
   allInfo: Trip & PriceTotals;
-  /** The chosen flights. */
+  /** The selected flights. */
   children: ReactNode;
-  /** The button spins until it is done. */
+  /** The button spins until the returned promise settles. */
   onProceed: () => unknown;
 };
 
-/** What the chosen flights cost, before anybody's name is asked. */
+/** Prices of the selected flights, shown before the passenger forms. */
 export function FareSummary({ allInfo, children, onProceed }: Props) {
   const { busy, press } = useOnePress();
   return (

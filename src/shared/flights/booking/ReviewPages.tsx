@@ -12,7 +12,7 @@ type Props = {
   title: string;
   sections: Section[];
   next?: { label: string; route: string; allInfo: object };
-  /** What the way back is called. */
+  /** Label of the back button. */
   back?: string;
 };
 

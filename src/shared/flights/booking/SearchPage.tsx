@@ -13,15 +13,15 @@ type Tab = 'One-way' | 'Round-trip' | 'Multi-City';
 type Props = {
   settings: Omit<SearchSettings, 'roundTrip'>;
   tabs: readonly Tab[];
-  /** Stands in the note before the fees. */
+  /** First line of the note, above the fees. */
   firstLine?: string;
-  /** The note's lines; `pesos` are for each passenger and way. */
+  /** Lines of the note; `pesos` is the fee for each passenger and direction. */
   fees: readonly { line: number; pesos: number; of: 'REFUND' | 'REBOOK' }[];
-  /** The button spins until it is done. */
+  /** The button spins until the returned promise settles. */
   onSearch: (search: Search) => unknown;
 };
 
-/** Where a booking begins: the search form, behind a note on the fees. */
+/** The search form of a booking. A note about the fees opens first. */
 export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props) {
   const [tab, setTab] = useState<Tab>('One-way');
   const [isNoteOpen, setNoteOpen] = useState(true);

@@ -7,12 +7,12 @@ import type { AgeRange, PassengerCounts } from '../passengers';
 import type { FlightScope } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
 
-/** What a search was, as every screen after it knows it. */
+/** The search, as every later screen receives it. */
 export type Trip = {
   origin: string;
   destination: string;
   date_title: string;
-  /** One way, or there and back. */
+  /** "1" is one way, "2" is a round trip. */
   flight_type: '1' | '2';
   param: PassengerCounts & {
     senior?: number;
@@ -30,7 +30,7 @@ export const tripOf = (param: SearchBody): Trip => ({
   param,
 });
 
-/** The same trip from its other end. */
+/** The same trip in the opposite direction, on the return date. */
 export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
   ...trip,
   origin: destination,
@@ -40,10 +40,13 @@ export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
 
 export type PriceTotals = { barefare: number; taxfee: number; total: number };
 
-/** As the pricing gave them: something that is never offered, the free one, then "kilograms;price". */
+/**
+ * Baggage options as the server sends them. Ignore the first; the second is free; the others read
+ * "kilograms;price".
+ */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
-/** `allInfo` as the passenger forms get it; a feature adds what its card and its booking need. */
+/** The `allInfo` of the passenger forms; each feature adds what its card and its booking need. */
 export type PricedBooking = Trip & PriceTotals & BaggageLists;
 
 export type Passenger = {
@@ -52,16 +55,16 @@ export type Passenger = {
   lastname: string;
   title: string;
   selectedBaggageOnward: string;
-  /** The option's place from 1, as a text; the number 0 without a choice. */
+  /** Position of the chosen option, from "1"; the number 0 if none was chosen. */
   indexOnward: string | 0;
   selectedBaggageReturn: string;
   indexReturn: string | 0;
   seniorNo: string;
-  /** Of birth, "DD/MM/YYYY". */
+  /** Birth date, "DD/MM/YYYY". */
   date: string;
-  /** "Adult #1"; its first letter is the passenger's type. */
+  /** For example "Adult #1"; the first letter is the passenger's type. */
   pass: string;
-  /** What was entered in the road's `moreFields`. */
+  /** Values of the `moreFields` in `BookingConfig`. */
   more: Values;
 };
 
@@ -72,17 +75,17 @@ export type CompleteBooking<Info = PricedBooking> = WithPassengers<Info> & { Oth
 
 export type BookingReply = { M?: string };
 
-/** All in which one feature's way from the passenger forms to the receipt differs from another's. */
+/** What differs between the booking flows of the flight features. */
 export type BookingConfig<Info extends PricedBooking = PricedBooking> = {
   scope: FlightScope;
   title: string;
   routes: { landing: string; search: string; success: string };
   adultAges: AgeRange;
-  /** The chosen flights, above the payment. */
+  /** Shows the selected flights above the payment. */
   Flights: ComponentType<Info>;
-  /** Asked between birth date and baggage. */
+  /** Extra fields between birth date and baggage. */
   moreFields?: (allInfo: Info) => FieldList;
-  /** How the first review shows them. */
+  /** Shows the values of `moreFields` on the first review page. */
   moreRows?: (more: Values, allInfo: Info) => Row[];
   book: (
     allInfo: CompleteBooking<Info>,
@@ -93,7 +96,7 @@ export type BookingConfig<Info extends PricedBooking = PricedBooking> = {
 
 export const pesos = (amount?: string | number | null) => `P ${formatMoney(amount)}`;
 
-/** Taxes, system fee and markup reach the member as one fee. */
+/** Members see taxes, system fee and markup as one fee. */
 export function priceTotals(fares: readonly FarePricing[]): PriceTotals {
   const barefare = sumAmounts(...fares.map((fare) => fare.BaseFareFee));
   const taxfee = sumAmounts(
@@ -102,7 +105,7 @@ export function priceTotals(fares: readonly FarePricing[]): PriceTotals {
   return { barefare, taxfee, total: sumAmounts(barefare, taxfee) };
 }
 
-/** What has no readable sum, in the list as in the summary, is not offered. */
+/** A fare is offered only if both the list and the summary can show its price. */
 export const hasPrice = (fare: FarePricing) =>
   isAmount(fare.BaseFareFee) && isPositiveAmount(fare.TotalFee) && priceTotals([fare]).total > 0;
 

@@ -2,7 +2,7 @@ import { formatDate } from '@/core/dates';
 import { toNamedFields, writeRecords } from '../delimited';
 import type { PassengerCounts } from '../passengers';
 
-/** In the order in which they are sent; a provider takes the first so many. */
+/** In the order that the server expects; some providers take only the first few. */
 const flightFields = [
   'CarrierID',
   'FlightNumber',
@@ -41,7 +41,7 @@ export function pricingText(pricing: FarePricing, more: Record<string, string | 
   return toNamedFields({ currency, BaseFareFee, TaxFee, SystemFee, TotalFee, ...more }).join(',');
 }
 
-/** What a member or a ticket asks for. */
+/** Search values, from the form or from a ticket that is booked again. */
 export type FlightSearchParams = PassengerCounts &
   Record<
     'origin' | 'destination' | 'airline' | 'leavedate' | 'returndate' | 'selectedCabin',
@@ -63,7 +63,7 @@ export const searchBody = <Wanted extends FlightSearchParams>(
   date_title: dayTitle(wanted.leavedate),
 });
 
-/** "2024-03-05T0730" as day and "07:30". */
+/** Splits "2024-03-05T0730" into day and "07:30". */
 export function splitTimestamp(stamp = '') {
   const [day, time = ''] = String(stamp)
     .split('T')
@@ -71,7 +71,7 @@ export function splitTimestamp(stamp = '') {
   return { day, clock: time.replace(/^(\d\d)(\d\d)$/, '$1:$2') };
 }
 
-/** In milliseconds, NaN where it can't be read. Every stamp is read as Philippine time. */
+/** Reads a timestamp as Philippine time; NaN if it is invalid. */
 export function timestampToMs(stamp?: string) {
   const { day, clock } = splitTimestamp(stamp);
   const text = `${day}T${clock}`;

@@ -14,7 +14,10 @@ type Bag = { id: string; name: string };
 
 const beforePrice = 'kg = P';
 
-/** The first is free, and any other is left out without its price. */
+/**
+ * Skips the first entry, which is never offered. The next one is free; the others need a readable
+ * price.
+ */
 const baggageOptions = (list?: string[]): Bag[] =>
   (Array.isArray(list) ? list.map(String) : []).slice(1).flatMap((offer, place) => {
     const [weight, price] = offer.split(';');
@@ -55,7 +58,7 @@ export function lastFields(type: PassengerType, { OB, RB, flight_type }: PricedB
     bagField('Onward', OB, type !== 'I'),
     bagField('Return', RB, type !== 'I' && flight_type === '2'),
     { when, key: 'seniorNo', label: 'Senior ID Number', icon: 'code', filter: withoutSeparators },
-    // Asked for, though no request takes it.
+    // The form asks for this photo, but no request sends it.
     { when, key: 'seniorFile', label: 'Upload Image of Id', kind: 'photo' },
   ] as const;
 }
@@ -84,6 +87,6 @@ export function passengerOf({ heading }: PassengerSlot, entered: Values): Passen
 
 const titleCodes: Record<string, number> = { Mr: 1, Ms: 2, Miss: 3, Mstr: 4 };
 
-/** The fields with which every passenger's record in a booking begins. */
+/** The first fields of every passenger's record in a booking. */
 export const whoFields = ({ pass, title, firstname, lastname, date }: Passenger) =>
   toNamedFields({ T: pass[0], TL: titleCodes[title], FN: firstname, LN: lastname, DOB: date });

@@ -11,8 +11,8 @@ import {
 } from './ReviewPages';
 
 /**
- * The rows that stand in both booking stacks; a feature enters them at "PassengerDetails". The road
- * holds functions, which no route parameter may, so it is bound to the screens here.
+ * Routes of both booking stacks; features open them at "PassengerDetails". `config` is bound to the
+ * screens here, because route parameters can't contain functions.
  */
 export function bookingRoutes<Info extends PricedBooking>(config: BookingConfig<Info>) {
   const { title, scope } = config;

@@ -3,8 +3,8 @@ import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import type { BookingConfig } from './booking';
 
 /**
- * The ways off the road, which leave none of its screens in the stack. A screen that is open keeps
- * its entries; one that is not, as after a search from a ticket, is opened.
+ * Leaves a booking and removes its screens from the stack. A target screen that is still open keeps
+ * its state; otherwise, as after a search from a ticket, a new one opens.
  */
 export function useLeaveBooking({ landing, search }: BookingConfig['routes']) {
   const stack = useUntypedNavigation();
@@ -18,7 +18,7 @@ export function useLeaveBooking({ landing, search }: BookingConfig['routes']) {
 
   return {
     goToLanding: () => keepOnly(landing),
-    /** Shows an error; the one that `needsSearch` names leads to the search form. */
+    /** Shows an error. If its message is `needsSearch`, the member returns to the search form. */
     handleBookingError(error: { message?: unknown }, needsSearch: string) {
       showError(error);
       if (error.message === needsSearch) keepOnly(landing, search);

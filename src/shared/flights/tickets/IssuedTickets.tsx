@@ -16,14 +16,14 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
   tickets: readonly IssuedTicket[];
   busy: boolean;
   tabs: readonly TicketTab[];
-  /** A `TicketItem`, or another `TicketCard`. */
+  /** Returns a `TicketItem` or another `TicketCard`. */
   renderRow: (ticket: IssuedTicket) => ReactElement;
   footer?: ReactNode;
-  /** Under a white header. */
+  /** For a screen with a white header. */
   white?: boolean;
 };
 
-/** A page of tickets under tabs. */
+/** A page of tickets, filtered by tabs. */
 export function IssuedTickets({ tickets, busy, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
   return (
@@ -48,7 +48,7 @@ export const totalOf = ({ totalFee }: IssuedTicket) => (totalFee == null ? '---'
 
 type ItemProps = {
   ticket: IssuedTicket;
-  /** Further lines. */
+  /** Further lines of the card. */
   children?: ReactNode;
 };
 

@@ -7,7 +7,7 @@ const questions = {
 
 type Props = { about: keyof typeof questions; onOkay: () => unknown; onClose: () => void };
 
-/** Asked before a ticket's receipt is opened or its status checked; either answer closes it. */
+/** Asks before a ticket's receipt is opened or its status is checked. */
 export function TicketQuestion({ about, onOkay, onClose }: Props) {
   function agree() {
     onClose();

@@ -9,7 +9,7 @@ import { type IssuedTicket, isRoundTrip, passengersOf, segmentOf, statusOf } fro
 type Props = {
   item: IssuedTicket;
   busy?: boolean;
-  /** What can be done with the ticket: a button and its dialogs. */
+  /** The ticket's actions: a button and its dialogs. */
   children?: ReactNode;
 };
 
@@ -18,7 +18,7 @@ const asHeld = { prefix: 'P ', emptyText: '---' };
 const joined = (between: string, ...parts: (string | undefined)[]) =>
   parts.filter(Boolean).join(between);
 
-/** One issued ticket in full, for a white header. */
+/** All details of a ticket, for a screen with a white header. */
 export function TicketView({ item, busy, children }: Props) {
   const { label, ink, fill } = statusOf(item);
   const hasOldFee = item.oldTotalFee !== undefined;

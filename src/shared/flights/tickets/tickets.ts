@@ -3,18 +3,21 @@ import { parseNamedFields, readRecords } from '../delimited';
 
 type Text = string | null;
 
-/** As the server lists it: a `null` in the last two fields says something else than their absence. */
+/**
+ * A ticket as the server sends it. In the last two fields, `null` and a missing value mean
+ * different things.
+ */
 export type IssuedTicket = {
   tn: string;
   /** The booking's status. */
   BS?: Text;
   PNR?: Text;
   onward?: Text;
-  /** On round trips alone. */
+  /** Only on round trips. */
   return?: Text;
   passenger?: Text;
   totalFee?: string | number | null;
-  /** There once the fare was repriced. */
+  /** Set once the fare was repriced. */
   oldTotalFee?: string | number | null;
   /** "0" once rebooking has reached its limit. */
   rebookingTrial?: Text;
@@ -25,7 +28,7 @@ export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined
 export const isRepriced = ({ oldTotalFee, rebookingTrial }: IssuedTicket) =>
   oldTotalFee !== undefined && rebookingTrial !== null;
 
-/** The first flight of a ticket's way there or back. */
+/** The first flight of a ticket's outbound or return trip. */
 export function segmentOf(text?: Text) {
   const [carrier, number, origin, destination, departure, arrival]: (string | undefined)[] =
     readRecords(text)[0] ?? [];
@@ -64,7 +67,10 @@ const statusStyles = new Map<unknown, StatusStyle>([
   ['Refund Cancelled', red],
 ]);
 
-/** A status in words, with its colour in a `row` of the list and those of its box on the ticket. */
+/**
+ * The label of a ticket's status, the colour of its text in a list (`row`), and the colours of its
+ * box on the ticket's page.
+ */
 export const statusOf = (ticket: IssuedTicket) => ({
   label: String(ticket.BS ?? '').toUpperCase(),
   ...(statusStyles.get(ticket.BS) ?? (hasFailed(ticket) ? red : plain)),
