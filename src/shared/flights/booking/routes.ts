@@ -26,6 +26,6 @@ export function bookingRoutes<Info extends PricedBooking>(config: BookingConfig<
     { name: 'FlightPayment', title, screen: on(FlightPayment) },
     { name: 'FinalContactDetails', title, screen: FinalContactDetails },
     { name: 'FinalPassengerDetails', title, screen: FinalPassengerDetails },
-    { name: 'Markup', title, screen: MarkupEditor, params: { reach: scope, keypad: true } },
+    { name: 'Markup', title, screen: MarkupEditor, params: { scope, keypad: true } },
   ] as const;
 }
