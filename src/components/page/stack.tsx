@@ -113,18 +113,29 @@ type ParamsOf<Row extends StackRoute, Props = PropsOf<Row['screen']>> = Props ex
   ? Omit<Props, Given<Row>> & Partial<Props> & ScreenParams
   : never;
 
-/** The names of the rows whose `params` their screens can't take. */
-type Misfits<Row> = Row extends { name: infer Name; params: infer Params; screen: infer Drawn }
-  ? Params extends Partial<PropsOf<Drawn>> & ScreenParams
-    ? never
-    : Name
+type KeysOf<Union> = Union extends unknown ? keyof Union : never;
+
+/** What `params` would hand to a screen that takes no such prop. */
+type Unknown<Params, Props> = Exclude<keyof Params, KeysOf<Props | ScreenParams>>;
+
+/** The names of the routes with an option that doesn't exist, or with `params` that their screens can't take. */
+type Misfits<Row extends StackRoute> = Row extends unknown
+  ? [Exclude<keyof Row, keyof StackRoute>] extends [never]
+    ? Row extends { params: infer Params extends object }
+      ? Params extends Partial<PropsOf<Row['screen']>> & ScreenParams
+        ? [Unknown<Params, PropsOf<Row['screen']>>] extends [never]
+          ? never
+          : Row['name']
+        : Row['name']
+      : never
+    : Row['name']
   : never;
 
 /** A feature's screens as a table; the first one is where it opens. */
 export const defineStack =
   <const Rows extends readonly StackRoute[]>(
     routes: Rows,
-    ..._: [Misfits<Rows[number]>] extends [never] ? [] : [paramsDoNotFit: Misfits<Rows[number]>]
+    ..._: [Misfits<Rows[number]>] extends [never] ? [] : [routeDoesNotFit: Misfits<Rows[number]>]
   ): (() => ReactNode) & WithScreens<{ [Row in Rows[number] as Row['name']]: ParamsOf<Row> }> =>
   () => <FeatureStack routes={routes} />;
 
