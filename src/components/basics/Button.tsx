@@ -11,11 +11,11 @@ import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 import { Txt } from './Txt';
 
-/** The looks of the family: `<Button {...buttons.light} label="Continue" />`. */
+/** Spread into the props: `<Button {...buttonVariants.light} label="Continue" />`. */
 export const buttonVariants = {
-  /** The one way forward on a page, and what a button is unless it says otherwise: dark on gold. */
+  /** The main button of a page, and the default: dark on gold. */
   primary: { backgroundColor: Colors.yellow1, textColor: Colors.text12 },
-  /** The quiet way forward: dark on pale gold. */
+  /** A less prominent main button: dark on pale gold. */
   light: { backgroundColor: Colors.colorPrimary2, textColor: Colors.text12 },
   /** The second choice beside a filled button. */
   plain: { backgroundColor: Colors.transparent, textColor: Colors.text11 },
@@ -26,13 +26,12 @@ type Props = {
   label?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** Shows a spinner and takes no presses while the button's request runs. */
+  /** Shows a spinner and ignores presses while the button's request runs. */
   isLoad?: boolean;
-  /** Key of a picture left of the label; with `label=""` it stands alone and `name` says what it does. */
+  /** Picture left of the label. An icon-only button has `label=""` and a `name` for screen readers. */
   icon?: PictureName;
   name?: string;
   backgroundColor?: string;
-  /** Colour of the label. */
   textColor?: string;
   height?: number;
   fontSize?: number;

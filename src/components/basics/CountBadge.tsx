@@ -4,7 +4,7 @@ import { Txt } from './Txt';
 
 type Props = { count?: number; style?: StyleProp<ViewStyle> };
 
-/** How many things wait, as a red disc over the corner of something; nothing waits, nothing shows. */
+/** A red badge for the corner of an icon, such as the number of unread messages; hidden at 0. */
 export function CountBadge({ count = 0, style }: Props) {
   if (count === 0) return null;
   return (

@@ -11,7 +11,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row or column of dashes as long as its parent lets it be. */
+/** A dashed line as long as its parent allows. */
 export function DashedLine({
   axis = 'horizontal',
   dashLength = 4,

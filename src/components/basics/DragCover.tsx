@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-/** Lies over what is being dragged: a mouse that is let go over a button there would press it. */
+/** Covers a view while it is dragged: releasing the mouse over a button would press the button. */
 export const DragCover = ({ isDragging }: { isDragging: boolean }) =>
   isDragging ? <View style={StyleSheet.absoluteFill} /> : null;

@@ -4,16 +4,15 @@ import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 
 type Props = {
-  /** A key of the picture registry. */
   icon: PictureName;
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label: string;
   onPress?: () => void;
   size?: number;
   tint?: string;
 };
 
-/** A picture to press, with room for a finger around it. */
+/** A pressable icon with a touch area larger than the picture. */
 export function IconButton({ icon, label, onPress, size = 24, tint = Colors.text11 }: Props) {
   return (
     <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={8} style={styles.box}>

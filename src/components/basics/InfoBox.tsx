@@ -7,17 +7,16 @@ import { Txt } from './Txt';
 
 type Props = {
   title: string;
-  /** A key of the picture registry. */
   logo?: PictureName;
-  /** Before the title, in place of the blue "i". */
+  /** Replaces the blue "i" before the title. */
   icon?: PictureName;
-  /** Text, with `<Strong>` where a part of it matters most. */
+  /** Text; wrap its important parts in `<Strong>`. */
   children?: ReactNode;
-  /** Below the text: a link to more. */
+  /** Below the text, such as a link to more information. */
   footer?: ReactNode;
 };
 
-/** What a member should know about a service, in a grey box with the service's logo. */
+/** Explains a service in a grey box with the service's logo. */
 export function InfoBox({ title, logo, icon = 'blueIcon', children, footer }: Props) {
   return (
     <View style={styles.box}>

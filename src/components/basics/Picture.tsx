@@ -4,24 +4,23 @@ import type { PictureName, PictureSource } from '@/core/images';
 import { usePicture } from './usePicture';
 
 export type PictureProps = {
-  /** A key of the picture registry. */
   name?: PictureName;
-  /** In place of a name: an address, or what a lookup gave. */
+  /** Replaces `name`: a URL, or a picture that a look-up returned. */
   source?: string | PictureSource;
-  /** The key of the picture that shows when the address gives none. */
+  /** Shown if the picture can't be loaded. */
   fallback?: PictureName;
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Draws the outline of the picture in this one colour; a picture without outline keeps its own. */
+  /** Colours the picture's outline; a picture without an outline keeps its own colours. */
   tint?: string;
   fit?: 'contain' | 'cover' | 'fill';
-  /** What a screen reader says; a picture without it is decoration and hidden from it. */
+  /** For screen readers, which skip pictures without a label as decoration. */
   label?: string;
   style?: StyleProp<ImageStyle>;
 };
 
-/** A picture of the registry, or from an address; one that cannot be loaded is replaced by the fallback. */
+/** Shows a picture by name or URL, or the fallback if loading fails. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
   const { shown, tint, onError } = usePicture(props);

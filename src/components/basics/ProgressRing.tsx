@@ -7,7 +7,7 @@ type Props = { percent: number; children?: ReactNode };
 const size = 60;
 const stroke = 6;
 
-/** A ring that fills clockwise from the top. Two half rings turn behind a window each. */
+/** A ring that fills clockwise from the top, made of two half rings that rotate. */
 export function ProgressRing({ percent, children }: Props) {
   const ring = { width: size, height: size, borderRadius: size / 2, borderWidth: stroke };
   const half = (side: 'left' | 'right') => {

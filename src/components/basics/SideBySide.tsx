@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
-/** Things side by side. */
 export const SideBySide = ({ gap = 12, children }: PropsWithChildren<{ gap?: number }>) => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap }}>{children}</View>
 );

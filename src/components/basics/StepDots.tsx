@@ -4,7 +4,7 @@ import { Txt } from './Txt';
 
 type Props = { /** Counts from 0. */ step: number; of: number };
 
-/** Where the member is among a few steps: "Step 1 of 3" over as many dots. */
+/** Shows the progress through a few steps: "Step 1 of 3" above three dots. */
 export function StepDots({ step, of }: Props) {
   return (
     <View style={styles.steps}>

@@ -10,7 +10,7 @@ const fonts = {
   bold: 'Poppins-Bold',
 } as const;
 
-/** So far the phone's own text size changes the app's; beyond it, words would leave their boxes. */
+/** The phone's text size counts only up to this factor: larger text would overflow its boxes. */
 const largestType = 1.5;
 
 type Props = Omit<TextProps, 'style' | 'onPress'> & {
@@ -22,7 +22,7 @@ type Props = Omit<TextProps, 'style' | 'onPress'> & {
   style?: StyleProp<TextStyle>;
 };
 
-/** All text of the app: its size, weight and colour come from the theme. */
+/** Use this for all text: sizes, weights and colours come from the theme. */
 export function Txt({
   size = 'body',
   weight = 'regular',

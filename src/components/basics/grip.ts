@@ -1,6 +1,6 @@
 import type { NativeTouchEvent } from 'react-native';
 
-/** Where the fingers are, and how far apart. */
+/** The centre between one or two fingers on the screen, and the distance between them. */
 export function gripOf([one, two = one]: NativeTouchEvent[]) {
   return {
     x: (one.pageX + two.pageX) / 2,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 const secondsTo = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
-/** Whole seconds until something is allowed again; right also after the app was asleep. */
+/** Counts down whole seconds, and stays correct after the app was in the background. */
 export function useCountdown(until = 0) {
   const [end, setEnd] = useState(until);
   const [left, setLeft] = useState(() => secondsTo(until));

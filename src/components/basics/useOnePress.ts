@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
 /**
- * One step at a time: from the press until its promise settles, further presses do nothing.
- * `busy` is the name of the running step, for its spinner.
+ * Prevents double presses: until the promise of a press settles, further presses are ignored.
+ * `busy` is the name of the running action, for its spinner.
  */
 export function useOnePress<Name = string>() {
   const taken = useRef(false);

@@ -8,16 +8,16 @@ type Wanted = {
   fallback?: PictureName;
 };
 
-/** What a picture shows: with a tint its outline, and the placeholder once it could not be loaded. */
+/** Chooses what a picture shows: its outline if it has a tint, or the fallback after a failed load. */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Wanted) {
   const [broken, setBroken] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;
   const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
-  // The record around an address is made anew with each drawing.
+  // Compares URLs, because the object around a URL is a new one on every render.
   const address = typeof wanted === 'object' ? wanted.uri : wanted;
   return {
     shown: broken && broken === address ? Images.get(fallback) : wanted,
-    /** Left out where the picture keeps its own colours. */
+    /** Undefined if the picture keeps its own colours. */
     tint: outline ? tint : undefined,
     onError: () => setBroken(address),
   };

@@ -7,8 +7,8 @@ import { sharePicture, shareText } from '@/platform/share';
 import { useOnePress } from './useOnePress';
 
 /**
- * Saves and shares a picture of `<View ref={card} collapsable={false}>` under the file name `name`.
- * `saved` is said once the picture is in the gallery; a failure is always said.
+ * Saves or shares a picture of `<View ref={card} collapsable={false}>` under the file name `name`.
+ * `saved` is the message once the picture is in the gallery; failures are always shown.
  */
 export function useViewCapture(
   name: string,
@@ -17,7 +17,8 @@ export function useViewCapture(
   const card = useRef<View>(null);
   const { busy, press } = useOnePress<'save' | 'share'>();
 
-  // A card that went away meanwhile gives an error of the library, or an empty picture.
+  // If the card was unmounted meanwhile, the library throws its own error or returns an empty
+  // picture.
   const picture = (kind: 'tmpfile' | 'data-uri') =>
     capture(card, kind).finally(() => {
       if (!card.current) throw new Error('The page was closed before its picture was taken.');
@@ -37,7 +38,7 @@ export function useViewCapture(
     card,
     busy,
     save: () => press('save', () => save().catch(tell)),
-    /** With a `text`, that is shared in place of the picture. */
+    /** Shares the picture, or `text` instead if given. */
     share: (text?: string) => press('share', () => share(text).catch(tell)),
   };
 }

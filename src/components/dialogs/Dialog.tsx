@@ -10,12 +10,15 @@ import { Overlay } from './Overlay';
 
 export type DialogButton = {
   label: string;
-  /** While the promise that it returns is open, the button spins and the others rest. */
+  /**
+   * If this returns a promise, the button shows a spinner and further presses are ignored until the
+   * promise settles.
+   */
   onPress?: () => unknown;
   disabled?: boolean;
-  /** The way forward of a form: filled; it and the buttons beside it are as wide as the dialog. */
+  /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;
-  /** Takes something away: in red. */
+  /** For removing or deleting something: red text. */
   destructive?: boolean;
 };
 
@@ -23,18 +26,18 @@ type Props = {
   visible?: boolean;
   title?: string;
   message?: ReactNode;
-  /** Close icon, back key and Escape; without it only the buttons lead out. It chooses nothing. */
+  /** For the close icon, the back key and Escape. Without this, the member must press one of the buttons. */
   onClose?: () => void;
-  /** Leads to the dialog before this one. */
+  /** Returns to the previous dialog. */
   onBack?: () => void;
   buttons?: DialogButton[];
-  /** A form's buttons stay in view below it, as a note's and a question's always do. */
+  /** Keeps a form's buttons in view while the form scrolls. Dialogs without a form always do. */
   pinned?: boolean;
-  /** A function gets one that presses the button of a label, for the keyboard's key on a field. */
+  /** A function receives `press(label)`, so that the keyboard's "done" key can press a button. */
   children?: ReactNode | ((press: (label: string) => void) => ReactNode);
 };
 
-/** A card over the screen: a note with "Close", a question with its answers, or a small form. */
+/** A message with "Close", a question with its answers, or a small form. */
 export function Dialog({ visible = true, ...content }: Props) {
   return visible ? <Card {...content} /> : null;
 }

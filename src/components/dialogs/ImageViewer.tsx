@@ -17,12 +17,15 @@ import { Overlay } from './Overlay';
 
 type Props = {
   visible: boolean;
-  /** Addresses, or pictures of the registry: one to a page. */
+  /** URLs or bundled pictures, one per page. */
   images: readonly PictureProps['source'][];
   onClose: () => void;
 };
 
-/** Pictures over the whole window: pinch, wheel or double tap zooms, a swipe aside turns the page, one down closes. */
+/**
+ * Full-screen pictures: pinch, wheel or double tap zooms, swiping sideways changes the page, and
+ * swiping down closes.
+ */
 export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;
 }
@@ -34,7 +37,7 @@ const atRest = { scale: 1, x: 0, y: 0 };
 
 const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
-/** The picture's size and place, moved by fingers, wheel and taps. */
+/** The picture's zoom and position, changed by fingers, wheel and taps. */
 function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   const window = useWindowDimensions();
   const [scale] = useState(() => new Animated.Value(1));
@@ -63,7 +66,7 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   function move(event: GestureResponderEvent) {
     const from = start.current;
     const grip = gripOf(event.nativeEvent.touches);
-    // A finger came or went: the picture stays, and follows the new grip from here on.
+    // When a finger is added or lifted, the drag starts again: otherwise the picture would jump.
     if (grip.width > 0 !== from.width > 0) return take(event);
     show({
       scale: from.at.scale * (from.width ? grip.width / from.width : 1),
@@ -81,7 +84,7 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
     if (isSecond) zoom(size > 1 ? 0 : 2.5);
     if (isSecond || size > 1) return;
     show(atRest);
-    // Fingers that only made the picture small again turn and close nothing.
+    // Zooming out must not also change the page or close the viewer.
     if (start.current.at.scale > 1 || start.current.width > 0) return;
     if (Math.abs(x) > Math.max(y, farAside)) onTurn?.(-Math.sign(x));
     else if (y > farEnough) onSwipeDown();
@@ -162,7 +165,7 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.black },
-  /** On a disc of its own: a picture can be as white as the cross. */
+  /** A dark disc keeps the white icons visible on a white picture. */
   disc: { position: 'absolute', borderRadius: 23, backgroundColor: Colors.black01 },
   left: { left: 12 },
   right: { right: 12 },

@@ -4,11 +4,11 @@ import { Colors } from '@/core/colors';
 type Props = {
   isLoading: boolean;
   color?: string;
-  /** Near the top, where its parent may be longer than the window. */
+  /** Places the spinner near the top, for parents that may be taller than the window. */
   high?: boolean;
 };
 
-/** The busy sign over everything of its parent; touches below it do nothing. */
+/** Covers its parent with a spinner and blocks touches. */
 export function Loading({ isLoading, color = Colors.white, high }: Props) {
   if (!isLoading) return null;
   return (

@@ -8,13 +8,13 @@ import { DialogAction, type DialogButton, DialogCard } from './Dialog';
 export type MenuEntry = Omit<DialogButton, 'primary'>;
 
 type Props = {
-  /** Only screen readers hear it. */
+  /** Only for screen readers. */
   title: string;
   entries: MenuEntry[];
   onClose: () => void;
 };
 
-/** A card over the screen with nothing but a list of things to do. */
+/** A dialog that only lists actions. */
 export function MenuDialog({ title, entries, onClose }: Props) {
   const { busy, press } = useOnePress();
   return (

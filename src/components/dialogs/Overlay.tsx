@@ -8,25 +8,25 @@ import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { MotionView } from '@/platform/MotionView';
 
 type Props = {
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label: string;
-  /** The back key and Escape; without it neither does anything. */
+  /** For the back key and Escape, which otherwise do nothing. */
   onClose?: () => void;
-  /** At the bottom it slides in, and a tap beside it closes it. */
+  /** 'bottom' slides in, and closes when the member taps beside the content. */
   place?: 'center' | 'bottom' | 'whole';
   children: ReactNode;
 };
 
 /**
- * Lays something over the whole window, dims what lies behind and takes the focus. While another page
- * covers its screen it waits there: it would lie over that page, too.
+ * Covers the whole window, dims what is behind and takes the focus. Hidden while another page
+ * covers its screen, because the overlay would cover that page, too.
  */
 export const Overlay = (props: Props) => (useIsFocused() ? <Layer {...props} /> : null);
 
 function Layer({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
 
-  // The browser's back key; the phone's own one reaches the modal.
+  // For the browser's back button; on phones, `Modal` handles the back key.
   useBackHandler(() => {
     onClose?.();
     return true;
@@ -45,7 +45,7 @@ function Layer({ label, onClose, place = 'center', children }: Props) {
         style={styles.backdrop}
       >
         {atBottom ? (
-          // No button, so that the focus passes it by.
+          // Not a button, so that the focus skips the backdrop.
           <View
             onStartShouldSetResponder={() => true}
             onResponderRelease={onClose}

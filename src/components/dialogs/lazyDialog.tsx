@@ -6,8 +6,8 @@ type Closing = { onClose: () => void };
 type Shown = { visible: boolean };
 
 /**
- * A sheet or dialog that weighs much: it is fetched once a field that opens it stands on the screen,
- * and so is there by the time of the press.
+ * Loads a large sheet or dialog as soon as a field that opens it is shown, so that it is ready when
+ * the member presses the field.
  */
 export function lazyDialog<Props extends Closing>(
   fetch: () => Promise<ComponentType<Props>>,
@@ -27,7 +27,7 @@ function LazyDialog<Props extends Closing>({ loadable, props }: LazyDialogProps<
     alert('Error', 'This could not be loaded. Please check your connection and try again.');
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a press tries again what failed before
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a press retries a failed load
   useEffect(() => {
     if (Sheet) return;
     let isLast = true;

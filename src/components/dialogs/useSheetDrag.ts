@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent } from 'react-native';
 import { animateTo } from '@/platform/animateTo';
 
-/** A sheet that rests high or `range` points lower, where it starts, and follows the finger between the two. */
+/** Lets a sheet be dragged between its high position and its initial one, `range` points lower. */
 export function useSheetDrag(range: number) {
   const [isHigh, setHigh] = useState(range <= 0);
   const [down] = useState(() => new Animated.Value(range > 0 ? 1 : 0));
@@ -24,7 +24,7 @@ export function useSheetDrag(range: number) {
         from.current = event.nativeEvent.pageY;
         return false;
       },
-      // At the high position the list scrolls, and only the head of the sheet pulls it down.
+      // At the high position only the sheet's header drags it down; elsewhere the list scrolls.
       onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
         range > 0 && Math.abs(moved(event)) > 5 && (!isHigh || from.current < 175),
       onResponderMove: (event: GestureResponderEvent) =>

@@ -11,7 +11,7 @@ type Props = Pick<FieldProps, 'label' | 'error' | 'disabled' | 'style'> & {
   ref?: Ref<View>;
 };
 
-/** A box to tick; its text can be pressed, too. */
+/** A checkbox whose text can be pressed, too. */
 export function Checkbox({ label, checked, onChange, error, disabled, style, ref }: Props) {
   return (
     <View style={style}>

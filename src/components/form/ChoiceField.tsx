@@ -7,29 +7,29 @@ import { type Option, optionText } from './option';
 import { PickerField } from './PickerField';
 
 type ChoiceFieldProps<T extends Option> = FieldProps & {
-  /** The chosen element, or only its text. */
+  /** The chosen option, or only its text. */
   value?: Option;
   options?: readonly T[];
-  /** Receives the very element of `options` that was chosen. */
+  /** Receives the chosen element of `options`. */
   onChange?: (option: T) => void;
   placeholder?: string;
-  /** The box grows with a long answer, up to so many lines. */
+  /** Maximum number of lines: the box grows with a long text. */
   lines?: number;
-  /** Shows flag and dialling code of countries. */
+  /** Shows flags and dialling codes, for a list of countries. */
   hasFlag?: boolean;
-  /** The label of a search field that even a short list then has. */
+  /** Label of the search field. If set, even a short list has one. */
   search?: string;
-  /** Told as the list opens, so that missing options can be asked for again. */
+  /** Called when the list opens, for example to fetch missing options again. */
   onOpen?: () => void;
   ref?: Ref<View>;
 };
 
-/** Also for a choice that no field shows. */
+/** Can also be used without a field. */
 export const OptionSheet = lazyDialog<OptionSheetProps<Option>>(
   async () => (await import('./OptionSheet')).OptionSheet,
 );
 
-/** A field that is filled from a list of options. */
+/** A field that opens a list of options. */
 export function ChoiceField<T extends Option>({
   value,
   options,

@@ -8,12 +8,12 @@ import { Txt } from '../basics/Txt';
 import { FieldError, type FieldProps, largestFieldType } from './FieldFrame';
 
 type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
-  /** What is counted; its buttons are called "Fewer …" and "More …". */
+  /** What is counted. Screen readers call the buttons "Fewer …" and "More …". */
   label: string;
   detail?: string;
-  /** Buttons and number alone, as in a cart's row. */
+  /** Shows only the buttons and the number, as in a cart. */
   bare?: boolean;
-  /** The number can be typed, too, with as many digits as `most` has. An empty box counts 0. */
+  /** The number can also be typed, with as many digits as `max` has. An empty box counts as 0. */
   editable?: boolean;
   value: number;
   onChange: (value: number) => void;
@@ -22,7 +22,7 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   ref?: Ref<View>;
 };
 
-/** A whole number between a minus and a plus. */
+/** A whole number between a minus and a plus button. */
 export function Counter(props: Props) {
   const { label, detail, bare, value, onChange, error, disabled, style, ref } = props;
   const { min = 0, max = Number.POSITIVE_INFINITY } = props;

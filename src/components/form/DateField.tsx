@@ -12,7 +12,7 @@ export type DateFieldProps = FieldProps & {
   mode?: keyof typeof modes;
   minimumDate?: DateLike;
   maximumDate?: DateLike;
-  /** How the value is shown. */
+  /** Only for display; `onChange` always receives the format above. */
   format?: string;
   placeholder?: string;
   lines?: number;
@@ -63,7 +63,7 @@ export function DateField(props: DateFieldProps) {
         value={clampDate(parseDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
-          // The phone's picker for a time knows no bounds.
+          // The phone's time picker ignores the minimum and maximum.
           const picked =
             mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
           onChange?.(formatDate(picked, modes[mode].given));

@@ -3,7 +3,7 @@ import { type DatePickerOptions, openDatePicker } from '@/platform/systemDatePic
 
 export type DatePickerProps = DatePickerOptions & { title: string };
 
-/** The phone has a picker of its own, which is open for as long as this stands on the screen. */
+/** Opens the phone's own picker for as long as this component is mounted. */
 export function DatePicker(props: DatePickerProps) {
   const open = useEffectEvent(() => openDatePicker(props));
   useEffect(() => open(), []);

@@ -14,37 +14,37 @@ import { animateTo } from '@/platform/animateTo';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
-/** What every field takes, whatever it holds. */
+/** Props that all fields share. */
 export type FieldProps = {
   label?: string;
   /**
-   * Where the label stands: inside the box and rising, above the box, or only as a hint in the empty box.
+   * Position of the label: inside the box and rising, above the box, or only as a placeholder.
    * A choice or a date can be a 'chip', so small that three filters fit side by side.
    */
   variant?: 'floating' | 'above' | 'hint' | 'chip';
-  /** Key of a picture at the start of the box. */
+  /** Picture at the start of the box. */
   icon?: PictureName;
-  /** A message turns the field red and shows under it; `true` turns it red alone. */
+  /** A message turns the field red and is shown below it; `true` only turns the field red. */
   error?: string | boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The field itself says its label; on the phone a reader would stop at both. */
+/** Phones hide the label from screen readers: the input has it as well, and it would be read twice. */
 const isPhone = Platform.OS !== 'web';
 
 type Props = FieldProps & {
-  /** Focused, or its sheet is open. */
+  /** The field is focused, or its sheet is open. */
   active: boolean;
   filled: boolean;
   errorId?: string;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Stands left of the box, as a dialling code does. */
+  /** Left of the box, such as a dialling code. */
   before?: ReactNode;
   children: ReactNode;
 };
 
-/** The box around every field: label, picture, state colours and the message underneath. */
+/** The box around every field: label, picture, state colours and error message. */
 export function FieldFrame({
   label,
   variant = 'floating',
@@ -104,10 +104,10 @@ export function FieldFrame({
   );
 }
 
-/** Label and text share a low box, however large the phone writes. */
+/** Limits the phone's text size, because label and text must fit into a low box. */
 export const largestFieldType = 1.3;
 
-/** The place of a field's text within the box. */
+/** Style of the text in a field's box. */
 export const fieldText = ({ label, variant = 'floating', icon }: FieldProps): TextStyle => ({
   flex: 1,
   minWidth: 0,

@@ -14,23 +14,23 @@ import {
 
 export type FormProps<List extends FieldList> = {
   form: FormState<List>;
-  /** Draws these fields alone, where a form has something else between its fields. */
+  /** Shows only these fields, for forms with other content between their fields. */
   only?: readonly (keyof FormState<List>['values'])[];
-  /** What stands below single fields, by their keys. */
+  /** Content below single fields, by the field's key. */
   below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
-  /** The look of fields that name none of their own. */
+  /** Default for fields without a variant of their own. */
   variant?: FieldProps['variant'];
-  /** The two text fields of a row are the halves of one box. */
+  /** Draws two text fields in one row as halves of one box. */
   joined?: boolean;
   disabled?: boolean;
-  /** The fields take changes also while the form sends; they do not touch what was sent. */
+  /** Keeps the fields editable while the form is being sent; changes don't affect what was sent. */
   editableWhileBusy?: boolean;
-  /** The keyboard's key on the last typed field. */
+  /** Called by the keyboard's "done" key on the last text field. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a field of any kind is handed. */
+/** Props for the component that draws a field of any kind. */
 export type ControlProps = {
   spec: Unkeyed<FieldSpec>;
   value: unknown;
@@ -47,7 +47,7 @@ export type ControlProps = {
 
 type Unkeyed<Spec> = Spec extends unknown ? Omit<Spec, 'key'> : never;
 
-/** A form's rows and the order of its keyboard; `Control` draws each field. */
+/** Lays out a form's rows and moves the focus to the next field; `Control` draws each field. */
 export function FormRows<List extends FieldList>({
   Control,
   form,
@@ -122,7 +122,7 @@ function Field({ Control, spec: { key, ...spec }, form, disabled, ...submit }: F
   const values: Values = form.values;
   const reveal = useReveal();
   function set(value: unknown) {
-    // Who picks the same again keeps what hangs on it.
+    // Choosing the same value again must not reset the fields that depend on it.
     const isNew = JSON.stringify(value) !== JSON.stringify(values[key]);
     form.set({ ...(isNew && spec.alsoSet?.(value as never, values)), [key]: value } as object);
   }

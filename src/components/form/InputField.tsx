@@ -6,11 +6,11 @@ import { FieldFrame } from './FieldFrame';
 type Props = {
   label?: string;
   value?: string | number | null;
-  /** A second value, at the right. */
+  /** A second value, on the right. */
   side?: string;
 };
 
-/** A value that is only shown, in the box that fields have; it grows with a long text. */
+/** A read-only value in a field's box, which grows with a long text. */
 export function InputField({ label, value, side }: Props) {
   return (
     <FieldFrame label={label} active={false} filled boxStyle={styles.box}>

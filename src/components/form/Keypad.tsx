@@ -4,24 +4,24 @@ import { Txt } from '../basics/Txt';
 
 type KeyProps = {
   label: string;
-  /** What a screen reader calls a key that shows a sign. */
+  /** For screen readers, if the label is only a symbol. */
   name?: string;
   onPress: () => void;
 };
 
 type Props = {
   onDigit: (digit: string) => void;
-  /** The keys beside the 0; without one its place stays empty. */
+  /** The keys beside the 0; a missing one leaves its place empty. */
   left?: KeyProps;
   right?: KeyProps;
   disabled?: boolean;
 };
 
-/** Digits on the screen, in place of the phone's keyboard; the caller keeps the text. */
+/** Digits on the screen instead of the phone's keyboard. The caller stores the text. */
 export function Keypad({ onDigit, left, right, disabled }: Props) {
   const digits = [...'1234567890'].map((label) => ({ label, onPress: () => onDigit(label) }));
   const keys = [...digits.slice(0, 9), left, digits[9], right];
-  // On a short phone the last row would lie below the fold.
+  // On a short phone, higher keys would push the last row off the screen.
   const height = useWindowDimensions().height < 700 ? 50 : 64;
   return (
     <View role="group" aria-label="Keypad" style={[styles.pad, disabled && styles.disabled]}>

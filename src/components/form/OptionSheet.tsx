@@ -17,22 +17,22 @@ import { findOption, type Option, optionDetail, optionText } from './option';
 import { TextField } from './TextField';
 
 export type OptionSheetProps<T extends Option> = {
-  /** The title reads "Select " and this. */
+  /** The title is "Select " and this label. */
   label?: string;
   value?: Option;
   options?: readonly T[];
-  /** Receives the very element of `options` that was chosen. */
+  /** Receives the chosen element of `options`. */
   onSelected: (option: T) => void;
   onClose: () => void;
-  /** Shows flag and dialling code before the name of a country. */
+  /** Shows flag and dialling code before a country's name. */
   hasFlag?: boolean;
-  /** The search field's label; with it a short list has one, too. */
+  /** Label of the search field. If set, even a short list has one. */
   search?: string;
 };
 
 const titleOf = (label = '') => (label.startsWith('Select ') ? label : `Select ${label}`);
 
-/** A sheet of options that opens low and can be dragged up. */
+/** A list of options in a sheet that opens low and can be dragged up. */
 export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
   return (
     <Overlay label={titleOf(props.label)} onClose={props.onClose} place="whole">
@@ -53,10 +53,10 @@ type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
 const shownLow = 225;
 const rowHeight = 51;
 const tallRow = 54;
-/** More options than these get a search field. */
+/** Longer lists get a search field. */
 const fewOptions = 10;
 
-/** The row that the arrow keys have reached. */
+/** Highlights a row with the arrow keys and scrolls to it. */
 function useActiveRow<T>(first: number) {
   const list = useRef<FlashListRef<T>>(null);
   const [active, setActive] = useState(first);
@@ -91,7 +91,8 @@ function Sheet<T extends Option>({
   const id = useId();
 
   useEffect(() => {
-    // For the arrow keys; a frame later, so that the dialog knows whom to give the focus back to.
+    // Focuses the list for the arrow keys, one frame later: the dialog must first remember which
+    // element to return the focus to.
     const frame = requestAnimationFrame(() =>
       (box.current as Focusable | null)?.focus?.({ preventScroll: true }),
     );
@@ -159,7 +160,7 @@ function Sheet<T extends Option>({
           })}
         >
           <FlashList
-            // Anew for each search: rows that are measured late would be missed in a shorter list.
+            // A new list for each search: a shorter list fails on rows that are measured late.
             key={search}
             ref={list}
             data={shown}

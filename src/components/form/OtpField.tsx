@@ -4,11 +4,11 @@ import { FieldError } from './FieldFrame';
 import { TextField, type TextFieldProps } from './TextField';
 
 type Props = TextFieldProps & {
-  /** A new code is on its way: the field says so, and shows no error. */
+  /** A new OTP was sent: shows "Code sent!" instead of an error. */
   sent?: boolean;
 };
 
-/** The field for a one-time code, which is handed on as typed. */
+/** A field for an OTP, which is passed on exactly as typed. */
 export function OtpField({ error, sent = false, style, ...field }: Props) {
   const isWrong = Boolean(error) && !sent;
   return (

@@ -18,7 +18,7 @@ type PhoneFieldProps = FieldProps &
 
 const CountrySheet = lazyDialog(async () => (await import('./OptionSheet')).CountrySheet);
 
-/** A mobile number of any country. */
+/** A mobile number from any country. */
 export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
   const [open, setOpen] = useState(false);
   return (
@@ -51,13 +51,13 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
 }
 
 type DiallingCodeProps = Pick<MobileDetails, 'country' | 'prefix'> & {
-  /** Its list of countries is open. */
+  /** The list of countries is open. */
   open: boolean;
   disabled?: boolean;
   onPress: () => void;
 };
 
-/** Stands `before` a number, and opens a list of countries. */
+/** The dialling code left of a number, which opens a list of countries. */
 export function DiallingCode({ country, prefix, open, disabled, onPress }: DiallingCodeProps) {
   return (
     <Pressable
@@ -81,7 +81,7 @@ export function DiallingCode({ country, prefix, open, disabled, onPress }: Diall
 type MobileFieldProps = FieldProps &
   TypingProps & { value?: string; onChangeText?: (digits: string) => void };
 
-/** A Philippine mobile number: a fixed "+63", and the ten digits after it as the value. */
+/** A Philippine mobile number. Its value is the ten digits after the fixed "+63". */
 export function MobileField(props: MobileFieldProps) {
   return (
     <TextField

@@ -12,9 +12,9 @@ import { Loading } from '../dialogs/Loading';
 type Props = {
   label: string;
   value?: Photo;
-  /** The address of the picture that a new one would replace. */
+  /** URL of the picture that a new one would replace. */
   current?: string;
-  /** Receives a picture that is small enough for an upload, or none; the upload is the caller's. */
+  /** Receives a picture small enough for the caller to upload, or `undefined` once removed. */
   onChange: (photo?: Photo) => void;
   error?: string | boolean;
   /** The upload is running. */
@@ -25,7 +25,7 @@ type Props = {
 
 const places = { camera: 'Take photo', library: 'Choose photo' } as const;
 
-/** Asks for a picture, from the camera or the gallery, and shows it. */
+/** Lets the member take or choose a photo, and shows it. */
 export function PhotoField({
   label,
   value,

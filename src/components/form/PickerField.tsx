@@ -10,17 +10,17 @@ import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './Fiel
 type Props = FieldProps & {
   text: string;
   placeholder?: string;
-  /** The box grows with a long text, up to so many lines. */
+  /** Maximum number of lines: the box grows with a long text. */
   lines?: number;
-  /** Whether what the field opens is open. */
+  /** The field's sheet is open. */
   open: boolean;
   onOpen: () => void;
-  /** Left out where the field has a picture at its start that says the same. */
+  /** Omitted if the `icon` at the start already says the same. */
   sideIcon?: PictureName;
   ref?: Ref<View>;
 };
 
-/** A field that is not typed into but opens a sheet. */
+/** A field that opens a sheet instead of taking typed text. */
 export function PickerField(props: Props) {
   const { text, placeholder, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
   const errorId = useId();
@@ -87,7 +87,7 @@ export function PickerField(props: Props) {
   );
 }
 
-/** Picture and label while it is empty; then the label, small, above the text. */
+/** Shows picture and label while empty, and later a small label above the text. */
 function Chip({ label, icon, text }: Pick<Props, 'label' | 'icon' | 'text'>) {
   const line = { numberOfLines: 1, maxFontSizeMultiplier: largestFieldType };
   return (

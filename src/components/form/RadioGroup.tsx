@@ -7,16 +7,16 @@ import { Txt } from '../basics/Txt';
 import { FieldError, type FieldProps } from './FieldFrame';
 
 type Props<Key extends string> = FieldProps & {
-  /** What each answer is called, by the value that it stands for. */
+  /** The label of each value. */
   options: Readonly<Record<Key, string>>;
-  /** Keys of the pictures that stand before an answer's words. */
+  /** Pictures before the label of each value. */
   pictures?: Readonly<Record<Key, readonly PictureName[]>>;
   value?: Key;
   onChange?: (value: Key) => void;
   ref?: Ref<View>;
 };
 
-/** A choice between a few answers that are all in sight. */
+/** A choice between a few options that are all visible. */
 export function RadioGroup<Key extends string>(props: Props<Key>) {
   const { label, options, pictures, value, onChange, error, disabled, style, ref } = props;
   return (

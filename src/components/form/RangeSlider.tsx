@@ -5,7 +5,7 @@ import { Txt } from '../basics/Txt';
 import { moveThumb, type Scale, type Side, type Thumbs, valueAt } from './range';
 
 type Props = Scale & {
-  /** Told once at the end of each drag. */
+  /** Called once, at the end of each drag. */
   onValueChange: (range: { min: number; max: number }) => void;
   circleColor?: string;
   sliderBackColor?: string;
@@ -16,7 +16,7 @@ type Props = Scale & {
 
 const sides = { left: 'Lowest', right: 'Highest' } as const;
 
-/** A range of prices between two thumbs, which begin at the two ends. */
+/** A price range between two thumbs, which start at both ends. */
 export function RangeSlider(props: Props) {
   const { sliderWidth, onValueChange, circleColor = Colors.yellow1 } = props;
   const { sliderBackColor = Colors.bg7, sliderFrontColor = Colors.colorPrimary } = props;

@@ -4,7 +4,7 @@ import { TextField } from './TextField';
 
 type Props = { label?: string; value: string; onChangeText: (text: string) => void };
 
-/** Narrows a list while one types; a cross empties it. */
+/** Filters a list while the member types, and has a button that clears the text. */
 export function SearchField({ label = 'Search', value, onChangeText }: Props) {
   return (
     <View style={styles.place}>

@@ -14,7 +14,7 @@ import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
 import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
 
-/** What is typed: each kind brings its keyboard and cleans the text. */
+/** The keyboard and the input filter for each kind of text. */
 const kinds = {
   text: {},
   email: { keyboardType: 'email-address', autoCapitalize: 'none' },
@@ -29,33 +29,33 @@ export type TextFieldProps = FieldProps & {
   value?: string;
   onChangeText?: (text: string) => void;
   kind?: TextKind;
-  /** Cleans each change before it is handed on, as a rule one of `Validators`. */
+  /** Cleans the text before `onChangeText`; usually one of `Validators`. */
   filter?: (text: string) => string;
   maxLength?: number;
   placeholder?: string;
-  /** More than one makes the box grow to that many lines. */
+  /** With more than one, the box is high enough for that many lines. */
   lines?: number;
-  /** Begins with one line and grows with the text, up to five. */
+  /** Starts with one line and grows with the text, up to five lines. */
   grows?: boolean;
   keyboardType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];
-  /** What the phone may fill in, as a password keeper does. */
+  /** What the phone or a password manager may fill in. */
   autoComplete?: TextInputProps['autoComplete'];
-  /** Takes the focus as it comes to the screen: it is what the member waits for. */
+  /** Focuses the field as soon as it is shown. */
   autoFocus?: boolean;
   onFocus?: () => void;
-  /** What the keyboard's key does besides closing the keyboard. */
+  /** Called by the keyboard's "done" key, which also closes the keyboard. */
   onSubmit?: () => void;
-  /** In place of it: the key goes on to the next field. */
+  /** Replaces `onSubmit`: the keyboard's key moves to the next field. */
   onNext?: () => void;
   onKey?: (key: string) => void;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Stands left of the box, as a dialling code does. */
+  /** Left of the box, such as a dialling code. */
   before?: ReactNode;
   ref?: Ref<TextInput>;
 };
 
-/** Two fields drawn as the halves of one box, as a first and a last name: `boxStyle={halves.left}`. */
+/** For two fields drawn as halves of one box, such as first and last name: `boxStyle={halves.left}`. */
 export const halves = {
   left: {
     borderTopRightRadius: 0,
@@ -71,7 +71,6 @@ export const halves = {
   },
 } as const;
 
-/** The one text field of the app. */
 export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const {
     label,
@@ -145,7 +144,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
           grows
             ? styles.growing
             : lines > 1 && {
-                // A margin, so that a long text scrolls away below the label and not through it.
+                // A margin instead of padding, or a long text would scroll through the label.
                 marginTop: above,
                 paddingTop: 0,
                 minHeight: 32 - above + lines * 21,
@@ -159,7 +158,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   );
 }
 
-/** A full field refuses one more sign; a longer text that is pasted is cut. */
+/** Ignores a character typed into a full field, and cuts pasted text that is too long. */
 function cut(next: string, value: string, maxLength = Number.POSITIVE_INFINITY) {
   if (next.length <= maxLength) return next;
   return value.length === maxLength && next.length === maxLength + 1
@@ -204,7 +203,7 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     paddingBottom: 4,
     lineHeight: 21,
-    // Browsers do not stretch a text area by themselves.
+    // Without this, a text area doesn't grow with its text in browsers.
     fieldSizing: 'content',
   } as TextStyle,
   eye: { padding: 12 },

@@ -2,7 +2,10 @@ import { type ControlProps, type FormProps, FormRows } from './FormRows';
 import { TextField, type TextFieldProps } from './TextField';
 import type { FieldList } from './useForm';
 
-/** A `Form` of plain text fields alone: the login's, which thus starts without all the other kinds. */
+/**
+ * A form with text fields only. The login uses it, so that the app starts without loading all other
+ * kinds of fields.
+ */
 export function TextForm<List extends FieldList>(props: FormProps<List>) {
   return <FormRows {...props} Control={TextControl} />;
 }

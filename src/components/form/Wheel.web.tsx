@@ -13,7 +13,7 @@ type Props = {
   onChange: (value: number) => void;
 };
 
-/** The letters typed in one go, with the one that was just pressed. */
+/** Collects letters typed in quick succession, to find a value by how it begins. */
 function useTyped() {
   const typed = useRef({ keys: '', at: 0 });
   return ({ key, timeStamp }: KeyPress) => {
@@ -26,7 +26,7 @@ function useTyped() {
   };
 }
 
-/** A column of values whose middle row is the chosen one. */
+/** A column of values; the one in the middle is chosen. */
 export function Wheel({ label, values, value, text = String, onChange }: Props) {
   const column = useRef<ScrollView>(null);
   const top = useRef(0);

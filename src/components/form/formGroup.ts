@@ -2,13 +2,16 @@ import { useEffect, useState } from 'react';
 
 type Validatable<Checked> = { validate: () => Checked | undefined };
 
-/** Checks forms, given from top to bottom, and goes to the first wrong field; gives their values when there is none. */
+/**
+ * Validates forms, listed from top to bottom, and focuses the first invalid field. Returns the
+ * values of all forms, or `undefined` if a field is invalid.
+ */
 export function validateAll<const All extends readonly unknown[]>(
   forms: {
     [Place in keyof All]: Validatable<All[Place]>;
   },
 ): All | undefined {
-  // From the bottom up: the last form to ask for the focus keeps it.
+  // Validates from the bottom up, because the form that takes the focus last keeps it.
   const checked = [...forms]
     .reverse()
     .map((form) => form.validate())
@@ -17,11 +20,11 @@ export function validateAll<const All extends readonly unknown[]>(
 }
 
 export type FormGroup<Checked> = Validatable<readonly Checked[]> & {
-  /** Gives the way to leave again. */
+  /** Returns a function that removes the form from the group. */
   join: (place: number, form: Validatable<Checked>) => () => void;
 };
 
-/** For one button over forms that live in components of their own, such as one for each passenger. */
+/** Validates several forms with one button, if each has a component of its own, such as one per passenger. */
 export function useFormGroup<Checked>(): FormGroup<Checked> {
   const [forms] = useState(() => new Map<number, Validatable<Checked>>());
   return {
@@ -36,7 +39,7 @@ export function useFormGroup<Checked>(): FormGroup<Checked> {
   };
 }
 
-/** The form is checked with its group for as long as it is shown. */
+/** Validates the form with its group for as long as the form is shown. */
 export function useInGroup<Checked>(
   group: FormGroup<Checked>,
   place: number,

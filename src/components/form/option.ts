@@ -1,6 +1,6 @@
 import { recordsIn } from '@/core/api/recordsIn';
 
-/** What a person can choose: a text, or a record that is shown by its `name`, with its `detail` below. */
+/** What a member can choose: a text, or a record shown by its `name`, with its `detail` below. */
 export type Option = string | { name: string; detail?: string; id?: unknown };
 
 export const optionText = (option?: Option): string =>
@@ -9,7 +9,7 @@ export const optionText = (option?: Option): string =>
 export const optionDetail = (option: Option) =>
   typeof option === 'object' ? option.detail : undefined;
 
-/** Which option a value is, though two may read the same and the list may have been fetched anew. */
+/** Finds the option of a value, even if two read the same or the list was fetched again. */
 export function findOption<T extends Option>(options: readonly T[], value?: Option): T | undefined {
   if (options.includes(value as T)) return value as T;
   if (typeof value === 'object' && value.id !== undefined)
@@ -18,7 +18,7 @@ export function findOption<T extends Option>(options: readonly T[], value?: Opti
   return alike.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? alike[0];
 }
 
-/** A server's list as the options of a choice; of two that read the same, the first counts. */
+/** Turns a server's list into options; of two with the same name, only the first is kept. */
 export function optionsOf<Entry extends object>(
   list: readonly Entry[] | undefined,
   nameOf: (entry: Entry) => string | undefined,

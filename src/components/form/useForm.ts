@@ -11,13 +11,13 @@ import type { FieldProps } from './FieldFrame';
 import type { Option } from './option';
 import type { TextFieldProps, TextKind } from './TextField';
 
-/** What the form holds by key, for those who look at other fields than their own. */
+/** All values of the form by key, for settings and rules that depend on other fields. */
 export type Values = Record<string, unknown>;
 
-/** What is wrong with a value: a message, `true` for a red field without a text, or nothing. */
+/** Returns what is wrong with a value: a message, `true` for a red field without text, or nothing. */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
-/** Fixed, or worked out from what the form holds. */
+/** A fixed setting, or a function of the form's values. */
 type ValueOrFunction<T> = T | ((values: Values) => T);
 
 export const resolveSetting = <T>(setting: ValueOrFunction<T>, values: Values): T =>
@@ -27,13 +27,13 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   key: string;
   label: string;
   disabled?: ValueOrFunction<boolean>;
-  /** Every field must be filled unless this is false; a text replaces the usual message. */
+  /** Fields are required unless this is false; a text replaces the usual message. */
   required?: boolean | string;
-  /** Tried in this order after that; the first that fails speaks. */
+  /** Checked in this order after `required`; the first error is shown. */
   rules?: readonly Rule<Value>[];
-  /** The field is there only while this holds. */
+  /** The field is shown only while this returns true. */
   when?: (values: Values) => boolean;
-  /** What else changes with it, as a city does with its province: `() => ({ city: undefined })`. */
+  /** Other fields that change with this one, as a city does with its province: `() => ({ city: undefined })`. */
   alsoSet?(value: Value, values: Values): Values;
 };
 
@@ -59,10 +59,10 @@ type DateSpec = CommonSpec<string> &
     maximumDate?: ValueOrFunction<DateLike>;
   };
 
-/** A Philippine number: ten digits after a fixed "+63". */
+/** A Philippine mobile number: ten digits after a fixed "+63". */
 type MobileSpec = CommonSpec<string> & { kind: 'mobile' };
 
-/** A number of any country. */
+/** A mobile number from any country. */
 type PhoneSpec = CommonSpec<MobileDetails> & { kind: 'phone' };
 
 type ChoiceSpec = CommonSpec<Option> & {
@@ -75,15 +75,15 @@ type ChoiceSpec = CommonSpec<Option> & {
   onOpen?: () => void;
 };
 
-/** One of a few answers that are all in sight; the value is the answer's key. */
+/** One of a few options that are all visible; the value is the option's key. */
 type RadioSpec = CommonSpec<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
 
-/** A box to tick; a required one must be ticked. */
+/** If `required`, the box must be checked. */
 type CheckboxSpec = CommonSpec<boolean> & { kind: 'checkbox' };
 
 type PhotoSpec = CommonSpec<Photo> & { kind: 'photo'; current?: string };
 
-/** A whole number between two buttons; it begins at a fixed `least`, else at 0. */
+/** A whole number between two buttons. Starts at `min` if that is a fixed number, otherwise at 0. */
 type CounterSpec = CommonSpec<number> & {
   kind: 'counter';
   detail?: string;
@@ -102,7 +102,7 @@ export type FieldSpec =
   | CheckboxSpec
   | PhotoSpec
   | CounterSpec;
-/** Fields from top to bottom; a list within the list is a row of fields side by side. */
+/** Fields from top to bottom; a nested list is a row of fields side by side. */
 export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
 
 type SpecIn<Row> = Row extends readonly (infer Spec)[] ? Spec : Row;
@@ -127,7 +127,7 @@ type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 export type FormValues<List extends FieldList> = {
   [Spec in SpecIn<List[number]> as KeyOf<Spec>]: ValueOf<Spec>;
 };
-/** The same once the form was checked: what must be filled is there. */
+/** The form's values after validation: required fields are never `undefined`. */
 export type ValidatedValues<List extends FieldList> = {
   [Spec in SpecIn<List[number]> as KeyOf<Spec>]: Spec extends
     | { required: false }
@@ -144,33 +144,39 @@ export type FormState<List extends FieldList = FieldList> = {
   values: FormValues<List>;
   errors: Errors;
   set: (changes: Partial<FormValues<List>>) => void;
-  /** Shows every message and goes to the first wrong field; gives the values when there is none. */
+  /**
+   * Shows the errors and focuses the first invalid field. Returns the values, or `undefined` if
+   * there is an error.
+   */
   validate: () => ValidatedValues<List> | undefined;
-  /** Checks and goes on with the values; until that is done, further calls do nothing. */
+  /** Validates the form and passes its values to `step`. Further calls are ignored until `step` has finished. */
   submit: (step: (checked: ValidatedValues<List>) => unknown) => Promise<void>;
-  /** Something that was submitted is under way. */
+  /** `submit` is still running. */
   busy: boolean;
-  /** Shows messages from elsewhere, as from a server, in place of the form's own. */
+  /** Shows errors from elsewhere, such as the server, instead of the form's own. */
   setErrors: (errors: Errors) => void;
-  /** Back to the first values. */
+  /** Restores the initial values. */
   reset: () => void;
   inputs: Map<string, Shown>;
 };
 
 export type FormSettings<Values> = {
-  /** What the fields show that the member cannot change; it follows its source. */
+  /** Values that the member can't change. Unlike the initial values, they are updated on every render. */
   fixedValues?: Partial<Values>;
-  /** Which messages go when a value changes: as a rule the field's own; with 'none' all stay until the next check. */
+  /**
+   * Which errors a change clears: the field's own, all, or none until the next validation. A
+   * function decides whether to clear all.
+   */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
-  /** A check speaks of the first wrong field alone. */
+  /** Validation reports only the first invalid field. */
   firstErrorOnly?: boolean;
-  /** A check also says one message in an alert of this title: the one that `first` picks, else the topmost. */
+  /** Validation also shows one error in an alert with this title: the one that `first` picks, or the topmost. */
   errorAlert?: { title: string; first?: (errors: Errors) => Errors[string] };
-  /** Told of every change, where the values outlive the screen: the steps of a wizard. */
+  /** Called on every change, for values that outlive the screen, such as a wizard's. */
   onChange?: (changes: Partial<Values>) => void;
 };
 
-/** The values and messages of a form, kept in its memory alone. */
+/** Holds the values and errors of a form, in memory only. */
 export function useForm<const List extends FieldList>(
   fields: List,
   initial: Partial<FormValues<List>> = {},
@@ -200,7 +206,7 @@ export function useForm<const List extends FieldList>(
     if (!wrong) return visibleValues(specs, values) as ValidatedValues<List>;
     const field = inputs.get(wrong.key);
     field?.input.focus();
-    // The focus brings the field into sight, but not the message below it.
+    // Focusing scrolls to the field, but not to the error below it.
     field?.reveal();
     const message = [errorAlert?.first?.(found), ...Object.values(found)].find(
       (each) => typeof each === 'string',
@@ -216,7 +222,7 @@ export function useForm<const List extends FieldList>(
     validate,
     busy: busy !== undefined,
     submit: async (step) => {
-      // What a running step has sent may be emptied by now.
+      // Don't validate while a step is running: it may have emptied fields that were already sent.
       const checked = busy === undefined && validate();
       if (checked) await press('submit', () => step(checked));
     },
@@ -241,7 +247,7 @@ export function useForm<const List extends FieldList>(
 const without = (errors: Errors, keys: string[]) =>
   Object.fromEntries(Object.entries(errors).filter(([key]) => !keys.includes(key)));
 
-/** A hidden field sends nothing of what it once held. */
+/** A hidden field counts as empty, so that its old value is not sent. */
 export const visibleValues = (specs: FieldSpec[], values: Values) =>
   Object.fromEntries(
     specs.map((spec) => [
@@ -260,7 +266,7 @@ function emptyValue(spec: FieldSpec) {
   return spec.kind === 'phone' ? noMobile : '';
 }
 
-/** The messages of all fields that are shown and wrong, or of the first of them. */
+/** The errors of all visible fields, or only the first error. */
 export function validateFields(
   specs: readonly FieldSpec[],
   values: Values,
@@ -295,25 +301,25 @@ const isEmpty = (value: unknown) =>
   value === false ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
-/** For a field with `required: false` whose own rules speak before this one. */
+/** For fields with `required: false` whose other rules must be checked first. */
 export const notEmpty: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
 export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';
 
-/** Numbers count with their country. */
+/** Mobile numbers are compared with their country code. */
 const isSame = (one: unknown, other: unknown) =>
   typeof one === 'object'
     ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
     : one === other;
 
-/** For a text or a mobile number that is typed again. */
+/** For a text or a mobile number that must be typed twice. */
 export const sameAs =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>
     !isSame(value, values[key]) && message;
 
-/** For a new one in place of another. */
+/** For a new value that replaces an old one. */
 export const differentFrom =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>

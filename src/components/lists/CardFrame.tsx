@@ -3,20 +3,20 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Txt } from '../basics/Txt';
 
-/** The frame around one past order in a list. */
+/** The frame around a past order in a list. */
 export const CardFrame = ({ children }: Pick<ViewProps, 'children'>) => (
   <View style={styles.card}>{children}</View>
 );
 
 type HeadProps = {
   title?: string;
-  /** The colour of the dot before it. */
+  /** Colour of the dot before the title. */
   dot: string;
-  /** At the right: a state, a kind. */
+  /** On the right, such as a status. */
   children?: ReactNode;
 };
 
-/** The first line in that frame. */
+/** The first line in a `CardFrame`. */
 export const CardHead = ({ title, dot, children }: HeadProps) => (
   <View style={styles.head}>
     <View style={[styles.dot, { backgroundColor: dot }]} />

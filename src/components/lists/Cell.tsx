@@ -3,7 +3,10 @@ import { View, type ViewProps } from 'react-native';
 
 type Props = ViewProps & { ref?: Ref<View> };
 
-/** Holds one line of a list. A size is told late, and the list throws if it has lost that line meanwhile. */
+/**
+ * One line of a list. Ignores layout events that arrive after the line was removed, because
+ * `FlashList` would throw.
+ */
 export function Cell({ ref, onLayout, style, children }: Props) {
   const listener = useRef(onLayout);
   useLayoutEffect(() => {

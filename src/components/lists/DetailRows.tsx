@@ -17,23 +17,23 @@ type Format = keyof typeof formats;
 
 type RowOptions = {
   format?: Format;
-  /** Stands before the value, with its own space: "Php ". Money has "PHP " unless told otherwise. */
+  /** Text before the value, including the space: "Php ". The default for money is "PHP ". */
   prefix?: string;
   color?: ColorName;
-  /** Stands for an absent value in place of the dash. */
+  /** Shown instead of the dash if there is no value. */
   emptyText?: string;
-  /** A text of several sentences: it stands below its label, over the whole width. */
+  /** For a text of several sentences: shown below its label, at full width. */
   paragraph?: boolean;
 };
 
-/** A label and its value; an absent row is left out, an absent value shows a dash. */
+/** A label with its value. A missing row is left out; a missing value shows a dash. */
 export type Row =
   readonly [label: string, value: Value, options?: Format | RowOptions] | false | null | undefined;
 
 type Props = {
   rows: readonly Row[];
   title?: string;
-  /** Leads to the full record: stands right of the title. */
+  /** Link to the full record, right of the title. */
   link?: { label: string; onPress: () => void };
 };
 
@@ -47,7 +47,7 @@ function textOf(
   return text === '' || text === dash ? emptyText : prefix + text;
 }
 
-/** What a summary, a review or a receipt tells: labels at the left, values at the right. */
+/** For summaries, reviews and receipts: labels on the left, values on the right. */
 export function DetailRows({ rows, title, link }: Props) {
   return (
     <View>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   value: { flex: 1, minWidth: 0, lineHeight: 20, textAlign: 'right' },
 });
 
-/** A word as long as an email address would break on a narrow phone. */
+/** Smaller text for long words, such as e-mail addresses, which would break on a narrow phone. */
 const atTheRight = (text: string) =>
   ({
     size: /\S{23}/.test(text) ? 'small' : 'body',

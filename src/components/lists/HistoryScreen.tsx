@@ -12,25 +12,25 @@ type Pages = { page: number; total: number; onChange: (page: number) => void };
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  /** The cards give way to the busy sign. */
+  /** Shows a spinner instead of the cards. */
   loading: boolean;
-  /** They could not be loaded, as an alert has told. */
+  /** Loading failed, and the member has already seen an alert. */
   error?: object;
-  /** What a card shows. */
+  /** The rows on an order's card. */
   rows: (item: Item) => readonly Row[];
-  /** What its "Show More" shows. */
+  /** The rows behind "Show More". */
   details: (item: Item) => readonly Row[];
-  /** A line of its own below both. */
+  /** A line below the rows, both on the card and behind "Show More". */
   remark?: (item: Item) => string | undefined;
-  /** Its details offer "Inquire". */
+  /** The details of pending orders have an "Inquire" button. */
   isPending: (item: Item) => boolean;
-  /** Asks where it stands; the details close when this gives something, and stay after a failure. */
+  /** Fetches the order's status. The details close if this returns something, and stay after a failure. */
   inquire: (item: Item) => Promise<unknown>;
-  /** Where the server gives one page at a time. */
+  /** For servers that send one page at a time. */
   pages?: Pages;
 };
 
-/** A screen of past orders: a card for each, its details, and an inquiry for those that are pending. */
+/** A screen of past orders, with a card and details for each, and an inquiry for pending ones. */
 export function HistoryScreen<Item>(props: Props<Item>) {
   const { title, items, loading, error, rows, details, remark, isPending, inquire, pages } = props;
   const [chosen, setChosen] = useState<Item>();
@@ -104,7 +104,7 @@ function PagingBar({ page, total, onChange }: Pages) {
   );
 }
 
-/** Keeps its place while it leads nowhere. */
+/** Keeps its space even if there is no page to go to. */
 const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <View style={styles.step}>
     {onPress ? (

@@ -6,10 +6,10 @@ type Props<Item> = Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> & {
   draw: (item: Item, place: number) => ReactNode;
 };
 
-/** So many items are drawn at first, and are added when the last of them comes near. */
+/** Number of items drawn at first, and added whenever the last one comes near. */
 const step = 8;
 
-/** A row of any length that scrolls sideways. */
+/** A list of any length that scrolls sideways. */
 export function HorizontalList<Item>({ items, draw, ...scrollViewProps }: Props<Item>) {
   const [count, setCount] = useState(step);
   const width = useRef({ view: 0, passed: 0, drawn: 0 });

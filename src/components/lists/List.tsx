@@ -11,27 +11,27 @@ import { PressableItem } from './PressableItem';
 
 export type ListProps<Item> = {
   items: readonly Item[];
-  /** What an entry shows: texts for the usual row, or an element of its own. */
+  /** Texts for the usual row, or an element of your own. */
   renderRow: (item: Item) => ListRowContent | ReactElement;
   onPress?: (item: Item) => void;
-  /** Given where one entry is to be chosen. */
+  /** If set, one item of the list can be chosen. */
   isSelected?: (item: Item) => boolean;
-  /** So many entries stand side by side. */
+  /** Number of items side by side. */
   columns?: number;
   loading?: boolean;
-  /** Says or shows that there is nothing, once that is known. */
+  /** A text or an element for an empty list, shown once loading has finished. */
   empty?: string | ReactElement;
   onRefresh?: () => void;
-  /** Asks for the next page, when the end is so many lengths of the list away. */
+  /** Loads the next page, when the end is `onEndReachedThreshold` list heights away. */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
-  /** Before the first entry: it scrolls with them, and stays when there is none. */
+  /** Scrolls with the items, and is also shown above an empty list. */
   header?: ReactElement;
-  /** After the last entry. */
+  /** After the last item. */
   footer?: ReactElement;
 };
 
-/** A list of any length; it fills the place that its parent leaves. */
+/** A list of any length, which fills the space in its parent. */
 export function List<Item>(props: ListProps<Item>) {
   const { items, renderRow, onPress, isSelected, columns = 1, header, footer } = props;
   const { loading = false, empty, onRefresh, onEndReached, onEndReachedThreshold } = props;
@@ -81,7 +81,7 @@ export function List<Item>(props: ListProps<Item>) {
   );
 }
 
-/** The entries that stand side by side, from top to bottom. */
+/** Splits the items into lines of `columns` items each. */
 export const linesOf = <Item,>(items: readonly Item[], columns: number) =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, line) =>
     items.slice(line * columns, (line + 1) * columns),
@@ -105,7 +105,7 @@ function Entry({ content, chosen, onPress }: EntryProps) {
 
 type EmptyStateProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
 
-/** What stands in the place of content that is loading, missing or empty. */
+/** Shown instead of content that is loading, missing or empty. */
 export function EmptyState({
   loading = false,
   empty = 'Nothing to show yet.',

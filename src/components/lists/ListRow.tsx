@@ -8,27 +8,25 @@ import { chosenStyle, PressableItem } from './PressableItem';
 export type ListRowContent = {
   title: string;
   detail?: string;
-  /** At the right: an amount, a state. */
+  /** On the right, such as an amount or a status. */
   rightText?: string;
-  /** An arrow at the right says that a press opens the next screen. */
+  /** An arrow on the right, for rows that open another screen. */
   showArrow?: boolean;
-  /** A key of the picture registry, or an address. */
   icon?: PictureNameOrUrl;
-  /** The key of the picture that shows when the address gives none. */
+  /** Shown if the picture can't be loaded. */
   fallback?: PictureName;
-  /** In place of the icon: two short words one above the other, such as "PHP 100". */
+  /** Replaces the icon: two short words, one above the other, such as "PHP 100". */
   badge?: string;
 };
 
 type Props = ListRowContent & {
   onPress?: () => void;
-  /** Given where one row of several is chosen. */
+  /** Set this only if one of several rows can be chosen. */
   chosen?: boolean;
-  /** A ring before the row shows that it can be chosen. */
+  /** Shows a radio button before the row. */
   mark?: boolean;
 };
 
-/** One entry of a list. */
 export function ListRow(props: Props) {
   const { title, detail, rightText, icon, fallback, badge, onPress, chosen, mark } = props;
   return (

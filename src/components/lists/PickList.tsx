@@ -8,21 +8,21 @@ import { Tabs } from './Tabs';
 type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
   title?: string;
   subtitle?: string;
-  /** One tab for each; a group without a title shows none. */
+  /** One tab for each group; a group without a title shows no tabs. */
   groups: readonly { title: string; items: readonly Item[] }[];
-  /** Where each tab's entries are asked for as it is chosen. */
+  /** Called when a tab is chosen, for entries that are fetched tab by tab. */
   onTab?: (title: string) => void;
   loading?: boolean;
-  /** The entries could not be loaded, as an alert has told. */
+  /** Loading failed, and the member has already seen an alert. */
   error?: object;
   onNext: (item: Item, group: string) => void;
-  /** What a member reads who presses the button without a choice. */
+  /** Message for a member who presses "Next" without a choice. */
   missing: string;
-  /** Stands above the tabs. */
+  /** Above the tabs. */
   children?: ReactNode;
 };
 
-/** A screen on which one entry is chosen; another tab clears the choice. */
+/** A screen for choosing one entry; changing the tab clears the choice. */
 export function PickList<Item>({
   groups,
   renderRow,
@@ -37,7 +37,8 @@ export function PickList<Item>({
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
-  // After a refresh it is another object, and with another price another entry.
+  // A refresh creates new objects, so compare their contents. With a new price, it is another
+  // entry.
   const same = JSON.stringify(picked);
   const chosen =
     group?.items.find((item) => item === picked) ??

@@ -6,12 +6,11 @@ import { Txt } from '../basics/Txt';
 import { List, type ListProps } from './List';
 
 export type PictureTile = {
-  /** An address, or a key of the picture registry. */
   picture?: PictureNameOrUrl;
-  /** The whole line: "PHP 250.00". */
+  /** With its currency: "PHP 250.00". */
   price: string;
   name: string;
-  /** Marked, and takes no press. */
+  /** Marks the product as sold out, and ignores presses. */
   soldOut?: boolean;
 };
 
@@ -19,7 +18,7 @@ type Props<Item> = Omit<ListProps<Item>, 'renderRow' | 'isSelected'> & {
   tile: (item: Item) => PictureTile;
 };
 
-/** Wares side by side, two in a line unless told otherwise. */
+/** Products side by side, in two columns by default. */
 export function PictureGrid<Item>({ tile, onPress, columns = 2, ...list }: Props<Item>) {
   return (
     <List

@@ -4,13 +4,13 @@ import { Colors } from '@/core/colors';
 
 type Props = {
   onPress?: () => void;
-  /** Given where one entry of several is chosen. */
+  /** Set this only if one of several items can be chosen. */
   chosen?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** An entry of a list as a button, or as one of several choices. */
+/** A list item as a button, or as a radio button if `chosen` is set. */
 export function PressableItem({ onPress, chosen, style, children }: Props) {
   return (
     <Pressable
@@ -25,7 +25,7 @@ export function PressableItem({ onPress, chosen, style, children }: Props) {
   );
 }
 
-/** For the frame of the entry that is chosen. */
+/** For the frame of the chosen item. */
 export const chosenStyle = { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 };
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

@@ -1,9 +1,9 @@
 import { Button, buttonVariants } from '../basics/Button';
 
-/** Of `useQuery`. */
+/** What `useQuery` returns. */
 type Asked = { error?: unknown; refetch: () => void };
 
-/** A way to ask again for the lists of a form; it shows only while one of them has failed. */
+/** Fetches the lists of a form again; shown only if one of them failed to load. */
 export function RefreshFailed({ lists }: { lists: readonly Asked[] }) {
   const failed = lists.filter(({ error }) => error);
   if (failed.length === 0) return null;

@@ -6,14 +6,14 @@ import { SearchField } from '../form/SearchField';
 import { List, type ListProps } from './List';
 
 type Props<Item> = ListProps<Item> & {
-  /** The text of an entry in which the search looks. */
+  /** The text of an item that is searched. */
   searchIn: (item: Item) => string;
   placeholder?: string;
-  /** Says that no entry holds the text. */
+  /** Message if no item matches. */
   notFound?: string;
 };
 
-/** A list under a search box. */
+/** A list with a search field above it. */
 export function SearchList<Item>({
   searchIn,
   placeholder = 'Search',
@@ -30,7 +30,7 @@ export function SearchList<Item>({
       <SideBySide>
         <SearchField label={placeholder} value={search} onChangeText={setSearch} />
       </SideBySide>
-      {/* Anew for each search: rows that are measured late would be missed in a shorter list. */}
+      {/* A new list for each search: a shorter list fails on rows that are measured late. */}
       <List
         {...list}
         key={wanted}

@@ -14,13 +14,13 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 import { Tabs } from './Tabs';
 
 type Props = {
-  /** One for each page. */
+  /** The names of the pages. */
   tabs: readonly string[];
   stripStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Pages as wide as the window, side by side, turned by a swipe or by their names in the strip above; all of them live on. */
+/** Full-width pages, changed by swiping or by the tabs above. All of them stay mounted. */
 export function TabPages({ tabs, stripStyle, children }: Props) {
   const { width } = useWindowDimensions();
   const pager = useRef<ScrollView>(null);

@@ -8,20 +8,20 @@ type Props<Name extends string> = {
   tabs: readonly Name[];
   active: Name | undefined;
   onChange: (tab: Name, index: number) => void;
-  /** Beside the names. A 0 shows too: leave out what shall not. */
+  /** Numbers beside the names. A 0 is shown, too: omit a count to hide it. */
   counts?: Partial<Record<Name, number>>;
-  /** Smaller, for two long names that shall both be in sight. */
+  /** Smaller, so that two long names fit. */
   tight?: boolean;
 };
 
 const gap = 4;
 const padding = 3;
 
-/** A strip of pills, one of them chosen; it scrolls where they do not fit. */
+/** A row of tabs, which scrolls if they don't fit. */
 export function Tabs<Name extends string>({ tabs, active, onChange, counts, tight }: Props<Name>) {
   const strip = useRef<ScrollView>(null);
   const [room, setRoom] = useState(0);
-  // Widths, not places: a browser does not tell when a pill only moves.
+  // Stores widths instead of positions: a browser doesn't report a tab that only moves.
   const [widths, setWidths] = useState<Record<string, number>>({});
   const before = tabs.slice(0, Math.max(tabs.indexOf(active as Name), 0));
   const left = before.reduce((sum, tab) => sum + (widths[tab] ?? 0) + gap, padding);

@@ -8,22 +8,23 @@ import { Tiles } from './Tiles';
 import { type MenuKind, places, type TileActions, useServicePress } from './useServicePress';
 
 type Props = {
-  /** Those with a category stand under it. */
+  /** Entries with a category are shown under its title. */
   entries: readonly CatalogueEntry[];
   title?: string;
   kind?: MenuKind;
   actions?: TileActions;
   columns?: number;
-  /** How many things wait behind a tile, by its name. */
+  /** Numbers for the tiles' badges, by the tile's name. */
   counts?: Record<string, number | undefined>;
-  /** One row in place of the grid, with the tile of this name marked; '' marks none. */
+  /** Shows one row instead of the grid, with the tile of this name marked; '' marks none. */
   marked?: string;
-  /** Tells where a section stands, for lists that scroll to it. */
+  /** Reports where a section is, for lists that scroll to it. */
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /**
- * The services of a menu that the account may use, and where they lead. A hub is this and its list:
+ * Shows the services of a menu that the account may use, and opens them. A menu's screen needs
+ * only:
  * `<ScreenLayout><TileMenu entries={FlightServices} /></ScreenLayout>`.
  */
 export function TileMenu({

@@ -10,21 +10,21 @@ type Props<Entry> = {
   entries: readonly Entry[];
   onPress: (entry: Entry) => void;
   columns?: number;
-  /** Draws a frame around each, for menus that have a page to themselves. */
+  /** Draws a frame around each tile, for menus with a page of their own. */
   framed?: boolean;
-  /** How many things wait behind a tile, by its name. */
+  /** Numbers for the tiles' badges, by the tile's name. */
   counts?: Record<string, number | undefined>;
-  /** Makes the tiles one row that scrolls sideways, with the tile of this name marked; '' marks none. */
+  /** Shows one row that scrolls sideways, with the tile of this name marked; '' marks none. */
   marked?: string;
 };
 
-/** Lets a long name go on in the next line after a slash. */
+/** Allows a line break after a slash in a long name. */
 const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
-/** A word as long as "Transportation" would break in a narrow phone's tile. */
+/** Smaller text for long words: "Transportation" would break on a narrow phone. */
 const sizeOf = (name: string) => (/\w{14}/.test(name) ? 9.25 : 10.5);
 
-/** Pictures with names to press, so many to a row. */
+/** A grid of pressable pictures with names. */
 export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
   const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
   const isRow = marked !== undefined;

@@ -6,7 +6,10 @@ import {
   type PictureSource,
 } from '@/core/images';
 
-/** Finds the picture of an entry by its exact name; `keyOf` gives its key, for blocks that take one. */
+/**
+ * Finds an entry's picture by the entry's exact name. `keyOf` returns the picture's name, for
+ * components that take one.
+ */
 function lookup(table: Record<string, PictureName>, fallback?: PictureName) {
   const keyOf = (name: string) => (Object.hasOwn(table, name) ? table[name] : fallback);
   const find = (name: string): PictureSource | undefined => {
@@ -16,9 +19,9 @@ function lookup(table: Record<string, PictureName>, fallback?: PictureName) {
   return Object.assign(find, { keyOf });
 }
 
-/** The pictures of menus and lists, each found by the entry's name. */
+/** The pictures of menus and lists, by the entry's name. */
 export const ServiceIcons = {
-  /** A picture from an address or a file, or the one of a key. */
+  /** Accepts a URL, a file or a picture's name. */
   AllService(reference?: PictureNameOrUrl | '' | null): PictureSource | undefined {
     if (!reference) return undefined;
     return isPictureUrl(reference) ? { uri: reference } : Images.get(reference);
@@ -155,7 +158,7 @@ export const ServiceIcons = {
     PESONET: 'pesonet_ic',
   }),
 
-  // No screen reads the tables below: the entries of a menu name their pictures themselves.
+  // No screen uses the tables below: menu entries name their pictures themselves.
 
   ServiceIcon: lookup(
     {
@@ -338,5 +341,5 @@ export const ServiceIcons = {
   }),
 };
 
-/** The picture of an airline by its code; a code without one gives nothing. */
+/** An airline's logo by its code, or `undefined` if there is none. */
 export const AirlineLogos = (code: string) => Images.find(`airline_${code}`);

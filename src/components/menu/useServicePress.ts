@@ -8,32 +8,32 @@ import { alert } from '@/platform/alert';
 export type MenuKind = 'home' | 'search' | 'hub' | 'open';
 
 type MenuRules = {
-  /** Which tiles are there, by what `serviceAccess` says of them. */
+  /** Which tiles are shown, depending on what `serviceAccess` returns. */
   isVisible: (access: unknown) => boolean;
-  /** Leads a member who is not verified to the verification, except from "Network". */
+  /** Sends members who are not verified to the verification, except from "Network". */
   needsVerifiedMember?: boolean;
-  /** Refuses what the account may not use. */
+  /** Refuses services that the account may not use. */
   needsAccess?: boolean;
-  /** The menu has a page to itself, and its tiles have frames. */
+  /** For menus with a page of their own: tiles have frames. */
   bordered?: boolean;
 };
 
-/** What a menu shows and asks of the member, by the place that it stands in. */
+/** What each kind of menu shows and requires. */
 export const places: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },
   hub: { isVisible: Boolean, needsAccess: true, bordered: true },
-  /** For everybody. */
+  /** For everyone. */
   open: { isVisible: () => true, bordered: true },
 };
 
-/** What the tiles that open no route do instead, by their names. */
+/** Actions that replace the route of a tile, by the tile's name. */
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
-/** For what is announced and not offered. */
+/** For services that are announced but not available yet. */
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
-/** The one rule for a press on a service, wherever it is offered. */
+/** Handles a press on a service, with the same rules in every menu. */
 export function useServicePress(place: MenuKind, actions: TileActions = {}) {
   const { navigate } = useUntypedNavigation();
   const flags = useSelector(selectAccessFlags);

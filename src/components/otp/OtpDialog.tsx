@@ -8,7 +8,7 @@ const usual = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
-  /** Stands after it while a new code may not yet be asked for. */
+  /** Follows the label while no new OTP can be requested yet. */
   wait: (seconds: number) => `(${seconds}s)`,
 };
 
@@ -17,19 +17,19 @@ type Props = {
   message: ReactNode;
   words?: Partial<typeof usual>;
   maxLength?: number;
-  /** Checks the code as typed, also an empty one, and gives what is wrong with it, for the field. */
+  /** Verifies the OTP as typed, even an empty one, and returns an error message for the field. */
   onSubmit: (otp: string) => Promise<string | undefined>;
-  /** Gives true when a new code is on its way, and the field then says so. */
+  /** Returns true if a new OTP was sent; the field then shows "Code sent!". */
   onResend: () => unknown;
-  /** Seconds until a new code may be asked for. */
+  /** Seconds until a new OTP can be requested. */
   resendIn: number;
-  /** The cross and the back key; without it only "Cancel" leads out. */
+  /** For the close icon and the back key. Without this, only "Cancel" closes the dialog. */
   onClose?: () => void;
-  /** Draws the button "Cancel". */
+  /** Adds the button "Cancel". */
   onCancel?: () => void;
 };
 
-/** Takes a one-time code; what was typed lives here and ends with the dialog. */
+/** Asks for an OTP. What was typed is lost when the dialog closes. */
 export function OtpDialog(props: Props) {
   const { words, maxLength, onSubmit, onResend, resendIn, onCancel, ...dialog } = props;
   const { field, submit: submitLabel, resend: resendLabel, wait } = { ...usual, ...words };

@@ -5,12 +5,12 @@ import { requireInReply } from '@/core/requests/wrapSender';
 
 export type OtpChannel = 'sms' | 'email';
 
-/** What a code is asked for; some flows add where it goes. */
+/** What an OTP is requested for; some flows add the number or e-mail address to send it to. */
 export type OtpRequest = { transpass: string; type: string; mobileno?: string; email?: string };
 type Typed = { id: string; inputCode: string };
 type Sent = { id?: string };
 
-/** Sends a code that is typed in under the id of its sending: without one it was not sent. */
+/** Sends an OTP. Verifying it needs the `id` of the reply: without an `id`, no OTP was sent. */
 export const otpSender = <Body extends object, Data extends { id: string } = { id: string }>(
   path: string,
   options?: Parameters<typeof jsonPost<Body, unknown>>[1],
@@ -37,7 +37,7 @@ const resend = (path: string) =>
     send: jsonPost<{ id: string }, Sent>(path, { autoFields: ['regcode', 'session'] }),
   });
 
-/** The codes that confirm a payment, kept in the slice `bills`. */
+/** The OTPs that confirm a payment, kept in the slice `bills`. */
 export const { reducer: transactionOtp, requests: transaction } = defineRequests('bills', {
   sendBySms: send('/v2-otp/sendotptransactions'),
   sendByEmail: send('/v2-email-otp/SendEmailOtpTransaction'),
@@ -60,7 +60,7 @@ const check = <Body extends object | undefined, Data>(
   row: { key: string; type: string },
 ) => request({ ...row, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { autoFields }) });
 
-/** The older check before a transfer, kept in the slice `sendmoney`. */
+/** The older OTP check before a transfer, kept in the slice `sendmoney`. */
 export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {
   isNeeded: check<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',

@@ -10,25 +10,28 @@ import { useCountdown } from '../basics/useCountdown';
 import { OtpDialog } from './OtpDialog';
 import type { OtpChannel } from './requests';
 
-/** A code that the server took, and the id of the sending that it belongs to. */
+/** An OTP that the server accepted, and the id that it was sent with. */
 export type AcceptedOtp = { code: string; id: string };
 
-/** What a failed call says, or nothing when it went well. */
+/** The message of a failed request, or `undefined` after a success. */
 export const failureOf = ({ reply, error }: Outcome<unknown>, fallback: string) =>
   reply ? undefined : error?.message || fallback;
 
 type Options = {
-  /** Ends the sentence that says where the code went. */
+  /** End of the sentence that says where the OTP was sent. */
   ending: string;
   verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
   resend: (id: string, way: OtpChannel) => Promise<Outcome<unknown>>;
-  /** Whether a failed `verify` speaks of the code, and marks its field; any other is an alert. */
+  /** Whether a failed `verify` means a wrong OTP, which marks the field. Other errors are shown as an alert. */
   isWrong: (failure: string, error?: ApiError) => boolean;
 };
 
 const waitToResend = 60;
 
-/** Takes a code that was sent: `ask` gives it once the server took it, or nothing when the member closed the dialog or left. */
+/**
+ * Asks for an OTP that was sent. `ask` returns the OTP once the server has accepted it, or nothing
+ * if the member closed the dialog or left.
+ */
 export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   const { mobile, email } = useSelector(selectSessionCredentials);
   const countdowns = { sms: useCountdown(), email: useCountdown() };

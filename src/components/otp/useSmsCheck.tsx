@@ -8,9 +8,9 @@ import { sms } from './requests';
 import { failureOf, useOtpEntry } from './useOtpEntry';
 
 /**
- * The check before a transfer: `passes` answers whether it may go on. Where the server asks for it,
- * the member first types a code that was sent by SMS. `confirms` sends a code without that question.
- * Neither lets a member go on who has left the screen. The screen draws `dialog`.
+ * The check before a transfer. `verifyIfNeeded` asks for an OTP by SMS only if the server requires
+ * one, `verifyAlways` every time. Both return whether the transfer may go on: never after the
+ * member has left the screen. The screen renders `dialog`.
  */
 export function useSmsCheck() {
   const mobileNumber = useSelector(selectSessionCredentials).mobile;
@@ -20,7 +20,7 @@ export function useSmsCheck() {
     ending: 'to continue the transaction.',
     verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
     resend: (id) => run(sms.resend, { id, mobileNumber }),
-    // This check says 401 as long as it lacks the right code.
+    // For this check, the server replies 401 until it receives the right OTP.
     isWrong: (_, error) => !error || error.code === 401 || isRefusal(error),
   });
 

@@ -18,9 +18,9 @@ const noContact = {
 type Choice = { order: OtpRequest; answer: (accepted?: AcceptedOtp) => void };
 
 /**
- * Confirms a payment by a one-time code. `confirm` gives the accepted code, or nothing when the
- * member closed a dialog or left the screen: then nothing may be paid.
- * The screen draws `dialogs`.
+ * Confirms a payment with an OTP. `confirm` returns the accepted OTP, or nothing if the member
+ * closed a dialog or left the screen: then nothing may be paid.
+ * The screen renders `dialogs`.
  */
 export function useTransactionOtpFlow() {
   const [choice, setChoice] = useState<Choice>();
@@ -48,7 +48,8 @@ export function useTransactionOtpFlow() {
     });
 
   async function send(way: OtpChannel, chosen: Choice) {
-    // Only an order that says where its code goes can say that there is no such place.
+    // An empty field means that the account has no such contact. Some orders don't have the field
+    // at all.
     if (chosen.order[way === 'sms' ? 'mobileno' : 'email'] === '') return showError(noContact[way]);
     setSending(true);
     const outcome = await run(sendBy[way], chosen.order);

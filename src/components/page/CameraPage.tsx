@@ -13,20 +13,20 @@ import { Loading } from '../dialogs/Loading';
 type Props = {
   facing: 'front' | 'back';
   camera: Ref<LiveCamera>;
-  /** Key of the picture that shows where to hold what is photographed. */
+  /** A frame that shows where to hold what is photographed. */
   frame: PictureName;
-  /** Stands over the camera's picture. */
+  /** Shown over the camera's picture. */
   children: ReactNode;
-  /** Address of the picture taken; it stands in the camera's place. */
+  /** URL of the photo taken, which is shown instead of the camera. */
   photo?: string;
   busy?: boolean;
-  /** Without it there is no shutter, and the picture fills the page. */
+  /** Without this, there is no shutter button and the camera fills the page. */
   onTakePhoto?: () => void;
   onRetake?: () => void;
   onSubmit?: () => void;
 };
 
-/** A camera with its controls, or why there is none. */
+/** A camera with its controls, or a message if the permission is missing. */
 export function CameraPage({ facing, camera, frame, children, photo, busy, ...controls }: Props) {
   const [isAllowed, setAllowed] = useState(false);
 

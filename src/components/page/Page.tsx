@@ -8,18 +8,18 @@ import { Picture } from '../basics/Picture';
 import { ScrollArea } from './ScrollArea';
 
 type Props = {
-  /** Draws an arrow at the top. */
+  /** Adds a back arrow at the top. */
   onBack?: () => void;
-  /** Stands beside the arrow, in the middle. */
+  /** Beside the back arrow, in the middle. */
   top?: ReactNode;
-  /** Ends the page with golden hills, this many parts of the window high. */
+  /** Height of the golden hills at the bottom, as a fraction of the window's height. */
   hillsHeight?: number;
-  /** Stands on them. */
+  /** Shown on the hills. */
   hillsContent?: ReactNode;
   children: ReactNode;
 };
 
-/** A white page without the app's header: content that fills the window, or scrolls where it is longer. */
+/** A white page without the app's header. Its content fills the window, and scrolls if it is longer. */
 export function Page({ onBack, top: middle, hillsHeight = 0, hillsContent, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   hills: { justifyContent: 'flex-end' },
   back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 8 },
-  // As far from the right edge as the arrow reaches from the left.
+  // As wide as the back arrow on the left, to keep the content centred.
   middle: { flex: 1, marginRight: 44 },
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 12 },
 });

@@ -10,12 +10,12 @@ import { Loading } from '../dialogs/Loading';
 import { ScrollArea } from './ScrollArea';
 
 type PanelProps = {
-  /** Stands on the yellow page above the panel, as far as the panel leaves it room. */
+  /** Shown on the yellow page above the panel, if there is room. */
   above?: ReactNode;
   busy?: boolean;
-  /** It is there at once, without sliding up. */
+  /** Shows the panel at once, without sliding up. */
   still?: boolean;
-  /** Under a white header the page behind the panel is white, too. */
+  /** Makes the page behind the panel white, for screens with a white header. */
   white?: boolean;
   children: ReactNode;
 };
@@ -23,11 +23,11 @@ type PanelProps = {
 type PageProps = {
   title?: string;
   subtitle?: string;
-  /** Stays in sight below the content and above the keyboard: the screen's main button. */
+  /** The screen's main button, which stays visible below the content and above the keyboard. */
   footer?: ReactNode;
-  /** False where the content is a list that scrolls by itself. */
+  /** False if the content is a list that scrolls by itself. */
   scroll?: boolean;
-  /** Pulling the page down loads it anew; `busy` shows that it does. */
+  /** Called when the page is pulled down, to load it again; `busy` shows the spinner. */
   onRefresh?: () => void;
   children?: ReactNode;
 };
@@ -47,7 +47,7 @@ export function ScreenLayout({
   );
 }
 
-/** The panel alone, for a screen that has several pages in it. */
+/** Only the panel, for a screen with several pages. */
 export function ScreenPanel({ above, busy = false, still = false, white, children }: PanelProps) {
   return (
     <View style={[styles.screen, white && styles.white]}>
@@ -67,7 +67,7 @@ export function ScreenPanel({ above, busy = false, still = false, white, childre
   );
 }
 
-/** Shrinks with its place, and is gone before it is too small to be seen. */
+/** Shrinks with the space above the panel, and is hidden when there is too little. */
 function Above({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   return (
@@ -80,7 +80,7 @@ function Above({ children }: PropsWithChildren) {
   );
 }
 
-/** What fills the panel, or one page of it. */
+/** The content of the panel, or of one page in it. */
 export function ScreenContent({
   title,
   subtitle,

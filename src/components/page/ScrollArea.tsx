@@ -10,7 +10,7 @@ import {
 import { ScrollView, type ScrollViewProps, useWindowDimensions, type View } from 'react-native';
 import { isReducedMotion } from '@/platform/reducedMotion';
 
-/** Its types leave the method out. */
+/** React Native's types lack this method. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
 
 type Place = { view: RefObject<Scroller | null>; onMove: Set<() => void> };
@@ -38,14 +38,14 @@ export function ScrollArea(props: ScrollViewProps) {
 
 const spaceAbove = 80;
 
-/** Brings a part of the area around into sight. The phone does so by itself only for typed fields. */
+/** Scrolls to a view within the surrounding `ScrollArea`. Phones do this only for text fields. */
 export function useReveal() {
   const area = useContext(Area);
   return (part: View) => {
     const view = area?.view.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
-    // At once: where several forms are checked, the last to ask has the say.
+    // Measures at once: if several forms are validated, the last call must win.
     const top = part.getBoundingClientRect().top - content.getBoundingClientRect().top;
     view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !isReducedMotion() });
   };
@@ -54,8 +54,8 @@ export function useReveal() {
 const step = 20;
 
 /**
- * For a list that is one part of a page: so many of its rows are drawn, and more as their end comes
- * near. `ref` and `onLayout` belong to the view around the rows.
+ * Draws a long list within a page bit by bit: `count` rows, and more when their end comes near.
+ * `ref` and `onLayout` belong to the view around the rows.
  */
 export function useReached(all: readonly unknown[] = []) {
   const area = useContext(Area);

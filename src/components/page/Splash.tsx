@@ -7,7 +7,7 @@ import { Picture } from '../basics/Picture';
 import { ProgressRing } from '../basics/ProgressRing';
 import { Txt } from '../basics/Txt';
 
-/** Shown while the saved store comes back. */
+/** Shown while the saved store is loaded. */
 export function Splash() {
   return (
     <View style={styles.page}>

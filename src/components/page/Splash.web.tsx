@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { BundleVersion } from '@/core/versions';
 import { appVersion } from '@/platform/device';
 
-/** The page shows the splash by itself, long before any script; only the version comes from here. */
+/** The HTML page shows the splash long before any script runs; only the version is added here. */
 export function Splash() {
   useEffect(() => {
     document

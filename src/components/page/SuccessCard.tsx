@@ -9,22 +9,22 @@ import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** Its lines. */
+  /** One text per line. */
   title: readonly string[];
   message?: string;
   picture?: PictureName;
-  /** What a tap does; the whole page can be tapped. */
+  /** Says what a tap does; the whole page can be tapped. */
   action: string;
   onPress: () => void;
-  /** A second way on. It stands on the card, and `action` is a link below it. */
+  /** A second action, on the card. `action` is then a link below the card. */
   button?: { label: string; onPress: () => void };
-  /** They stand under the card, and `action` is a link below them. */
+  /** Shown below the card. `action` is then a link below them. */
   children?: ReactNode;
-  /** Gets the card's face, for `useViewCapture`. */
+  /** Ref of the card's front, for `useViewCapture`. */
   face?: Ref<View>;
 };
 
-/** The page that ends a long form well: a card that fans out over two others. */
+/** The success page after a long form: a card that fans out over two others. */
 export function SuccessCard(props: Props) {
   const { title, message, picture = 'allset', action, onPress, button, children, face } = props;
   const hasLink = Boolean(button || children);

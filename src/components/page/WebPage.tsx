@@ -10,13 +10,13 @@ import { Loading } from '../dialogs/Loading';
 type Props =
   | {
       url: string;
-      /** Gets the page's links to other apps, which otherwise do nothing. */
+      /** Receives the page's links to other apps, which otherwise do nothing. */
       onAppLink?: (address: string) => void;
     }
   | {
-      /** The page as text; its scripts and links do nothing. */
+      /** The page as HTML; its scripts and links do nothing. */
       html: string;
-      /** How large the phone draws it, where the page was made for a wider screen. */
+      /** The zoom on phones, for a page made for a wider screen. */
       scale?: number;
     };
 
@@ -24,7 +24,7 @@ const headOf = (scale = 1) =>
   `<meta name="viewport" content="width=device-width, initial-scale=${scale}, maximum-scale=${scale}, user-scalable=no">
 <style>body { font: 14px/1.5 sans-serif; color: ${Colors.text11}; overflow-wrap: break-word }</style>`;
 
-/** A web page that fills the place its parent leaves; payment pages are shown in it, too. */
+/** A web page that fills the space in its parent; also used for payment pages. */
 export function WebPage(page: Props) {
   const { bottom } = useSafeAreaInsets();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');

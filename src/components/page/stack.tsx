@@ -11,7 +11,7 @@ import { reportUnhandledRoute, useUntypedNavigation } from '@/core/navigation/un
 import { IconButton } from '../basics/IconButton';
 
 type Header =
-  /** On the primary colour, unless the route's parameters name another. */
+  /** In the primary colour, unless the route's parameters set another. */
   | 'yellow'
   | 'white'
   /** White, with an add icon that opens the route named by the parameter `navigator`. */
@@ -22,15 +22,18 @@ type StackRoute = {
   name: string;
   title?: string;
   header?: Header;
-  /** Props that the screen gets from here, so that whoever opens it need not give them. */
+  /** Props that the screen gets from here, so that callers may omit them. */
   params?: object;
-  /** Gets the route's parameters as its props. */
+  /** Receives the route's parameters as props. */
   screen: Screen;
-  /** A menu or list to which the end of a payment leads back; the steps above it go with the paid order. */
+  /**
+   * A menu or list to which the end of a payment leads back; the screens above it are removed with
+   * the paid order.
+   */
   hub?: true;
   /** Floats over the screen, as `ChatFloat` does. */
   overlay?: ComponentType;
-  /** Stands at the right end of the header. */
+  /** At the right end of the header. */
   headerRight?: ComponentType;
 };
 
@@ -77,7 +80,7 @@ const Stack = createStackNavigator<Record<string, (ScreenParams & { hub?: true }
 
 function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   const { name: navigator, params: asked = {} } = useRoute();
-  // The library would open the first screen in its place without a word.
+  // For an unknown name, React Navigation would silently open the first screen.
   const unknown =
     'screen' in asked && routes.every(({ name }) => name !== asked.screen) && asked.screen;
   useEffect(() => {
@@ -131,7 +134,7 @@ type Misfits<Row extends StackRoute> = Row extends unknown
     : Row['name']
   : never;
 
-/** A feature's screens as a table; the first one is where it opens. */
+/** Defines a feature's screens. The first one is shown when the feature opens. */
 export const defineStack =
   <const Rows extends readonly StackRoute[]>(
     routes: Rows,

@@ -7,13 +7,13 @@ import { selectWallets } from '@/core/wallets';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** That of the peso wallet, unless another is named. */
+  /** The default is the balance of the peso wallet. */
   amount?: string | number;
-  /** All that stands before the amount. */
+  /** The text before the amount. */
   words?: string;
 };
 
-/** One line that says what there is to pay with. */
+/** One line with the available balance. */
 export function Balance({ amount, words = 'Available Balance:' }: Props) {
   const [wallet] = useSelector(selectWallets);
   return (
@@ -24,14 +24,14 @@ export function Balance({ amount, words = 'Available Balance:' }: Props) {
 }
 
 type FrameProps = {
-  /** Stands in place of the wallet's name. */
+  /** Shown instead of the wallet's name. */
   choice?: ReactNode;
   currency?: string;
   /** The last line in the frame. */
   note?: string;
 };
 
-/** The peso wallet as the one way to pay, in a frame. */
+/** The peso wallet as the only payment method, in a frame. */
 export function PaymentMethods({ choice, currency = 'PHP', note }: FrameProps) {
   const [wallet] = useSelector(selectWallets);
   return (

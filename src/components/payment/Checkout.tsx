@@ -12,24 +12,23 @@ import { PaymentMethods } from './Balance';
 import type { Payment } from './usePayment';
 
 /**
- * A second button, which leaves the order unpaid. With a `question` the member says "Yes" first, on a
- * step back out of the order, too.
+ * A second button, which leaves the order unpaid. With a `question`, the member must answer "Yes"
+ * first, also when going back out of the order.
  */
 type Leave = { label?: string; question?: string; onPress: () => void };
 
 type Props = {
   payment: Payment;
-  /** '' for none. */
+  /** '' for no title. */
   title?: string;
-  /** A key of the picture registry. */
   logo?: PictureName;
   label?: string;
   leave?: Leave;
-  /** What is paid for, and from what: `Balance`, `DetailRows`, `FeePanel` or anything else. */
+  /** What is paid, and from which wallet: `Balance`, `DetailRows`, `FeePanel` or anything else. */
   children: ReactNode;
 };
 
-/** The last page before money moves: its children, below them the payment's form, and the button. */
+/** The last page before a payment: its children, the payment's form and the button. */
 export function Checkout({ children, ...page }: Props) {
   return (
     <CheckoutPage {...page} isReady>
@@ -38,7 +37,7 @@ export function Checkout({ children, ...page }: Props) {
   );
 }
 
-/** The same, but children, form and buttons show only while "My Wallet" is ticked. */
+/** A checkout that shows its children, form and buttons only while "My Wallet" is checked. */
 export function CheckoutWithCheckbox({ above, children, ...page }: Props & { above?: ReactNode }) {
   const [isChecked, setChecked] = useState(false);
   const checkbox = (
@@ -77,13 +76,13 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
 }
 
-/** Also for the pages before and after a checkout. */
+/** Can also be used on the pages before and after a checkout. */
 export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [asks, setAsks] = useState(false);
   const close = () => setAsks(false);
   const stack = useUntypedNavigation();
-  // A second press, while the screen slides away, would close the one below as well.
+  // A second press during the closing animation would close the screen below, too.
   const leave = () => stack.isFocused() && onPress();
 
   useBeforeLeavingFlow(() => {

@@ -4,25 +4,25 @@ import { formatMoney, type MaybeAmount, sumAmounts, toFixedAmount } from '@/core
 import { Txt } from '../basics/Txt';
 
 export type Fees = {
-  /** What is paid for; the fees are added to it. */
+  /** The price before fees. */
   amount?: MaybeAmount;
-  /** The one fee of most payments. */
+  /** The transaction fee, for payments with only one. */
   charge?: MaybeAmount;
-  /** Several fees, each under its own name, in place of `charge`; a word such as "FREE" stands for its amount. */
+  /** Several named fees instead of `charge`. A word such as "FREE" is shown instead of the amount. */
   fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
-  /** Where the server names the total itself. */
+  /** For payments whose total comes from the server. */
   total?: MaybeAmount;
   totalLabel?: string;
-  /** "PHP" unless another is named; '' for none. */
+  /** "PHP" by default; '' for none. */
   currency?: string;
-  /** The amounts stand as the server wrote them, without separators and two decimals. */
+  /** Shows the amounts as the server wrote them, without adding separators or decimals. */
   asReceived?: boolean;
 };
 
 export const totalWithFees = ({ amount, charge, fees, total }: Fees) =>
   total ?? sumAmounts(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
 
-/** The fees and the total, as the last thing before a member confirms. */
+/** The fees and the total, shown just before the member confirms. */
 export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   const { totalLabel = 'Total Amount', asReceived } = props;

@@ -22,25 +22,24 @@ export type ReceiptRecord = {
   /** What was done, such as "BUY LOAD REGULAR". */
   tag?: string;
   headline: string;
-  /** Stands under the headline. */
+  /** Below the headline. */
   line?: string;
-  /** A key of the picture registry. */
   picture?: PictureName;
-  /** The moment at which the receipt opens, unless the server names one; false for none. */
+  /** The default is the time when the receipt opens; false hides the time. */
   time?: DateLike | false;
   rows?: readonly Row[];
-  /** Without one there is no band; with '' its label stands alone. */
+  /** If undefined, no number is shown; '' shows only the label. */
   number?: string | number;
   numberLabel?: string;
   secondNumber?: readonly [label: string, number: string | number];
   logo?: PictureName;
-  /** The route that "New Transaction" opens, with nothing typed or chosen in it. */
+  /** The route that "New Transaction" opens, with an empty form. */
   newTransaction?: string;
-  /** "Share" shares the card; a button of any other label saves it. */
+  /** "Share" shares the card; a button with any other label saves it. */
   buttons?: readonly string[];
-  /** A "×" beside the buttons leads home. */
+  /** Adds a "×" beside the buttons, which leads home. */
   showClose?: boolean;
-  /** What "Share" hands on in place of the picture. */
+  /** The text that "Share" shares instead of the picture. */
   shareText?: string;
 };
 
@@ -49,7 +48,7 @@ export const numberOf = ({ number, numberLabel = 'Transaction No.' }: ReceiptRec
 
 export const goHome = () => NavigationService.navigate('TabsWithDrawer');
 
-/** Shows only what it is handed, as a card that can be saved and shared. Children stand below its rows. */
+/** A card that can be saved and shared. Shows only the given record, with the children below its rows. */
 export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord>) {
   const [opened] = useState(() => new Date());
   const { tag, headline, line, picture = 'done', time = opened, rows = [], logo = 'kzr' } = record;
@@ -61,12 +60,12 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   const { card, busy, save, share } = useViewCapture(name);
   useScreenBackHandler(goHome);
 
-  /** Whatever was typed or chosen for the last payment is gone. */
+  /** Opens the page for a new payment, without anything typed or chosen for the last one. */
   function startAgain(name: string) {
     const state = stack.getState();
     const { routes } = state;
     const place = routes.findIndex((route) => route.name === name);
-    // As where the receipt took that very screen's place: nothing leads back to the receipt.
+    // If the receipt replaced that screen, `popTo` replaces the receipt: nobody can go back to it.
     if (place < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
     const below = routes.slice(0, place);
     stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[place])));
@@ -103,7 +102,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
       </View>
       <AboveKeyboard>
         <ScrollView contentContainerStyle={styles.scroll}>
-          {/* The picture shows this view alone, so no button can get on it. */}
+          {/* Only this view is in the saved picture, so the buttons stay out of it. */}
           <View ref={card} collapsable={false} style={styles.captured}>
             <MotionView
               from={{ scale: 1.11 }}
@@ -160,7 +159,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   );
 }
 
-/** The receipt as a route's screen; the route is opened with `{ receipt }`. */
+/** The screen of a receipt's route, which is opened with `{ receipt }`. */
 export function ReceiptScreen({ receipt }: { receipt: ReceiptRecord }) {
   return <Receipt {...receipt} />;
 }

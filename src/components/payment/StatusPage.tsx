@@ -15,22 +15,22 @@ import { goHome, Tag, Timestamp } from './Receipt';
 export type StatusRecord = {
   /** What was done, such as "SEND MONEY". */
   tag?: string;
-  /** Headline, logo and message stand in one box. */
+  /** Shown in one box with the logo and the message. */
   headline: string;
   icon?: PictureName;
   logo?: PictureName;
   message?: string;
   /** One word, such as "PENDING". */
   status?: string;
-  /** The moment at which the page opens, unless the server names one; false for none. */
+  /** The default is the time when the page opens; false hides the time. */
   time?: DateLike | false;
   picture?: PictureName;
   rows?: readonly Row[];
-  /** The first is the main one. One that names no route leads home. */
+  /** The first one is the main button. A button without `opens` leads home. */
   buttons: readonly { label: string; opens?: string; params?: object }[];
 };
 
-/** Where an order stands that has no receipt: pending, rejected, cancelled. Children stand below its rows. */
+/** The status of an order without a receipt: pending, rejected or cancelled. Children are shown below the rows. */
 export function StatusPage({ children, ...record }: PropsWithChildren<StatusRecord>) {
   const [opened] = useState(() => new Date());
   const { tag, headline, logo, message, status, time = opened, rows = [], buttons } = record;
@@ -66,7 +66,10 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
   );
 }
 
-/** The page as a route's screen, opened with `{ status }`. Going back leads home, never to the order's forms. */
+/**
+ * The screen of a status page's route, which is opened with `{ status }`. Going back leads home,
+ * never to the order's forms.
+ */
 export function StatusScreen({ status }: { status: StatusRecord }) {
   const stack = useUntypedNavigation();
   useScreenBackHandler(goHome);

@@ -8,7 +8,7 @@ import { untilAppActive } from '@/platform/untilAppActive';
 import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
-/** What a member reads of a payment who is on another screen by its end. */
+/** Message for a member who is on another screen when the payment ends. */
 type EndMessage = { title: string; message?: string };
 
 export type AfterPayment = EndMessage &
@@ -17,10 +17,10 @@ export type AfterPayment = EndMessage &
     | { route?: undefined; show?: () => void; outside?: ExternalPage }
   );
 
-/** What a member reads who does not come back from a page outside the app, `until` nothing is left to tell. */
+/** Shown later to a member who doesn't come back from a page outside the app, unless `until` has settled by then. */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
-/** The route has the screen `ReceiptScreen`. */
+/** The route must have the screen `ReceiptScreen`. */
 export const toReceipt = (route: string, receipt: ReceiptRecord): AfterPayment => ({
   title: receipt.headline,
   message: numberOf(receipt),
@@ -29,7 +29,7 @@ export const toReceipt = (route: string, receipt: ReceiptRecord): AfterPayment =
   params: { receipt: { time: Date.now(), ...receipt } },
 });
 
-/** The route has the screen `StatusScreen`. */
+/** The route must have the screen `StatusScreen`. */
 export const toStatus = (route: string, status: StatusRecord): AfterPayment =>
   toScreen(
     route,
@@ -37,7 +37,7 @@ export const toStatus = (route: string, status: StatusRecord): AfterPayment =>
     { title: status.headline, message: status.message },
   );
 
-/** Any other route of the stack: a success card, a page for a code, a web page. */
+/** Opens any other route of the stack, such as a success card, a page for an OTP or a web page. */
 export const toScreen = (
   route: string,
   params: object | undefined,
@@ -50,9 +50,10 @@ export const toScreen = (
 });
 
 /**
- * The page stays and can pay again. The news comes as an alert, unless `show` does better for a
- * member who is still there; where that leads `outside` the app, the news would no longer be true.
- * Under another page it can't lead on, and the order there gives way.
+ * The page stays open and can pay again. The outcome is shown as an alert, or by `show` while the
+ * member is on the page. If `show` opens a page outside the app, pass `outside`: a message that is
+ * still true if the member doesn't come back.
+ * If another page covers this one, `show` can't run, and the order's screens are removed.
  */
 export const stayOnPage = (
   texts: EndMessage,
@@ -65,8 +66,9 @@ export const stayOnPage = (
 });
 
 /**
- * Notes this page and the steps that led to it, before the payment: `const exit = prepare()`.
- * Afterwards nothing leads back to the paid order, and a member who is elsewhere hears of it there.
+ * Call `prepare()` before the payment: it remembers this page and the screens that led to it.
+ * `finish` then removes them, so that nobody can go back to the paid order, and shows the outcome
+ * to a member who has left the page.
  */
 export function useAfterPayment() {
   const stack = useUntypedNavigation();
@@ -83,7 +85,7 @@ export function useAfterPayment() {
       const isSeen = isMounted() && stack.isFocused();
       const texts = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
-        // The phone opens nothing outside an app that is in the background.
+        // Phones can't open a page outside the app while the app is in the background.
         if (isSeen && ending.show) return untilAppActive().then(ending.show);
         if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
         return alert(...texts);
@@ -91,7 +93,8 @@ export function useAfterPayment() {
 
       const { route, params } = ending;
       if (isMounted()) {
-        // The page comes first: a route that `reset` adds would lack what its row gives it.
+        // Removes the other screens, then replaces this page: a route added by `reset` would lack
+        // its initial parameters.
         const isKept = (route: { key: string; name: string }) =>
           route.key === page.key || !flow.routeNames.includes(route.name);
         stack.dispatch((state) => keepRoutes(state, isKept));
@@ -110,7 +113,7 @@ export function useAfterPayment() {
 
     return {
       finish,
-      /** Names the page among all. */
+      /** Unique among the pages of all features. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
       removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),

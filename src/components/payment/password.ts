@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { perSession } from '@/core/perSession';
 
-/** For a form that asks more than the password, or has its own message: `{ ...passwordField, required: '…' }`. */
+/** For forms with further fields or another message: `{ ...passwordField, required: '…' }`. */
 export const passwordField = {
   key: 'transpass',
   label: 'Transaction Password',
@@ -11,14 +11,15 @@ export const passwordField = {
 
 type Held = { transpass: string; empty: () => void };
 
-/** In memory alone, and the logged-in member's own. */
+/** The password is kept in memory only, and only during the member's login session. */
 const holder = perSession((): { held?: Held } => ({}));
 
 type PasswordForm = { set: (changes: { transpass: string }) => void };
 
 /**
- * For the screen whose `form` takes the password before another one pays, with `password: 'held'`.
- * It begins with an empty holder, and gives the function that fills it.
+ * For the screen whose `form` asks for the password, if a later screen pays with
+ * `password: 'held'`. Clears any earlier password, and returns the function that stores the new
+ * one.
  */
 export function useHoldPassword(form: PasswordForm) {
   useEffect(() => {
@@ -29,7 +30,7 @@ export function useHoldPassword(form: PasswordForm) {
   };
 }
 
-/** `forget` leaves a password alone that was typed for another payment meanwhile. */
+/** `forget` keeps a password that was typed for another payment in the meantime. */
 export function heldPassword() {
   const { held } = holder();
   function forget() {

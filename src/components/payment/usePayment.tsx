@@ -16,12 +16,12 @@ import { useTransactionOtpFlow } from '../otp/useTransactionOtpFlow';
 import { type AfterPayment, useAfterPayment } from './afterPayment';
 import { heldPassword, passwordField } from './password';
 
-/** The one-time code that nearly every payment asks for. */
+/** The OTP that nearly every payment requires. */
 export const paymentOtp = { type: 'bills payment' };
 
 type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
 
-/** Where the transaction password is not typed on this page. */
+/** For pages that don't ask for the transaction password themselves. */
 type PasswordSource = 'held' | 'none' | undefined;
 
 type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
@@ -29,33 +29,39 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 };
 
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
-  /** Service and amount, for a member who is elsewhere when it ends: "GCash, PHP 100.00". */
+  /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
   description: string;
-  /** Where more is asked than the password; `passwordField` is one of its fields then. */
+  /** For pages that ask for more than the password. Include `passwordField` unless `password` is set. */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
-  /** Where it is not typed here: 'held' by `useHoldPassword` of an earlier screen, or 'none'. */
+  /** 'held' uses the password that `useHoldPassword` kept on an earlier screen; 'none' needs none. */
   password?: Source;
-  /** A second try cannot pay twice, so a payment without a password asks nothing before it. */
+  /**
+   * Set this if a second try can't pay twice. Otherwise, a payment without a password asks before
+   * it is repeated after an unknown outcome.
+   */
   isRepeatable?: boolean;
-  /** Comes before the money: a one-time code with this in its request, or the SMS check, where the server asks for it or always. */
+  /**
+   * The check before the payment: an OTP requested with these fields, or an OTP by SMS, either if
+   * the server requires one ('sms') or always ('smsAlways').
+   */
   otp?: Omit<OtpRequest, 'transpass'> | 'sms' | 'smsAlways';
-  /** Something must be known before anything can be paid. */
+  /** Blocks the payment while data that it needs is missing. */
   disabled?: boolean;
   /**
-   * Runs to its end, with or without the screen, and sends each of its requests with `send`. An
-   * outcome with neither reply nor error ends the press without a word.
+   * Runs to its end even if the member leaves the screen. Send each request with `send`. An outcome
+   * with neither reply nor error stops the payment without a message.
    */
   pay: (
     typed: SubmittedValues<Fields>,
     given: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
-  /** One of `endings.ts`. */
+  /** One of the functions in `afterPayment.ts`. */
   onSuccess: (reply: Reply, typed: SubmittedValues<Fields>) => AfterPayment;
-  /** In place of `showError`; the screen may have been left. */
+  /** Replaces `showError` while the member is still on the page. */
   onError?: (error: ApiError) => void;
   /**
-   * Once it was paid, or may have been: takes back what else leads to this order than the routes
-   * before the page.
+   * Removes further screens or dialogs of this order, once it was paid or may have been. The
+   * screens that led to this page are removed anyway.
    */
   removeFlow?: (options: RemoveFlowOptions) => void;
 };
@@ -64,15 +70,15 @@ export type Payment = ReturnType<typeof usePayment>;
 
 const noPassword = 'Please go back and enter your transaction password again.';
 
-/** The pages without a password whose last payment may have gone through: one press too many would pay again. */
+/** Pages without a password whose last payment may have gone through: ask there before paying again. */
 const unknownPayments = perSession(() => new Set<string>());
 
 const paysAgain = () =>
   askYesNo('Notice', 'Your last order here may have gone through. Do you want to send it again?');
 
 /**
- * A payment's steps: password, check, paying, the end. From the press to the end its page is locked,
- * whatever was opened meanwhile. `Checkout` is that page; another one draws `dialogs` itself.
+ * Runs a payment: password, OTP, request and outcome. The page is locked until the end, even if the
+ * member opens other screens. `Checkout` is the usual page; any other page must render `dialogs`.
  */
 export function usePayment<
   Reply,
@@ -93,7 +99,7 @@ export function usePayment<
   const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
   const prepare = useAfterPayment();
-  // A paid order takes no further press while its screen slides away.
+  // Ignores further presses on a paid order during the closing animation.
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
@@ -107,7 +113,7 @@ export function usePayment<
     return passes ? {} : undefined;
   }
 
-  /** The press. Says whether it was paid. */
+  /** Starts the payment, and returns whether it succeeded. */
   async function start(): Promise<boolean> {
     if (disabled || isPaid.current) return false;
     const result = { isPaid: false };
@@ -129,7 +135,7 @@ export function usePayment<
         if (!passed) return;
         const { reply, error } = await pay(typed, { ...passed, send });
         if (isOutcomeUnknown(error)) {
-          // The page stays, but pays no second time with what was typed for the first.
+          // The page stays open, but needs the password again for a second payment.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
           if (password === 'none' && !steps.isRepeatable) unknownPayments().add(exit.pageId);
@@ -166,18 +172,18 @@ export function usePayment<
         {sms.dialog}
       </>
     ),
-    /** For a page on which the OTP is typed without the dialog: it draws `question`, and serves `entry`. */
+    /** For pages that ask for the OTP without the dialog: render `question`, and use `entry` for the field. */
     otp: { question: otpFlow.question, entry: otpFlow.entry },
   };
 }
 
-/** Whoever reads it elsewhere needs the number, too, which only a receipt names by itself. */
+/** Adds the transaction number for members who have left the page: only a receipt shows it by itself. */
 function withNumber(ending: AfterPayment, reply: unknown): AfterPayment {
   const number = receiptNumber(reply);
   if (!number || ending.message?.includes(number)) return ending;
   return { ...ending, message: joinWords(ending.message, `Transaction No. ${number}`) };
 }
 
-/** An ended session is told as ever. */
+/** An ended session keeps its usual message. */
 const named = (what: string, error: ApiError): ApiError =>
   error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };

@@ -9,16 +9,16 @@ type Props<List extends FieldList> = {
   fields: List;
   values: Partial<FormValues<List>>;
   set: (changes: Partial<FormValues<List>>) => void;
-  /** As a rule the messages of a step stay until its button is pressed again. */
+  /** By default, errors stay until the button is pressed again. */
   clearErrors?: 'own';
-  /** Gets the values once nothing is wrong with them. */
+  /** Receives the values once all of them are valid. */
   onChecked: (values: ValidatedValues<List>) => unknown;
   below?: ComponentProps<typeof Form<List>>['below'];
-  /** Stand above the form. */
+  /** Above the form. */
   children?: ReactNode;
 };
 
-/** A step that is a form. */
+/** A wizard's step with a form. */
 export function FormStep<const List extends FieldList>(props: Props<List>) {
   const {
     title,

@@ -10,23 +10,23 @@ import { ScrollArea } from '../page/ScrollArea';
 import { HEADER_HEIGHT } from './WizardHeader';
 
 type Props = {
-  /** The second part shines. */
+  /** The second part is highlighted. */
   title: readonly [plain: string, bright: string, plain?: string];
   button?: string;
-  /** Until its promise settles the button spins. */
+  /** The button shows a spinner until the returned promise settles. */
   onContinue: () => unknown;
-  /** The button also spins for what an earlier visit of the step began. */
+  /** Also shows the spinner, for a request that was started on an earlier visit to this step. */
   isLoad?: boolean;
   /** Below the button. */
   footer?: ReactNode;
   /**
-   * A function gets what the button does, for the keyboard's key on the last field, and whether it
-   * is at work: what is being checked must not change meanwhile.
+   * A function receives `submit`, for the keyboard's "done" key, and `isBusy`, to lock the fields
+   * while they are being checked.
    */
   children: ReactNode | ((submit: () => void, isBusy: boolean) => ReactNode);
 };
 
-/** The page of a step: heading, content and the button that leads on. */
+/** The page of a wizard's step: heading, content and the button to continue. */
 export function StepPage({
   title,
   button = 'Continue',

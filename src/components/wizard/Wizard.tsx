@@ -6,44 +6,45 @@ import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { MotionView } from '@/platform/MotionView';
 import { WizardHeader } from './WizardHeader';
 
-/** What each step gets. */
 export type StepProps<Values> = {
-  /** What was typed so far, for as long as the wizard is open. */
+  /** What was typed so far, kept while the wizard is open. */
   values: Values;
   set: (changes: Partial<Values>) => void;
-  /** Moves on, unless the step was left in the meantime. */
+  /** Goes to the next step, unless the member has left this one in the meantime. */
   next: () => void;
-  /** Opens the step of this name. */
   goToStep: (name: string) => void;
-  /** For an effect: this is asked first when the member goes back, and true ends the matter. */
+  /**
+   * Registers a handler for going back, and returns a function that removes it. If the handler
+   * returns true, the wizard stays on this step.
+   */
   onBackPress: (handler: () => boolean) => () => void;
 };
 
 export type Step<Values> = {
   name: string;
   screen: ComponentType<StepProps<Values>>;
-  /** Stands above the header's bar. */
+  /** Shown above the header's progress bar. */
   title?: string;
-  /** Only the arrow, without bar and number; or no header at all. */
+  /** 'arrow' hides the progress bar and the number; 'none' hides the whole header. */
   header?: 'arrow' | 'none';
-  /** Where the arrow and the back key lead, when not to the step before. */
+  /** Name of the step to go back to, if not the previous one. */
   back?: string;
 };
 
 type Props<Values> = {
-  /** The steps in order; what is typed can change those that follow. */
+  /** The steps in order; later ones can depend on what was typed. */
   steps: (values: Values) => readonly Step<Values>[];
   initialValues: Values;
-  /** The step to begin with, when not the first. */
+  /** Name of the step to start with, if not the first. */
   start?: string;
-  /** The header counts from here: the number of step 0. */
+  /** The number that the header shows for the first step. */
   number: number;
   totalSteps: number;
-  /** From so many of the first steps, back leaves the wizard. */
+  /** On this many of the first steps, going back leaves the wizard. */
   stepsThatExit?: number;
 };
 
-/** Several steps in one screen that fill one form, which no one else keeps. */
+/** Several steps on one screen that fill in one form. The wizard alone keeps the values. */
 export function Wizard<Values>({
   steps,
   initialValues,

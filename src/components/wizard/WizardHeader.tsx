@@ -5,11 +5,11 @@ import { MotionView } from '@/platform/MotionView';
 import { BackArrow } from '../basics/BackArrow';
 import { Txt } from '../basics/Txt';
 
-/** The header lies over the top of a step, which leaves this much room below the status bar. */
+/** The header covers the top of each step, so steps leave this much room below the status bar. */
 export const HEADER_HEIGHT = 50;
 
 type Props = {
-  /** Of the step shown; without it there is only the arrow. */
+  /** Number of the current step; without it, only the arrow is shown. */
   number?: number;
   of: number;
   title?: string;
@@ -26,7 +26,7 @@ export function WizardHeader({ number, of, title, onBack }: Props) {
   );
 }
 
-/** The bar fills while the number slides into its window. */
+/** Animates the progress bar and the step's number. */
 function Progress({ number, of, title }: { number: number; of: number; title?: string }) {
   return (
     <View
