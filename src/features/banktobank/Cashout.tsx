@@ -48,7 +48,7 @@ export function Cashout() {
   );
 }
 
-/** The rails have two routes. Opened by the other one, they would lie over a finished form or a receipt. */
+/** Two routes show this screen. Removes all others, so that it never covers a finished form or receipt. */
 function useFirstInStack() {
   const { dispatch } = useStackNavigation();
   const { key } = useRoute();

@@ -14,7 +14,7 @@ import { bankName } from './rules';
 
 const row = (bank: BankEntry) => ({ title: bankName(bank) });
 
-/** The banks of a rail. Choosing one looks for the member's sender record. */
+/** Lists the banks of a transfer service. Choosing one fetches the member's sender record. */
 export function CashoutService({ service }: { service?: TransferService }) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);

@@ -9,7 +9,7 @@ export type Banks = Record<
   }
 >;
 
-/** The banks that a rail reaches, by name; those without one stand last. */
+/** The banks that a transfer service reaches, sorted by name; banks without a name come last. */
 export function formatNetbankBanks(banks: Banks = {}, service = ''): BankEntry[] {
   const rail = service.toUpperCase();
   return Object.entries(banks)

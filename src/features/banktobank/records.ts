@@ -2,7 +2,7 @@ export type TransferService = 'INSTAPAY' | 'PESONET';
 
 export type BankEntry = { bank?: string; code: string; swift_bic: string };
 
-/** A `null` in these records goes back to the server as it came. */
+/** Keep `null` in these records: they are sent back to the server unchanged. */
 type Text = string | null;
 
 type Person = { id?: string | number | null } & Partial<
@@ -17,7 +17,7 @@ export type BankReceiverRecord = Person &
     Record<'suffix' | 'birthdate' | 'postalCode' | 'zipCode' | 'emailadd' | 'mobileno', Text>
   >;
 
-/** What is chosen before the amount; it travels from screen to screen. */
+/** Chosen before the amount, and passed from screen to screen. */
 export type Parties = {
   service: TransferService;
   bankinfo: BankEntry;

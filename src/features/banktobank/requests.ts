@@ -56,7 +56,7 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
   ({ data }) => data[0],
 );
 
-/** Gives the reply, and beside it as `params` the transfer with what the rates add to it. */
+/** Returns the reply and, as `params`, the transfer with its fees added. */
 const ubxRates: Sender<
   { params: Fields; service: TransferService },
   JsonReply & { params?: Fields }
@@ -82,7 +82,7 @@ const askHistory = jsonPost<undefined, HistoryEntry[]>('/cashoutv2/transaction_h
   autoFields: ['regcode'],
 });
 
-/** A member without transfers gets `null`, or words in place of the list. */
+/** For a member without transfers the server sends `null`, or a text instead of the list. */
 const history: typeof askHistory = {
   ...askHistory,
   send: async (body) => (await askHistory.send(body)) ?? { data: [] },
@@ -94,7 +94,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
     keepsNulls: true,
-    // Without a record the member is not registered yet; that must not be guessed.
+    // Without a record the member must register first, so only a clear reply may say that there is none.
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
         autoFields: ['regcode'],
@@ -131,7 +131,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   proceedTransaction: payment({
     key: 'ProceedTransactionResponse',
     type: 'PROCEED_TRANSACTION',
-    // A reply that is neither 200 nor a refusal leaves open whether the money went.
+    // After a reply that is neither 200 nor a refusal, the outcome is unknown.
     send: requireInReply(
       jsonPost<Fields, Settlement>('/cashoutv2/netbank/transact', {
         autoFields: ['regcode', 'ip'],
@@ -159,7 +159,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     ),
   }),
 
-  // The same road through the server's other bank partner; no screen takes it.
+  // The same flow through the server's other bank partner; no screen uses these requests.
   UBXGetBankList: query({
     key: 'UBXGetBankListResponse',
     type: 'UBX_GET_BANK_LIST',

@@ -14,7 +14,7 @@ export function amountError(amount: string, service: TransferService) {
   if (value > 50_000_00 && service === 'INSTAPAY') return 'Amount must not be more than 50,000';
 }
 
-/** The same on both rails, whatever the amount. */
+/** The fees are the same for both transfer services and for every amount. */
 const rates = { charge: 15, income: 0, companyincome: 0, unilevel: 0 };
 
 type TransferFormValues = Record<
@@ -83,7 +83,7 @@ const upper = (value: unknown) => trimmed(value).toUpperCase();
 
 const successStatuses = ['FORSETTLEMENT', 'SETTLED', 'SUCCESS', 'COMPLETED', 'APPROVED'];
 
-/** The server takes the order under code 200; the bank may have rejected it all the same. */
+/** Code 200 only means that the server accepted the order; the bank may still have rejected it. */
 export function isNetbankTransactionSuccessful({ message, data }: TransferReply) {
   const status = upper(data?.status);
   if (successStatuses.includes(status)) return true;
@@ -110,7 +110,7 @@ export function getNetbankTransactionFailureMessage({ data }: TransferReply) {
   return code ? `Transaction Failed (Error Code ${code})` : 'Transaction Failed';
 }
 
-/** The transfers that reached a rail, newest first. */
+/** The transfers that reached the bank network, newest first. */
 export const listedTransfers = (entries: readonly HistoryEntry[]) =>
   entries
     .filter((entry) => entry?.i2i_reference !== undefined && toCentavos(entry.amount) !== 0)

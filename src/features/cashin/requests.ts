@@ -15,12 +15,12 @@ export type DragonpayChannel = {
   shortName?: string;
   longName?: string;
   logo?: PictureUrl;
-  /** May hold markup. */
+  /** May contain HTML. */
   remarks?: string;
   minAmount?: Amount;
   maxAmount?: Amount;
   category?: string;
-  /** With it the record stands for one of the app's own services. */
+  /** Set if the record is one of the app's own services, not a Dragonpay channel. */
   name?: string;
   isActive?: unknown;
 };
@@ -35,7 +35,7 @@ export type DragonpayTransaction = {
   message?: string;
 };
 
-/** Each payment is a field of its own beside these. */
+/** The reply also has one field for each payment. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
 export type Inquiry = { S?: unknown; M?: unknown; TxnId?: string; Msg?: string };
@@ -54,11 +54,11 @@ type CardRatesBody = { channel?: string; amount: string; country?: string; curre
 
 type GatewayReply = { response_advise?: string; response_message?: string };
 
-/** The words of a payment that the gateway has refused already. */
+/** The error text if the gateway has already refused the payment. */
 export const failureOf = ({ response_advise, response_message = '' }: GatewayReply) =>
   response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
 
-/** For a member who is elsewhere by the time that a payment page could open. */
+/** Shown to a member who left before the payment page could open. */
 export const notPaid = {
   title: 'Cash in not paid',
   message: 'You left before the payment page opened. Please start this cash in again.',
@@ -66,7 +66,7 @@ export const notPaid = {
 
 const withAddress = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
-/** Its reply names a gateway's page in `field`. */
+/** A request whose reply has the address of a gateway's page in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
     jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withAddress),
@@ -98,7 +98,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       {
         sign: 'transaction',
         autoFields: ['session'],
-        // The server is used to this branch name and to the fixed address.
+        // The server expects this branch name and the fixed IP address.
         fixedFields: {
           fundtype: 'WENZO',
           deposittype: 'Bank',
@@ -115,7 +115,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'FetchDragonpayServicesResponse',
     type: 'FETCH_DRAGONPAY_SERVICES',
     startSuffix,
-    // The server knows this one method by its whole address.
+    // The server knows this method by its full address, not by a short name.
     send: mobileAction<undefined, { DATA?: DragonpayChannel[] }>(
       `${ApiConfig.mobile}/kzr_funding_service/fetchServices`,
       { omitDefaultFields: true },
@@ -209,7 +209,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       ({ data }) => data.status,
     ),
   }),
-  /** Its caller names the method; no screen sends it yet. */
+  /** The caller passes the method as `actionId`. No screen sends this request yet. */
   AddToWallet: request({
     key: 'AddToWalletResponse',
     type: 'ADD_TO_WALLET',
@@ -245,7 +245,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         '/cashinv2/wenzopay_rates_updated',
         { autoFields: ['regcode', 'session'] },
       ),
-      // A missing charge is none; one that cannot be read leaves the sum unknown.
+      // A missing charge means that there is none, but with an unreadable charge the total is unknown.
       ({ data }) => isPositiveAmount(data.amount) && toCentavos(data.charge) >= 0,
     ),
   }),

@@ -15,7 +15,7 @@ import { sellerRoutes } from './seller/routes';
 
 const white = { header: 'white', overlay: ChatFloat } as const;
 
-/** In its usual place it would cover the counter. */
+/** In its usual place, the chat button would cover the quantity buttons. */
 const ChatOnPicture = () => <ChatFloat bottom="70%" />;
 
 export default defineStack([

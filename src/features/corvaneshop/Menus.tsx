@@ -13,7 +13,7 @@ export function CorvaneShop() {
 }
 
 export function MLMShop() {
-  // So that the catalogue opens with its products.
+  // Preload the products, so that the catalogue opens with them.
   useQuery(requests.FetchProductList, { body: allProductsBody, silent: true });
   return (
     <ScreenLayout>

@@ -7,7 +7,7 @@ import { portalPicture } from './products';
 
 type Props = PropsWithChildren<{ code: string; picture?: PictureUrl }>;
 
-/** A product's picture, and beside it what a cart, an order or a purchase says of it. */
+/** A product's picture with its details beside it, for carts, orders and purchases. */
 export function ProductLine({ code, picture, children }: Props) {
   return (
     <View style={styles.line}>
@@ -17,7 +17,7 @@ export function ProductLine({ code, picture, children }: Props) {
   );
 }
 
-/** Things at both ends of a line; where they don't fit, the second goes below. */
+/** Puts items at both ends of a line; without enough room, the second wraps below. */
 export const SpaceBetween = ({ children }: PropsWithChildren) => (
   <View style={styles.spread}>{children}</View>
 );

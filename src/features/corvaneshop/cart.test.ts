@@ -26,7 +26,7 @@ vi.mock('@/core/errorReporter', () => ({ ErrorReporter: () => {} }));
 
 beforeEach(() => void Object.assign(phone, { text: null, isFull: false }));
 
-/** "A|2* B|1": a star marks a ticked entry. */
+/** Makes a cart from text such as "A|2* B|1"; a star marks a selected entry. */
 const cartOf = (text: string): CartEntry[] =>
   text.split(' ').map((part) => ({
     cart: part.replace('*', ''),

@@ -12,7 +12,7 @@ import {
   parseEntries,
 } from './cartEntries';
 
-/** The cart belongs to the phone, not to an account, so it stands beside the saved store. */
+/** The cart belongs to the phone, not to an account, so it is stored apart from the saved store. */
 const key = 'shoppingCart';
 
 const cart = new ObservableValue<CartEntry[]>([], () => {
@@ -24,7 +24,7 @@ export const useCart = () => useObservableValue(cart);
 
 let last = Promise.resolve(true);
 
-/** Changes run one after the other, each on the cart as it is then stored. Says whether it was kept. */
+/** Runs changes one after another, each on the latest stored cart. Returns whether the cart was saved. */
 export function changeCart(change?: CartChange): Promise<boolean> {
   last = last
     .then(async () => {

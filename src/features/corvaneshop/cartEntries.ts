@@ -2,20 +2,20 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { ShopProduct } from './requests';
 import { parseQuantity } from './rules';
 
-/** What the cart remembers of a product; `price` is the one that this member pays. */
+/** The product data that the cart keeps; `price` is the price for this member. */
 export type CartProduct = Pick<
   ShopProduct,
   'product_code' | 'product_name' | 'price' | 'gc_allow' | 'gc_price'
 >;
 
 export type CartEntry = CartProduct & {
-  /** Code and quantity: "P100|3". */
+  /** Product code and quantity, such as "P100|3". */
   cart: string;
-  /** Ticked for the checkout. */
+  /** Selected for the checkout. */
   payout: boolean;
 };
 
-/** A global dealer has a price of his own. The server may write a code as a number, a cart does not. */
+/** Global dealers have their own price. The code becomes text, since the server may send a number. */
 export function toCartProduct(product: ShopProduct, isDealer: boolean): CartProduct {
   const { product_code, product_name, price, dealer_price = price, gc_allow, gc_price } = product;
   return {
@@ -32,7 +32,7 @@ export type CartChange = (entries: CartEntry[]) => CartEntry[];
 export const quantityOf = ({ cart }: CartEntry) => parseQuantity(cart);
 export const isSelected = ({ payout }: CartEntry) => payout === true;
 
-/** A text that is no list is an empty cart. */
+/** Anything but a list counts as an empty cart. */
 export const parseEntries = (stored: unknown) =>
   recordsIn(stored as CartEntry[]).filter(
     (entry) => typeof entry.cart === 'string' && quantityOf(entry) > 0,
@@ -67,10 +67,10 @@ export const addProduct =
     ];
   };
 
-/** A bar or a comma in a code would read as further lines of an order. */
+/** A bar or comma in a code would be read as a separator within an order. */
 export const isPlainCode = (code: string) => !/[|,]/.test(code);
 
-/** As the shop has them now; what it no longer sells loses its tick. */
+/** Updates the entries from the shop's list, and deselects products that are no longer sold. */
 export const updatePrices =
   (products: ShopProduct[], isDealer: boolean): CartChange =>
   (entries) => {
@@ -85,7 +85,7 @@ export const updatePrices =
 export const removeSelected: CartChange = (entries) =>
   entries.filter((entry) => !isSelected(entry));
 
-/** What an order such as "P100|3,P200|1" says of an entry. */
+/** The entry's part of an order such as "P100|3,P200|1". */
 const partFor = ({ product_code }: CartEntry, order: string) =>
   order.split(',').find((part) => part.split('|')[0] === product_code);
 
@@ -94,7 +94,7 @@ export const selectOrder =
   (entries) =>
     entries.map((entry) => (partFor(entry, order) ? { ...entry, payout } : entry));
 
-/** Takes out an order; what was added while it was on its way stays. */
+/** Removes the ordered quantities; items added while the order was pending stay in the cart. */
 export const removeOrdered =
   (order: string): CartChange =>
   (entries) =>

@@ -8,7 +8,7 @@ import type { ShopProduct } from './requests';
 export const portalPicture = (code: string): PictureUrl =>
   `${ApiConfig.reportsPortal}/assets/images/MLMProducts/${encodeURIComponent(code)}.jpg`;
 
-/** Without a figure there is no end to it. */
+/** A product without an inventory count never sells out. */
 export function stockOf({ inventory }: Pick<ShopProduct, 'inventory'>) {
   const stock = Number(inventory);
   return Number.isNaN(stock) ? Number.POSITIVE_INFINITY : stock;
@@ -21,7 +21,7 @@ export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === 
 export const searchProducts = (products: ShopProduct[], search: string) =>
   products.filter(({ product_name }) => contains(product_name, search));
 
-/** An entry made by "BUY AGAIN" has no price in gift checks. */
+/** Entries made by "BUY AGAIN" have no price in gift checks. */
 export const acceptsGiftChecks = ({
   gc_allow,
   gc_price,

@@ -9,7 +9,7 @@ import { joinWords } from '@/core/text';
 import { changeCart } from './cart';
 import { removeOrdered, selectOrder } from './cartEntries';
 
-/** The server writes its figures either way. */
+/** The server sends numbers in either form. */
 export type StringOrNumber = string | number;
 
 export type ShopProduct = {
@@ -18,11 +18,11 @@ export type ShopProduct = {
   product_desc?: string;
   price?: StringOrNumber;
   dealer_price?: StringOrNumber;
-  /** "0" where gift checks cannot pay for it. */
+  /** "0" if gift checks can't pay for the product. */
   gc_allow?: string;
   gc_price?: StringOrNumber;
   pv?: StringOrNumber;
-  /** Kilograms. */
+  /** In kilograms. */
   weight?: StringOrNumber;
   inventory?: StringOrNumber;
   product_image?: PictureUrl;
@@ -34,7 +34,7 @@ export type PurchaseLine = Pick<
 > & { quantity?: StringOrNumber; discountedprice?: StringOrNumber };
 
 export type PurchaseRecord = {
-  /** Where the order stands. */
+  /** The order's status. */
   remarks?: string;
   date_purchased?: string;
   /** "P100|3,P200|1" */
@@ -42,7 +42,7 @@ export type PurchaseRecord = {
   Cart?: PurchaseLine[];
 };
 
-/** What a wallet paid or got back. One of points tells of its purchase instead. */
+/** A payment or refund of a wallet. Records of points describe their purchase instead. */
 export type ShopRecord = PurchaseRecord & {
   wallet?: string;
   Date?: string;
@@ -80,8 +80,8 @@ const shop = <Body extends object | undefined, Reply>(method: string, always?: o
 const order = shop<OrderBody, { TN?: StringOrNumber }>('mlm_payout');
 
 /**
- * What was ordered leaves the cart with the answer, wherever its member is by then. It is ticked
- * again only by a refusal: the app may be closed before it hears that the order was accepted.
+ * Deselects the items before sending, since the app may close before the reply arrives; only a refusal
+ * selects them again. A success removes them from the cart, even if the member has left the page.
  */
 const emptying: typeof order = {
   async send(body) {

@@ -1,14 +1,14 @@
 import { toCentavos } from '@/core/money';
 import type { StringOrNumber } from './requests';
 
-/** Multiplied in centavos. */
+/** Multiplies in centavos, to avoid rounding errors. */
 export const multiplyPrice = (price: StringOrNumber | undefined, quantity: number) =>
   (toCentavos(price) * quantity) / 100;
 
-/** The 3 of "P100|3". */
+/** The 3 in "P100|3". */
 export const parseQuantity = (part: string) => Number.parseInt(part.split('|')[1], 10);
 
-/** "5 Items • 2 Products" of an order such as "A|2,B|3"; what cannot be counted is left out. */
+/** "5 Items • 2 Products" for an order such as "A|2,B|3"; leaves out what can't be counted. */
 export function itemCountText(cart: string | undefined, products: number | undefined) {
   const items = String(cart)
     .split(',')

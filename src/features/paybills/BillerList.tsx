@@ -11,7 +11,7 @@ import { billerLogo } from '@/shared/billers/logo';
 import { useCatalogue } from './useCatalogue';
 
 type Props = {
-  /** The label of the tab that it opens with. */
+  /** Label of the tab that is open at first. */
   category?: string;
   isForSave?: boolean;
 };
@@ -19,7 +19,7 @@ type Props = {
 export function BillerList({ category = 'All', isForSave }: Props) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billers, categories, maxCount } = useCatalogue();
-  // Whichever was used last decides, text or tab; the text stays in its box.
+  // The list follows whichever was used last, search or tab; the search text stays in its field.
   const [{ tab, text, searches }, setView] = useState({ tab: category, text: '', searches: false });
   const wanted = useDebounced(text);
   const counts = Object.fromEntries(categories.map(({ title, items }) => [title, items.length]));

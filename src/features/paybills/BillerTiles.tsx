@@ -8,7 +8,7 @@ type Tile = CatalogueEntry & { biller?: Biller };
 
 const addBiller: Tile = { name: 'Add Biller', icon: 'addbill' };
 
-/** Each opens its biller's form; with `adds` the last one leads to a biller that is to be saved. */
+/** Each tile opens its biller's form; `showAddTile` appends one for saving another biller. */
 export function BillerTiles({
   billers,
   showAddTile,

@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { MoreLink } from './Caption';
 
-/** The middle part of each is bold. */
+/** The middle part of each reminder is bold. */
 const reminders = [
   ['Customer needs to present their ', 'Statement of Account (SOA)', ' over-the-counter.'],
   ['Inform the customers of the ', 'Three (3) days', ' posting of bills payment transaction.'],
@@ -29,7 +29,7 @@ function Reminder({ parts: [before, bold, after] }: { parts: string[] }) {
   );
 }
 
-/** What an agent must know before taking a customer's bill. */
+/** What an agent must know before accepting a customer's bill. */
 export function BillsInfo() {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -18,7 +18,7 @@ import { RecentBill } from './PaidBills';
 import { selectRecentBills, selectSavedBillers } from './requests';
 import { useCatalogue } from './useCatalogue';
 
-/** Where every bill payment begins. */
+/** The start page of all bill payments. */
 export function BillsServices() {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { error, busy, refetch } = useQuery(billerRequests.billers);
@@ -47,7 +47,7 @@ export function BillsServices() {
       onPress={({ name }) => navigate('BillerList', { category: name })}
     />
   );
-  // Line by line, so that a search draws only those in sight.
+  // Split into lines, so that only the visible search results are rendered.
   const offers = wanted
     ? linesOf(findBillers(billers, wanted), 4).map((line) => (
         <BillerTiles key={line[0].billerCode} billers={line} />

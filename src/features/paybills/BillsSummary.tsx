@@ -14,7 +14,7 @@ import { receiptOf } from './receipt';
 import type { BillPayment } from './records';
 import { requests } from './requests';
 
-/** One biller wants the bill's picture on the server first. */
+/** CAGELCO I wants the bill's picture uploaded before the payment. */
 async function pay(bill: BillPayment, transpass: string, send: SendInPayment) {
   if (bill.billerName !== 'CAGELCO I' || !bill.attachFile)
     return send(requests.billsTransact, { bill, sent: paymentBody(bill, { transpass }) });
@@ -30,7 +30,7 @@ export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
     otp: paymentOtp,
     pay: ({ transpass }, { send }) => pay(bill, transpass, send),
     onSuccess: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
-    // Its words alone: a biller's refusal may have the code of an ended session.
+    // Pass only the text: a biller's refusal may have the code of an expired session, which opens the login.
     onError: (error) => showError(errorText(error)),
   });
   return (

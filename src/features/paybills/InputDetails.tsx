@@ -26,7 +26,7 @@ import { useCatalogue } from './useCatalogue';
 
 const unknownFee = 'The fee of this biller is not known right now. Please try again later.';
 
-/** The form that the server describes for a biller. */
+/** A form with the fields that the server sends for the biller. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billerCode } = biller;

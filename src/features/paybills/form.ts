@@ -27,18 +27,18 @@ import {
 type Code = Biller['billerCode'];
 type Fields = readonly BillerField[];
 
-/** One of the catalogue, or a saved one with the entries of its last payment. */
+/** A biller from the catalogue, or a saved one with the values of its last payment. */
 export type ChosenBiller = Biller & Partial<BillPayment>;
 
 const isAttachment = ({ fieldName }: BillerField) => fieldName === 'attachFile';
 const isChoice = (field: BillerField) => field.fieldType === 'DropDown' && !isAttachment(field);
 const isDate = (field: BillerField) => field.fieldType === 'date' && !isAttachment(field);
 
-/** Each kind has keys of its own, so a saved value never lands in a field that has changed its kind. */
+/** Each kind of field has its own keys, so a saved value never ends up in a field whose kind has changed. */
 const keyOf = (field: BillerField) =>
   isChoice(field) ? labelKey(field.fieldName) : `${field.fieldName}${isDate(field) ? '_day' : ''}`;
 
-/** The fields of a reply, as far as they can be used. */
+/** Drops fields without a name, which the form can't use. */
 export const fieldsOf = (code: Code, sent: unknown): Fields =>
   prepareFields(
     code,
@@ -51,7 +51,7 @@ function choicesOf({ fieldList }: BillerField): Choice[] {
   return list.filter(isRecord).map(({ id, name }) => ({ id, name: textOf(name ?? id) }) as Choice);
 }
 
-/** Without a pattern the server gets the day's beginning, with the phone's offset. */
+/** Without a format, the server gets the start of the day with the phone's UTC offset. */
 function writeDay(day: string, format?: string) {
   const date = parseDate(day);
   if (format || !date) return formatDate(day, format);
@@ -60,7 +60,7 @@ function writeDay(day: string, format?: string) {
   return `${day}T00:00:00${offset < 0 ? '-' : '+'}${time}`;
 }
 
-/** What the form holds, as the server wants it. */
+/** Converts the form's values to what the server expects. */
 function entriesOf(fields: Fields, values: Values): Entries {
   const entries: Entries = {};
   for (const field of fields) {
@@ -76,7 +76,7 @@ function entriesOf(fields: Fields, values: Values): Entries {
   return entries;
 }
 
-/** What a saved biller's form begins with: all but the picture and a day that has passed. */
+/** Initial values for a saved biller's form, without the picture and without past dates. */
 export function savedValues(biller: ChosenBiller): Values {
   const values: Values = {};
   for (const field of biller.billerField ?? []) {
@@ -89,7 +89,7 @@ export function savedValues(biller: ChosenBiller): Values {
   return values;
 }
 
-/** A pattern that is none checks nothing. */
+/** An invalid pattern accepts every text. */
 function fits(pattern: string, text: string) {
   try {
     return new RegExp(pattern).test(text);
@@ -98,7 +98,7 @@ function fits(pattern: string, text: string) {
   }
 }
 
-/** What is wrong with one field. */
+/** The error message for one field. */
 export function validate(code: Code, field: BillerField, entries: Entries) {
   const { fieldName, regex, fieldPlaceholder } = field;
   const text = textOf(entries[fieldName]);
@@ -155,13 +155,13 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
   };
 }
 
-/** The server's fields as those of a form; the picture comes first. */
+/** Converts the server's fields to form fields, with the picture first. */
 export const toFormFields = (code: Code, fields: Fields) =>
   [...fields.filter(isAttachment), ...fields.filter((field) => !isAttachment(field))].map((field) =>
     specOf(code, fields, field),
   );
 
-/** A saved biller's own fee counts only once the catalogue no longer lists it. */
+/** A saved biller's own fee is used only if the catalogue no longer lists the biller. */
 export function withCurrentFee(biller: ChosenBiller, billers: readonly Biller[]): ChosenBiller {
   const listed = billers.find(({ billerCode }) => textOf(billerCode) === textOf(biller.billerCode));
   return biller.billerField && listed ? { ...biller, transFee: listed.transFee } : biller;
@@ -179,7 +179,7 @@ export function paymentOf(biller: ChosenBiller, fields: Fields, values: Values):
     billerDesc: capitalized(biller.billerDesc),
     billerGroup: capitalized(biller.billerGroup),
     billerName: biller.billerName.trim(),
-    // The options would only swell the saved copy.
+    // Leave out the options, which would only make the saved copy larger.
     billerField: shown.map(({ fieldList, ...field }) =>
       isDate(field) ? { ...field, day: textOf(values[keyOf(field)]) } : field,
     ),
@@ -187,7 +187,7 @@ export function paymentOf(biller: ChosenBiller, fields: Fields, values: Values):
   };
 }
 
-/** Label and value of each field but the picture. */
+/** Label and value of each field except the picture. */
 export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) =>
   fields
     .filter((field) => !isAttachment(field))
@@ -199,16 +199,16 @@ export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) 
       ] as const;
     });
 
-/** This biller wants the three parts of the name as one, too. */
+/** This biller also wants first, middle and last name joined in one field. */
 const joinsNames = 851;
 
 type Paying = {
   transpass: string;
-  /** Where the server keeps the bill's picture, if it was uploaded. */
+  /** Address of the bill's uploaded picture, if there is one. */
   stored?: string;
 };
 
-/** What the server gets: nothing that only the screens need. */
+/** Leaves out the fields that only the screens need. */
 export function paymentBody(bill: BillPayment, { transpass, stored }: Paying): Entries {
   const { billerField, transFee, billerGroup, billerDesc, isForSave, billerCategory, ...sent } =
     bill;

@@ -1,13 +1,13 @@
 import { sumAmounts } from '@/core/money';
 import type { BillPayment, Entries, PaidBill } from './records';
 
-/** A bill, and what the server gets of it. */
+/** A bill, and the request body made from it. */
 export type Order = { bill: BillPayment; sent: Entries };
 
-/** The new balance and the transaction's number. */
+/** `EC` is the new balance, `TN` the transaction number. */
 export type Paid = { EC?: string | number; TN?: string | number };
 
-/** The picture's place on the phone is of no use later. */
+/** Leaves out the picture's path on the phone, which is useless after the payment. */
 export const paidBill = ({ attachFile, ...bill }: BillPayment, paid?: Paid): PaidBill => ({
   ...bill,
   total: sumAmounts(bill.amount, bill.transFee),

@@ -12,33 +12,33 @@ export type BillerField = {
   fieldPlaceholder?: string;
   monthYearFormat?: string;
   regex?: string;
-  /** How a date is written. */
+  /** The date's format. */
   format?: string;
-  /** The app's own: the day that was picked, which the written date no longer gives back. */
+  /** Added by the app: the picked day, which can't be read back from the formatted date. */
   day?: string;
 };
 
 export type Choice = { id: string | number; name: string };
 
-/** What was entered, by the fields' names; a choice has its id there and its label under `labelKey`. */
+/** The entered values by field name. A choice has its ID there, and its label under `labelKey`. */
 export type Entries = Record<string, unknown>;
 
 export const labelKey = (fieldName: string) => `${fieldName}_ddname`;
 
 export const textOf = (value: unknown) => String(value ?? '');
 
-/** A filled form, with its entries beside the biller's own data. */
+/** A filled form: the entered values together with the biller's own data. */
 export type BillPayment = Biller &
   Entries & {
     /** The fields that the form showed. */
     billerField: BillerField[];
     isForSave?: boolean;
     amount?: string;
-    /** Where the picture lies on the phone. */
+    /** The picture's path on the phone. */
     attachFile?: string;
   };
 
-/** As a receipt, a recent payment and a saved biller have it. */
+/** A paid bill, as receipts, recent payments and saved billers show it. */
 export type PaidBill = BillPayment & {
   total: number;
   balanceAfterSender?: string | number;

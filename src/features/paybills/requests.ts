@@ -45,7 +45,7 @@ export { requests };
 
 type Lists = { saveBiller: PaidBill[]; recentTransaction: PaidBill[] };
 
-/** The newest stands first. They are the phone's, not an account's. */
+/** Newest first. Both lists belong to the phone, not to an account, so a logout keeps them. */
 const lists = createReducer<Lists>(
   { saveBiller: [], recentTransaction: [] },
   {

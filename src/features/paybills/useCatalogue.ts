@@ -2,7 +2,7 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { billerRequests, billersOf } from '@/shared/billers/billers';
 import { categoriesOf } from './categories';
 
-/** The last catalogue that came; the hub and the all-services search ask for it. */
+/** Reads the last catalogue from the store; the bills menu and the search for all services fetch it. */
 export function useCatalogue() {
   const { reply } = useRequestState(billerRequests.billers);
   const billers = billersOf(reply);

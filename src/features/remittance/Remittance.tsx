@@ -6,7 +6,7 @@ import { PartnerGrid } from './international/Partners';
 import { requests } from './international/requests';
 
 export function Remittance() {
-  // Nobody asked for the partners, so their failure is not told.
+  // Show no error if the partners fail to load: the agent did not ask for them.
   const { reply, busy } = useQuery(requests.SearchPartnersInternational, { silent: true });
   return (
     <ScreenLayout busy={busy}>

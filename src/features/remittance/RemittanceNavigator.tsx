@@ -10,7 +10,7 @@ import { westernRoutes } from './western/routes';
 
 export default defineStack([
   { name: 'Remittance', hub: true, title: 'Remittance', screen: Remittance, overlay: ChatFloat },
-  // A line for each folder, in the order of the alphabet.
+  // One line for each folder, in alphabetical order.
   ...cebuanaRoutes,
   ...creditRoutes,
   ...internationalRoutes,

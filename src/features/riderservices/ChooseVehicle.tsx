@@ -10,9 +10,9 @@ import { Section } from './Section';
 import type { VehicleOption } from './vehicles';
 
 type Props = {
-  /** The first is chosen from the start. */
+  /** The first vehicle is selected initially. */
   vehicles: readonly VehicleOption[];
-  /** The name of the one that can be had, where not all can. */
+  /** Name of the only available vehicle, if not all are available. */
   only?: string;
   onChange?: (vehicle: VehicleOption) => void;
 };

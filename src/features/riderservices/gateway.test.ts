@@ -20,7 +20,7 @@ const stops = {
 };
 const points = ['a', 'b', 'c'].map((point_id) => ({ point_id }));
 
-/** As it goes over the wire. */
+/** The order's fields as JSON sends them. */
 const sent = (order: object) =>
   JSON.parse(JSON.stringify(orderBody({ ...stops, courier: 'Lalamove', item: { order, points } })))
     .fields;

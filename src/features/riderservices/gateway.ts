@@ -1,4 +1,4 @@
-// What the ride gateway is told, and how its partners answer.
+// Requests to the ride gateway, and the replies of its partners.
 import { recordsIn } from '@/core/api/recordsIn';
 import type { Amount } from '@/core/money';
 
@@ -6,7 +6,7 @@ export type CourierStop = {
   address: string;
   coordinates: { lat: string; lng: string };
   contact_person: { name: string; phone: string };
-  /** For the rider; only a drop-off's reach the order. */
+  /** Notes for the rider; only those of drop-offs are sent with the order. */
   remarks?: string;
 };
 
@@ -21,7 +21,7 @@ export type Stops = { pickupLocation: CourierStop[]; dropoffData: CourierStop[] 
 
 export type OrderId = string | number;
 
-/** One partner's price, with a point for each stop in the order in which they were sent. */
+/** One partner's price, with one point for each stop in the order in which the stops were sent. */
 type Quotation = {
   order?: {
     order_id?: OrderId;
@@ -40,7 +40,7 @@ export type CourierQuotationReply = {
 
 export type CourierOrder = Stops & { courier: string; item: Quotation };
 
-/** The gateway and the maker's server take no centavos. */
+/** The gateway and Corvane's server accept no centavos. */
 export const wholePesos = (amount?: Amount) => Number.parseInt(String(amount), 10);
 
 export const quotationBody = (
@@ -128,7 +128,7 @@ const partners = {
 
 const partnerOf = (courier?: string) => (courier === 'Borzo' ? courier : 'Lalamove');
 
-/** The order that a partner has accepted, under the names of its record. */
+/** The order that a partner has accepted, with the field names of Corvane's booking record. */
 export function placedOrder(reply?: PlacementReply) {
   for (const courier of ['Lalamove', 'Borzo'] as const) {
     const { result, response } = reply?.body?.[courier] ?? {};
@@ -150,7 +150,7 @@ export type PlacedOrder = NonNullable<ReturnType<typeof placedOrder>>;
 const notBooked =
   'An issue occurred during the booking of your transaction. Please try again later!';
 
-/** A success without an order's number is neither: a rider may come. */
+/** "success" without an order number is not a refusal: a rider may have been booked. */
 export function placementRefusal(reply: PlacementReply) {
   const results = Object.values(reply.body ?? {}).flatMap((partner) => partner?.result ?? []);
   if (results.includes('success')) return;

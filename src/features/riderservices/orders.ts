@@ -16,14 +16,14 @@ import {
 import { requests } from './requests';
 import { findSavedOrder, findUnrecordedRider, saveOrder } from './savedOrders';
 
-/** The gateway gives its refusals a title. */
+/** The gateway's refusals have a title. */
 export const showCourierError = (error: ApiError & { description?: string }) =>
   error.description ? alert(error.description, errorText(error)) : showError(error);
 
 const newTrackNo = () =>
   `KZRCRR${currentRegcode()}${Math.floor(Math.random() * 888_888) + 111_111}`;
 
-/** Gives the rider if the maker's server has his record. */
+/** Returns the rider if Corvane's server has a record of the booking. */
 async function findRecord(rider: PlacedOrder, send: SendInPayment): Promise<Outcome<PlacedOrder>> {
   const { reply, error } = await send(requests.TransactionHistory);
   const id = String(rider.orderid);
@@ -40,7 +40,7 @@ async function addRecord(
   const record = { ...rider, trackNo: newTrackNo(), transpass };
   const { reply, error } = await send(requests.addTransaction, record);
   if (reply) return { reply: rider };
-  // It may have arrived, although its answer was lost.
+  // The record may have been saved although the reply was lost.
   const found = isOutcomeUnknown(error) ? await findRecord(rider, send) : {};
   return found.reply ? found : { error };
 }
@@ -50,7 +50,10 @@ const cancelled = 'Transaction Cancelled';
 const notAgain =
   'The courier takes no second cancellation: your rider was called off before, or he still comes. Please ask customer care.';
 
-/** Gives what the member is to read. The gateway does so only once, so after a lost answer its no may mean that it is done. */
+/**
+ * Cancels the rider and returns the message for the member. The gateway cancels only once, so after a
+ * lost reply its refusal may mean that the rider is already cancelled.
+ */
 async function callOff(
   courier: string | undefined,
   id: OrderId,
@@ -73,8 +76,8 @@ async function callOff(
 }
 
 /**
- * Checks the password, places the order and records it; if the record is refused, it calls the rider
- * off again. The rider whom it gives comes: he may still be the `findUnrecordedRider`.
+ * Checks the password, places the order and records it. If the record is refused, the rider is
+ * cancelled. A returned rider is coming, but may still lack a record (see `findUnrecordedRider`).
  */
 export async function bookCourier(
   order: CourierOrder,
@@ -102,7 +105,7 @@ export async function bookCourier(
   return { reply: reply ?? findUnrecordedRider() };
 }
 
-/** The rest of a booking without a record. */
+/** Completes a booking that has no record. */
 export async function completeBooking(
   rider: PlacedOrder,
   transpass: string,
@@ -112,13 +115,13 @@ export async function completeBooking(
   if (found.reply || found.error) return found;
   const check = await send(requests.checkTranspass, { transpass, amount: rider.amount });
   if (!check.reply) return { error: check.error };
-  // Its page can be left and opened anew, and he be called off there meanwhile.
+  // The member may have left this page, opened it again and cancelled the rider there meanwhile.
   if (findSavedOrder(rider.orderid).cancellation)
     return { error: { message: 'This booking is being cancelled, so nothing was paid for it.' } };
   return addRecord(rider, transpass, send);
 }
 
-/** First the rider, then the money, if he has a record. Gives what the member is to read. */
+/** Cancels the rider, then refunds the money if there is a record. Returns the message for the member. */
 export async function cancelCourier(
   courier: string | undefined,
   id: OrderId,

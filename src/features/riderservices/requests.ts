@@ -18,7 +18,7 @@ import {
 } from './gateway';
 import { savedOrders, saveOrder } from './savedOrders';
 
-/** A booking as the maker's server keeps it. */
+/** A booking as recorded on Corvane's server. */
 export type CourierTransactionRecord = {
   orderid: OrderId;
   courier?: string;
@@ -47,7 +47,7 @@ const notCancelled = { message: 'The courier did not accept the cancellation.' }
 const details = gateway('/api/gateway/action');
 const records = action<{ session: object }, History>('courier/fetch_courier_transactions');
 
-/** The server hands back all that a record was written with. */
+/** The server returns all fields that a record was saved with, including the password. */
 function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, unknown>[] }>) {
   const T_DATA = recordsIn(data.T_DATA).map(
     ({ transpass: _, auth: __, session: ___, ...record }) => record,
@@ -80,7 +80,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     send: {
       ...booking,
       requiredInReply: placedOrder,
-      /** The phone keeps the rider until his record was accepted, whoever still waits for the answers. */
+      /** Saves the rider on the phone until the booking's record is accepted, even if the member has left. */
       async send(order) {
         const member = currentRegcode();
         const reply = await booking.send(order);
@@ -153,7 +153,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     unknownOutcomeMessage:
       'No answer came, so it is unknown whether your money comes back. If "Courier History" still shows the booking as waiting, cancel it there.',
     successMessage: () => 'Your courier booking was cancelled.',
-    // It undoes a booking, so it never waits for another.
+    // A cancellation undoes a booking, so it must not wait for another order's cancellation.
     lockKey: ({ orderid }) => String(orderid),
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
       autoFields: ['ip'],

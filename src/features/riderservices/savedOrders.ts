@@ -3,21 +3,21 @@ import { createReducer, LOGOUT } from '@/core/store/reducers';
 import { dispatch, getState } from '@/core/store/store';
 import type { OrderId, PlacedOrder } from './gateway';
 
-/** What the phone knows of an order about which the gateway and the maker's server may differ. */
+/** What the phone knows about an order on which the gateway and Corvane's server may disagree. */
 type SavedOrder = {
   orderid: string;
-  /** Who booked it, and when. */
+  /** Who booked the order, and when. */
   member?: string;
   since?: number;
-  /** He comes, and the maker's server is not known to have his record. */
+  /** Set if the rider is coming, but Corvane's server may have no record of the booking. */
   rider?: PlacedOrder;
-  /** The gateway was asked and may have called the rider off, it has done so, or the money is back, too. */
+  /** The gateway may have cancelled the rider, has cancelled him, or the money is refunded, too. */
   cancellation?: 'asked' | 'calledOff' | 'refunded';
 };
 
 const KEEP_ORDERS = 'riderservices/types/KEEP_ORDERS';
 
-/** Money hangs on these, so they outlast a restart and a logout. */
+/** Money depends on these orders, so they survive a restart and a logout. */
 export const savedOrders = createReducer(
   { orders: [] as SavedOrder[] },
   {
@@ -41,7 +41,7 @@ export function saveOrder(id: OrderId, changes: Partial<SavedOrder>) {
 
 const day = 24 * 60 * 60_000;
 
-/** By the next day he has come, or never will: then he keeps nobody from booking another. */
+/** After a day the rider has come or never will, so the booking no longer prevents a new one. */
 export const findUnrecordedRider = () =>
   all().find(
     ({ member, since = 0, rider }) =>

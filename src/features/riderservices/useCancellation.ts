@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
 import { cancelCourier, showCourierError } from './orders';
 
-/** Asks, cancels a booking and leads home. */
+/** Asks for confirmation, cancels a booking and returns to the home screen. */
 export function useCancellation() {
   const { navigate } = useStackNavigation();
   const isMounted = useIsMounted();

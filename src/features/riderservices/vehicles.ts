@@ -1,7 +1,7 @@
 import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { settings } from '@/core/settings.generated';
 
-/** The weight is in kilograms, the prices are in pesos. */
+/** The weight is in kilograms, prices are in pesos. */
 export type VehicleOption = {
   vehicleName: string;
   weight: number;
@@ -11,7 +11,7 @@ export type VehicleOption = {
   perKm: number;
   cashHandlingPrice: number;
   purchaseServicePrice: number;
-  /** An address, or the key of one of the app's own pictures. */
+  /** A web address, or the name of one of the app's own pictures. */
   image: PictureNameOrUrl;
 };
 

@@ -6,7 +6,7 @@ type Props = {
   partner: string;
   party: PartyName;
   client?: RemittanceClient;
-  /** After a registration; else the button leads back. */
+  /** Continues after a registration; without it, the button goes back. */
   onContinue?: () => void;
 };
 

@@ -10,7 +10,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Who was paid last, as a strip that scrolls sideways. */
+/** Recently paid accounts, in a row that scrolls sideways. */
 export function RecentAccounts({ title, accounts, onChoose, disabled }: Props) {
   return (
     <View style={styles.strip}>

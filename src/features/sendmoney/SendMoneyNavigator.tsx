@@ -18,7 +18,7 @@ const QRCamera = lazyScreen(() => import('./QRCamera'));
 export default defineStack([
   { name: 'SendMoney', hub: true, title: 'Send Money', screen: SendMoney, overlay: ChatFloat },
   { name: 'QRCamera', title: 'Scan QR', screen: QRCamera },
-  // A line for each folder, in the order of the alphabet.
+  // One line for each folder, in alphabetical order.
   ...cebuanaRoutes,
   ...creditToBankRoutes,
   ...eWalletRoutes,

@@ -6,11 +6,11 @@ type Props = {
   label?: string;
   busy: boolean;
   onPress: () => void;
-  /** Where it does not lead to the hub. */
+  /** Called instead of returning to the Send Money menu. */
   onCancel?: () => void;
 };
 
-/** The footer of a step on the way to a summary. */
+/** The footer buttons of each step before a summary. */
 export function StepButtons({ label = 'Next', busy, onPress, onCancel }: Props) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (

@@ -2,7 +2,7 @@ import type { ReceiptRecord } from '@/components/payment/Receipt';
 import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
 
-/** Of a send from one registered client to another. */
+/** The receipt for money sent from one registered client to another. */
 export const clientReceipt = (
   partner: string,
   { sender, beneficiary }: Partial<Parties>,

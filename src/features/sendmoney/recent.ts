@@ -5,7 +5,7 @@ type Recent = { recentSend: { receiverRegcode: string }[]; recentgcash: { first_
 
 const most = 10;
 
-/** The account that was just paid stands first, and once. */
+/** Puts the account that was just paid first, without listing it twice. */
 function putFirst<Field extends string>(
   list: Record<Field, string>[],
   field: Field,

@@ -13,7 +13,7 @@ vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
 
 const log = (smartpaymayaLog: object) => ({ code: 200, data: { data: { smartpaymayaLog } } });
 
-// What the servers are known to answer: the second list looks like a yes, but proves nothing.
+// Known server replies. Those in the second list look like a success, but the outcome is unknown.
 const cases: [RequestDefinition<never, unknown>, yes: object[], unclear: object[]][] = [
   [own.sendmoney, [{ balanceAfterSender: 0 }], [{ balanceAfterSender: '' }]],
   [forex.SgdFundRequest, [{ M: 'Done.', SGD: '0.00' }], [{ M: 'Done.' }, { AED: 5 }]],

@@ -7,10 +7,10 @@ import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Password = { transpass: string };
 
-/** What the server says of a transfer before it is made; all of it goes back with the transfer. */
+/** The server's reply to the check before a transfer; all its fields are sent back with the transfer. */
 export type Checked = {
   trackingNo: string;
-  /** The receiver's. */
+  /** The receiver's account code. */
   regcode: string;
   username?: string | null;
   charge?: Amount | null;
@@ -19,7 +19,7 @@ export type Checked = {
 
 type Transfer = { receiverRegcode: string; transPass: string };
 
-/** An order to an e-wallet; each service has its own two things for the fields. */
+/** An order to an e-wallet; each service gives the two fields a meaning of its own. */
 export type EWalletOrder = { first_field: string; second_field: string; amount: number };
 
 const toEWallet = (service: string) =>

@@ -14,7 +14,7 @@ import { unusedReducer } from './unusedRequests';
 import { westernRequests } from './western/requests';
 
 export const sendmoney = joinReducers(
-  // A partner's folder joins with one line: the reducer of its own `defineRequests('sendmoney', …)`.
+  // For each partner's folder, add the reducer of its `defineRequests('sendmoney', …)`.
   forexRequests,
   cebuanaRequests,
   remittanceClientReducer,

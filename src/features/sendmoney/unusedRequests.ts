@@ -1,4 +1,4 @@
-// Requests that no screen sends. Their callers bring the whole body, its server method included.
+// Requests that no screen sends. Their callers pass the whole body, including the server's method.
 import type { ActionBody, ActionReply, ActionReplyBody } from '@/core/api/actionApi';
 import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
@@ -26,7 +26,7 @@ async function linkTo(photo: unknown) {
   return kycLink(data.filename);
 }
 
-/** The body's `photo` is uploaded for a high risk, and is itself no field of the request. */
+/** Uploads `photo` if the risk is high; the request itself has no such field. */
 const withRiskPhoto = posts(async ({ photo, ...body }) => ({
   ...body,
   photolink: body.risk === 'HIGH' ? await linkTo(photo) : '',
@@ -73,7 +73,7 @@ export const { reducer: unusedReducer, requests: unusedRequests } = defineReques
   sendcorvaneToMaya: request(row('CorvaneToMayaResponse', 'CORVANE_TO_MAYA', asGiven, 'INPROGRESS')),
 });
 
-/** The slice keeps nothing of it. */
+/** The slice does not store this reply. */
 export const { corvaneToMayaConfirm } = defineRequests('sendmoney', {
   corvaneToMayaConfirm: payment(row('unkept', 'CORVANE_TO_MAYA_CONFIRM', asGiven, 'INPROGRESS')),
 }).requests;

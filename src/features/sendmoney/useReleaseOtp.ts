@@ -4,15 +4,15 @@ import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 
 /**
- * The code that releases a held send, as far as asking for it goes: at once, and then every 60 seconds.
- * `resendIn` and `resend` fit the kit's `OtpDialog`; the release itself is a `payment` of the caller's.
+ * Requests the OTP that releases a transfer on hold: at once, and then every 60 seconds at most.
+ * Pass `resendIn` and `resend` to `OtpDialog`; the caller releases the transfer with its own `payment`.
  */
 export function useReleaseOtp<Body>(definition: RequestDefinition<Body, unknown>) {
   const { send } = useRequest(definition);
   const { left, start } = useCountdown();
   const [wasSent, setSent] = useState(false);
 
-  /** Shows a failure itself, and says whether a code is on its way. */
+  /** Shows errors itself, and returns whether an OTP was sent. */
   async function resend(...body: Arguments<Body>) {
     if (!(await send(...body))) return false;
     setSent(true);

@@ -34,7 +34,7 @@ function fieldsOf(types: IdTypeOption[], label: string, placeholder: string) {
 
 type Id = ValidatedValues<ReturnType<typeof fieldsOf>>;
 
-/** Without a second ID its fields go out empty. */
+/** The fields of a missing second ID are sent empty. */
 const bodyOf = (place: 1 | 2, id?: Id, link = '') => ({
   [`imageUrl${place}`]: id?.photo ? photoPath(id.photo) : '',
   [`idtype${place}`]: id?.idType.id ?? '',

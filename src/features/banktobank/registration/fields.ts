@@ -46,7 +46,7 @@ export const addressFields = [
 
 export const atHome = { country: 'Philippines' };
 
-/** The server takes no region. */
+/** Leaves out the region, which the server does not accept. */
 export function addressLine(address: ValidatedValues<typeof addressFields>) {
   const { street, barangay, city, province, country, postalCode } = address;
   return [street, barangay, city, province, country, postalCode].join(', ');
@@ -70,5 +70,5 @@ export const contactOf = ({ mobileno, email }: ValidatedValues<typeof contactFie
   email,
 });
 
-/** The sender's registration as far as the earlier steps have filled it. */
+/** The registration fields that earlier steps have filled. */
 export type SenderSoFar = Record<string, string>;

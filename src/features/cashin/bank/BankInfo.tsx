@@ -8,7 +8,7 @@ import { Tag } from '@/components/payment/Receipt';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { bankLogo, bankTag, type DepositAccount } from './accounts';
 
-/** Where to deposit, and the way on to the report. */
+/** Shows the account to deposit to; its button opens the form that reports the deposit. */
 export function BankInfo(props: Partial<DepositAccount> & { title?: string }) {
   const { name = '', accountNumber = '', bankAccountName = '', title } = props;
   const { navigate, goBack } = useStackNavigation<'CashInNavigator'>();

@@ -44,7 +44,7 @@ const fields = [
   passwordField,
 ] as const;
 
-/** The report of a deposit that was made at the bank. */
+/** Reports a deposit that the member has made at a bank. */
 export function BankVerify({ name }: { name: string }) {
   const { goBack } = useStackNavigation();
   const { mobile } = useSelector(selectSessionCredentials);

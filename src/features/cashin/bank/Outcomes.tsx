@@ -39,7 +39,7 @@ export function BankTransPending(deposit: Deposit) {
   );
 }
 
-/** No server gives these screens a time yet. */
+/** A sample: the server sends no time for these screens yet. */
 export const sampleTime = '2022-05-05 11:55';
 
 export function BankTransRejected(deposit: Deposit) {
@@ -77,7 +77,7 @@ export function BankTransCancel(deposit: Deposit) {
   );
 }
 
-/** What the receipts of bank and outlet share. */
+/** Settings that the receipts of bank and outlet share. */
 export const topUp = {
   headline: 'Top up completed!',
   logo: 'corvanev2' as const,

@@ -5,7 +5,7 @@ export type DepositAccount = { name: string; accountNumber: string; bankAccountN
 
 const holder = 'DRLT-Velmora, Inc.';
 
-/** The banks that take deposits; every other row of a list is still closed. */
+/** The banks that accept deposits; the lists' other banks can't be opened yet. */
 const accounts: DepositAccount[] = [
   ['BDO', settings.bdoAccount, holder],
   ['SECURITY BANK', settings.securityBankAccount, holder],
@@ -42,7 +42,7 @@ export const depositLists = {
   },
 };
 
-/** The folder of the file store that the server is told of with each slip. */
+/** Address of the folder for deposit slips, which is sent to the server with each slip. */
 export function slipFolder({ slipStoreHost, slipStoreUser, slipStorePassword } = settings) {
   const login = slipStoreUser || slipStorePassword ? `${slipStoreUser}:${slipStorePassword}@` : '';
   return `ftp://${login}${slipStoreHost}:800/Fund_Request/`;

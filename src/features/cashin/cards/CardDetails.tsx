@@ -49,7 +49,7 @@ const fields = [
   passwordField,
 ] as const;
 
-/** Registers the card; its number leaves this form in that one request alone. */
+/** Registers the card. Its number must not be sent, stored or passed on anywhere else. */
 export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: string }) {
   const { formTitle, type, needsCode, summary } = cards[kind];
   const { navigate } = useStackNavigation<'CashInNavigator'>();

@@ -11,11 +11,11 @@ import { useCardAuthentication } from '@/shared/cardPayment/useCardAuthenticatio
 import { requests } from '../requests';
 
 type Card = {
-  /** The gateway's name for the registered card. */
+  /** The gateway's ID for the registered card. */
   id: string;
   amount: string;
   name: string;
-  /** Masked. */
+  /** Masked card number. */
   card_no?: string;
   country?: string;
   currency?: string;

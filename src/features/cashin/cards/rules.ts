@@ -3,7 +3,7 @@ import { formatDate } from '@/core/dates';
 import { toCentavos } from '@/core/money';
 import { atLeast } from '../fields';
 
-/** One chain of screens serves both. */
+/** Credit and debit cards share the same screens. */
 export const cards = {
   credit: {
     amountTitle: 'Via Credit Card',
@@ -30,6 +30,6 @@ export const cardAmountRules: Rule<string>[] = [
   (amount) => toCentavos(amount) > 700_000_00 && 'Maximum amount is Php 700,000.',
 ];
 
-/** A card is good through its last month; half a date is not judged. */
+/** A card is valid until the end of its expiry month; an incomplete date does not count as expired. */
 export const isExpired = ({ year, month }: Values, now = new Date()) =>
   Boolean(year && month) && Number(`${year}${month}`) < Number(formatDate(now, 'YYYYMM'));

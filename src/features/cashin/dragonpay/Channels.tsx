@@ -15,7 +15,7 @@ import { Heading } from '../Headings';
 import { type DragonpayChannel, requests } from '../requests';
 import { channelGroups, logoOf } from './rules';
 
-/** Where the records with a `name` lead. */
+/** Screens of the app's own services, by the `name` that the server gives their channels. */
 const routes = {
   'Credit Card': 'CreditCard',
   'Debit Card': 'DebitCard',
@@ -28,7 +28,7 @@ const routes = {
 
 const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 
-/** Nobody asked for the list, so it fails without a word. */
+/** Loads the channels without an error message, since the member did not ask for them. */
 export function useChannels() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { reply, busy } = useQuery(requests.FetchDragonpayServices, { silent: true });

@@ -20,7 +20,7 @@ import { Heading } from '../Headings';
 import { type DragonpayChannel, notPaid, requests } from '../requests';
 import { fundRequestOf, logoOf, notesOf, paymentPageOf, withinLimits } from './rules';
 
-/** A cash-in through one channel: registered here, paid on Dragonpay's page. */
+/** Registers a cash-in through one channel; the member then pays on Dragonpay's page. */
 export function Dragonpay({ service }: { service: DragonpayChannel }) {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { email } = useSelector(selectSessionCredentials);
@@ -47,7 +47,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
     otp: paymentOtp,
     async pay({ amount, transpass }, { send }) {
       const order = { txnid: txnid.current, amount, email, procId: service.procId };
-      // Unless it refuses, the server may use up the number, and takes none twice.
+      // The server accepts a transaction number only once, so it can be reused only after a refusal.
       txnid.current = '';
       const body = { ...fundRequestOf(order), transpass };
       const { reply, error } = await send(requests.FundRequestDP, body);

@@ -15,13 +15,13 @@ const categories = [
   'OTHERS',
 ];
 
-/** A category that the list does not know stands before all others. */
+/** Unknown categories come first. */
 export const channelGroups = (channels: readonly DragonpayChannel[]) =>
   groupBy(channels, ({ category }) => category || 'OTHERS')
     .sort((a, b) => categories.indexOf(a.title) - categories.indexOf(b.title))
     .map(({ title, items }) => ({ title: capitalized(title), items }));
 
-/** The address of a channel's own picture, where it has one to show. */
+/** The address of the channel's own logo, if there is a usable one. */
 export const logoOf = ({ logo, procId }: DragonpayChannel = {}) =>
   procId !== 'TAYO' && logo?.startsWith('http') ? logo : undefined;
 
@@ -30,7 +30,7 @@ export const notesOf = ({ remarks = '' }: DragonpayChannel) => remarks.replace(/
 const limit = (amount?: string | number) =>
   amount === undefined || amount === '' ? Number.NaN : toCentavos(amount);
 
-/** A limit that is no number takes no part. */
+/** A limit that is not a number is ignored. */
 export const withinLimits =
   ({ minAmount = '', maxAmount = '' }: DragonpayChannel): Rule<string> =>
   (amount) => {
@@ -47,13 +47,13 @@ function signed({ txnid, amount, email }: Order) {
   return { ...fields, digest };
 }
 
-/** The digest covers the amount as it was typed. */
+/** The digest must be made from the amount as typed, although `amount` is sent with two decimals. */
 export function fundRequestOf(order: Order) {
   const { ccy, digest, txnid, email } = signed(order);
   return { procId: order.procId, ccy, digest, txnid, email, amount: toFixedAmount(order.amount) };
 }
 
-/** Only what would change a value on its way is encoded. */
+/** Encodes only the characters that would otherwise change a value in the address. */
 export function paymentPageOf(order: Order, charge?: string | number) {
   const amount = toFixedAmount(sumAmounts(order.amount, toFixedAmount(charge)));
   const query = Object.entries({ ...signed({ ...order, amount }), procId: order.procId ?? '' }).map(
@@ -68,7 +68,7 @@ export const paymentsOf = (page: HistoryPage) =>
 export const statusOf = ({ status }: DragonpayTransaction) =>
   status === 'S' ? 'Sucess' : status === 'P' ? 'Pending' : status;
 
-/** The number that was asked about shows wherever the server has no words for it. */
+/** Shows the transaction number, unless the server explains why it found nothing. */
 export function wordsOf({ S, M, TxnId, Msg }: Inquiry, txnid = '') {
   const isFound = Number(S) === 201;
   const words = textOrEmpty(isFound ? Msg : M);

@@ -22,7 +22,7 @@ const name = { icon: 'user', filter: Validators.letterOnlyWithSpace } as const;
 
 const isZip = (zip: string) => zip.length !== 4 && 'Invalid Zipcode.';
 
-/** The keys are those of the request. */
+/** The keys are the request's field names. */
 const addressOf = <Kind extends string>(kind: Kind) =>
   [
     { ...line, key: `${kind}_address1`, label: 'Unit no. / House no. / Building name' },
@@ -69,7 +69,7 @@ export function CashinCustomerInfo({ params: home }: { params: Record<string, st
     { ...name, key: 'fname', label: 'First Name' },
     { ...name, key: 'mname', label: 'Middle Name', required: false },
     { ...name, key: 'lname', label: 'Last Name' },
-    // The server decides whether it may stay empty.
+    // The server decides whether the password may be empty.
     { ...passwordField, required: false },
   ]);
 

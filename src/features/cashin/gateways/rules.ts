@@ -3,7 +3,7 @@ import type { SessionCredentials, SessionRecord } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import type { Rates } from '../requests';
 
-/** What Paynamics is told of the member with every charge. */
+/** What Paynamics needs to know about the member for every charge. */
 export const payerOf = ({ email, mobile }: SessionCredentials) => ({
   email,
   phone: mobile,

@@ -11,13 +11,12 @@ import { useDebounced } from '@/core/useDebounced';
 import { searchProducts, toProductTile } from '../products';
 import { allProductsBody, requests } from '../requests';
 
-/** The catalogue. */
 export function Shop() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
   const [hasSeenEnd, setSeenEnd] = useState(false);
   const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
-  // The store may hold a list from before.
+  // Read from the store, which may still have an earlier list.
   const { reply } = useRequestState(requests.FetchProductList);
   const wanted = useDebounced(search);
   const nothing = wanted ? 'Nothing was found.' : 'There is nothing to buy right now.';

@@ -30,7 +30,7 @@ const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
   return `No longer for sale: ${gone.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
 };
 
-/** The ticked entries' count and sums, the member's choices, and the way to the checkout. */
+/** Count and total of the selected entries, the member's choices, and the checkout button. */
 export function CartFooter({ selected }: { selected: CartEntry[] }) {
   const { navigate, isFocused } = useStackNavigation<'CorvaneShopNavigator'>();
   const { choices, choose } = useContext(CheckoutContext);
@@ -52,7 +52,7 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
     `Gift Check (${formatPhp(balances?.GC)})`,
   ];
   const captioned = (caption: string) => (isExpanded ? caption : undefined);
-  /** What is on its way to the checkout goes there as it is. */
+  /** Choices can't be changed while the checkout is being prepared. */
   const show = (sheet: typeof open) => busy === undefined && setOpen(sheet);
   const close = () => setOpen(undefined);
 
@@ -154,7 +154,7 @@ const Total = ({ amount }: { amount: number }) => (
 );
 
 const styles = StyleSheet.create({
-  // Reaches over the margins of the sheet's footer.
+  // Extends the panel over the footer's margins.
   panel: {
     gap: 10,
     marginTop: -12,

@@ -8,7 +8,7 @@ export const CheckoutContext = createContext({
   choose: (_changes: Partial<Choices>) => {},
 });
 
-/** The member's choices live as long as the cart's screen. */
+/** Keeps the member's choices until the cart's screen closes. */
 export function CheckoutContextProvider({ children }: PropsWithChildren) {
   const [choices, setChoices] = useState(first);
   const choose = (changes: Partial<Choices>) => setChoices((before) => ({ ...before, ...changes }));

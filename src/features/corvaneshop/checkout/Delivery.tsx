@@ -10,7 +10,7 @@ import { requests } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { type Choices, isPickup, locations, paymentTerms } from './order';
 
-/** What the fields offer. It is asked for as the cart opens, and then fails without a word. */
+/** Fetches the fields' options when the cart opens; errors are not shown at that point. */
 function usePlaces({ locationP, province }: Choices) {
   const [wantsOutlets, setWantsOutlets] = useState(false);
   const outlets = useQuery(requests.FetchOutlet, { silent: !wantsOutlets });
@@ -23,7 +23,7 @@ function usePlaces({ locationP, province }: Choices) {
     silent: true,
   });
 
-  // One choice asks for both lists, and hears of one failure.
+  // One choice fetches both lists, so show only one error.
   const isSettled = locationP && !provinces.busy && !cities.busy;
   const failure = isSettled && (provinces.error ?? cities.error);
   useEffect(() => {
@@ -33,7 +33,7 @@ function usePlaces({ locationP, province }: Choices) {
   const areas = recordsIn(outlets.reply?.Data).flatMap(({ Area, Regcode }) =>
     Area ? { name: Area, id: Regcode } : [],
   );
-  // What lies in the place that was chosen before is not offered any more.
+  // While a list reloads, don't offer the options of the previously chosen place.
   const listOf = <Reply,>({ busy, reply }: { busy: boolean; reply?: Reply }) =>
     busy ? undefined : reply;
   return {
@@ -59,7 +59,7 @@ const words = { when, rules: [(text: string) => notEmpty(text.trim(), {})] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 
-/** Delivery or pickup, and where. What is entered counts at once, however the dialog is closed. */
+/** Sets delivery or pickup, and the address. Changes apply at once, however the dialog is closed. */
 export function Delivery({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { choices, choose } = useContext(CheckoutContext);
   const { outlets, provinces, cities, askOutlets, askLists } = usePlaces(choices);

@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { changeCart, useCart } from '../cart';
 import { isSelected, removeSelected } from '../cartEntries';
 
-/** The bin in the cart's header. */
+/** The bin button in the cart's header. */
 export function RemoveSelected() {
   const hasSelected = useCart().some(isSelected);
   const [asks, setAsks] = useState(false);

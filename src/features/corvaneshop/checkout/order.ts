@@ -11,7 +11,7 @@ type PaymentMethod = 'WENZO' | 'Gift Check';
 
 export const paymentTerms = ['For Delivery', 'For Pickup'] as const;
 
-/** Each with its column in the shipping rates. */
+/** `column` is the location's field in the shipping rates. */
 export const locations = [
   { id: 1, name: 'National Capital Region', column: 'manila_manila' },
   { id: 2, name: 'Luzon', column: 'manila_luzon' },
@@ -20,7 +20,7 @@ export const locations = [
   { id: 5, name: 'Island', column: 'manila_island' },
 ];
 
-/** What the member chooses in the cart. An outlet's `id` is its account code. */
+/** The member's choices in the cart. An outlet's `id` is its account code. */
 export type Choices = {
   paymentMethod: PaymentMethod;
   paymentTerm: (typeof paymentTerms)[number];
@@ -33,7 +33,7 @@ export type Choices = {
   address?: string;
 };
 
-/** What the cart hands to the checkout. */
+/** Passed from the cart to the checkout. */
 export type DeliveryInfo = Pick<
   Choices,
   'paymentMethod' | 'paymentTerm' | 'contactPerson' | 'contactno'
@@ -41,16 +41,16 @@ export type DeliveryInfo = Pick<
   product_total: number;
   address: string;
   shippingFee?: StringOrNumber;
-  /** The account code of the outlet that hands the order out. */
+  /** Account code of the outlet where the order is picked up. */
   outlet?: string;
 };
 
 export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
   paymentTerm === 'For Pickup';
 
-/** Nothing where gift checks cannot pay for it. */
+/** Returns undefined if gift checks can't pay for the product. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {
-  // Without a price it would be shown as 0.00, while the server takes the true one.
+  // A missing price must not be shown as 0.00, because the server charges the real one.
   if (method === 'WENZO') return isPositiveAmount(entry.price) ? entry.price : Number.NaN;
   return acceptsGiftChecks(entry) ? entry.gc_price : undefined;
 }
@@ -61,7 +61,7 @@ export const lineTotal = (entry: CartEntry, method: PaymentMethod) =>
 export const subtotalOf = (entries: CartEntry[], method: PaymentMethod) =>
   sumAmounts(...entries.map((entry) => lineTotal(entry, method)));
 
-/** One flat fee for an order, as the first rate record gives it. */
+/** One flat fee for each order, taken from the first rate record. */
 export function shippingFee(
   choices: Choices,
   rates: ShippingRates = {},
@@ -73,7 +73,7 @@ export function shippingFee(
   return fee !== '' && Number.isFinite(toCentavos(fee)) ? fee : undefined;
 }
 
-/** Why these entries cannot go to the checkout. A balance of gift checks that is unknown passes. */
+/** Why the entries can't be ordered. An unknown gift check balance does not prevent the order. */
 export function checkoutError(entries: CartEntry[], choices: Choices, giftChecks?: StringOrNumber) {
   const { paymentMethod, outlet, contactPerson, contactno, locationP, province, city, address } =
     choices;

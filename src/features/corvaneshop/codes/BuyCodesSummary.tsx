@@ -16,7 +16,7 @@ const opening =
   'You have successfully purchased this package. An email containing the details of your purchase has been sent to ';
 const closing = ' respectively. Thank you very much.';
 
-/** The order as the server has checked it. */
+/** Shows the order after the server has validated it. */
 export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: number }) {
   const { isFocused } = useStackNavigation();
   const { EMAIL = '' } = useSelector(selectSession);
@@ -27,7 +27,7 @@ export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: n
     onSuccess() {
       const message = `${opening}${EMAIL} and ${item.client_email}${closing}`;
       const news = { title: 'Information', message };
-      // Who reads it elsewhere is not led back to the paid order.
+      // Don't lead a member who has left this page back to the paid order.
       return isFocused()
         ? stayOnPage(news, () => setBought(true))
         : toScreen('Packages', undefined, news);

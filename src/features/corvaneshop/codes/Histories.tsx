@@ -46,7 +46,7 @@ const oldRows = (record: OldTransactionRecord): Row[] => [
 const openReceipt = (trackno: string) =>
   openLink(`${ApiConfig.reportsPortal}/portal/new_buycode_receipt/${encodeURIComponent(trackno)}`);
 
-/** Both histories are asked for at once, since both tabs show a count. */
+/** Fetches both histories at once, since both tabs show a count. */
 export function Histories() {
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const showsNew = tab === tabs[0];

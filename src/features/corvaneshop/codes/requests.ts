@@ -6,7 +6,7 @@ import { row, type StringOrNumber } from '../requests';
 export type BuyCodesPackage = {
   id?: string;
   package_name?: string;
-  /** Of one code, before its `discount`. */
+  /** Price of one code, before the `discount`. */
   amount?: StringOrNumber;
   discount?: StringOrNumber;
   image?: PictureUrl;

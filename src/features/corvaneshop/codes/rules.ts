@@ -55,7 +55,7 @@ export const countIn = (reply?: Purchases<unknown>) =>
 
 export const pageSize = 5;
 
-/** What a history shows: all that a search finds, or else its first `size` records. */
+/** All records that match the search, or the first `size` records if there is no search. */
 export function shownPurchases<Item extends Purchase>(
   records: Item[],
   search: string,

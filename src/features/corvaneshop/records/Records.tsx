@@ -12,14 +12,14 @@ import { itemCountText } from '../rules';
 
 export type RecordTab = {
   title: string;
-  /** How the field begins in the records of this tab. */
+  /** The tab shows the records whose `by` field starts with this text. */
   begins: string;
   row: (record: ShopRecord) => ReactElement;
 };
 
 type Props = { task: 'GetPurchases' | 'TRANSACTION'; by: 'remarks' | 'wallet'; tabs: RecordTab[] };
 
-/** One reply, shared out among tabs by a field of its records. */
+/** Sorts the records of one reply into tabs by one of their fields. */
 export function Records({ task, by, tabs }: Props) {
   const { reply, error, busy, refetch } = useQuery(requests.FetchPurchase, { body: { task } });
   const [place, setPlace] = useState(0);
@@ -51,7 +51,7 @@ export function Records({ task, by, tabs }: Props) {
 
 export const dayText = (date?: string) => formatDate(date, 'MMM DD, YYYY');
 
-/** When an order was placed, and how much was in it. */
+/** Shows the date of an order and its number of items. */
 export function PurchaseHead({ record }: { record: PurchaseRecord }) {
   const { date_purchased, cart_content, Cart } = record;
   return (

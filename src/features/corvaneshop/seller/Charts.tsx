@@ -1,4 +1,4 @@
-// The one module that knows the chart library; it is loaded when a chart is first shown.
+// Only this module may import the chart library, so that it loads when a chart is first shown.
 import { StyleSheet } from 'react-native';
 import { BarChart, PieChart } from 'react-native-gifted-charts';
 import { Colors } from '@/core/colors';
@@ -7,18 +7,18 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 const months = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
 
 type BarsProps = {
-  /** Each with a figure for every month. */
+  /** Each series needs a value for every month. */
   series: { color: string; figures: number[] }[];
   width: number;
   height: number;
-  /** The others are a swipe away. */
+  /** The other months are reached by scrolling. */
   monthsInView: number;
   lying?: boolean;
 };
 
 const bar = 10;
 const gap = 4;
-/** Room for the labels of an axis. */
+/** Space for an axis's labels. */
 const margin = 34;
 const step = 50;
 
@@ -44,7 +44,7 @@ export function Bars({ series, width, height, monthsInView, lying }: BarsProps) 
       isAnimated={lying && !isReducedMotion()}
       nestedScrollEnabled
       {...plot}
-      // The library turns the upright chart, which leaves it off its place.
+      // The library draws horizontal charts by rotating vertical ones, which leaves them out of place.
       shiftX={-20}
       shiftY={-46}
       barWidth={bar}

@@ -14,7 +14,7 @@ import type { SellerProduct } from './requests';
 
 export const NewProduct = () => <ProductForm mode="new" />;
 
-/** With `origin` a denied product goes back to review. */
+/** With `origin`, a denied product is submitted for review again. */
 export const EditProduct = ({
   itemData,
   origin,
@@ -42,7 +42,7 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
     const isRefused = photo && !isJpegOrPng(photo);
     if (isRefused) alert('Error', wrongFormat);
     const details = form.validate();
-    // A product that has a picture can do without a new one.
+    // A product that already has a picture needs no new one.
     const hasPicture = former ?? picture.validate();
     if (!details || !hasPicture) return;
     navigate('ProductSummary', {

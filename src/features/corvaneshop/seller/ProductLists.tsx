@@ -13,7 +13,7 @@ import { ProductLine, RecordCard, SpaceBetween } from '../ProductLine';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
 
-/** The place of the tab that is open. */
+/** `type` is the index of the open tab. */
 type Tabbed = { type?: number };
 
 function TabbedSheet({
@@ -30,7 +30,7 @@ function TabbedSheet({
   );
 }
 
-/** The first three tabs show all products, those in stock and the others. */
+/** Only the first three tabs have products: all, those in stock, and those out of stock. */
 function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
   const answer = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
   const { all, inStock, outStock } = stockLists(answer.reply?.data);
@@ -87,7 +87,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 
 type GroupsProps = {
   products: SellerProduct[];
-  /** Given where they are submissions. */
+  /** Set if the products are submissions. */
   review?: Review;
   busy: boolean;
   error?: object;

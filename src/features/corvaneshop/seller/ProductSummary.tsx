@@ -24,7 +24,12 @@ const title = 'Product under Review!';
 const message =
   'Your product is pending for approval. Please wait patiently while we review the product details.';
 
-type Props = { mode: Mode; data: ProductBody /** A new photo, on the phone. */; imageURL?: string };
+type Props = {
+  mode: Mode;
+  data: ProductBody;
+  /** Path of a new photo on the phone. */
+  imageURL?: string;
+};
 
 export function ProductSummary({ mode, data, imageURL }: Props) {
   const { goBack, isFocused } = useStackNavigation();
@@ -32,12 +37,12 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
   const prepare = useAfterPayment();
 
   async function submit() {
-    // It may be sent, and slide away.
+    // A press during the closing animation must not submit the product again.
     if (!isFocused()) return;
     const exit = prepare();
     const { reply, error } = await run(submissions[mode], { record: data, photo: imageURL });
     if (error) showError(error);
-    // Nothing leads back to where the product could be sent a second time.
+    // Remove the form from the stack, so that the product can't be submitted twice.
     if (reply || isOutcomeUnknown(error)) exit.removeFlow();
     if (reply) exit.finish(toScreen('UploadSuccess', undefined, { title, message }));
   }

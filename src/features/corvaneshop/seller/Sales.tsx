@@ -12,7 +12,7 @@ import { bestSellers } from './rules';
 const Bars = lazyScreen(() => import('./Charts'), 'Bars');
 const Ring = lazyScreen(() => import('./Charts'), 'Ring');
 
-// The server tells no sales yet, so each chart says that its figures are samples.
+// The server sends no sales yet, so each chart says that its figures are samples.
 const years = [
   {
     label: '2022',
@@ -96,7 +96,7 @@ function Sample({ title, link, children }: PropsWithChildren<{ title: string; li
   );
 }
 
-/** Keeps the chart's place while it is loaded. */
+/** Reserves the chart's space while the chart library loads. */
 function Years(chart: { height: number; monthsInView: number; lying?: boolean }) {
   const [width, setWidth] = useState(0);
   return (

@@ -19,11 +19,11 @@ const buyerTile = (product: ShopProduct) => ({
   ...(isSoldOut(product) && { price: formatPhp(product.price) }),
 });
 
-/** The member's own services and sales, and below them what all members offer. */
+/** The member's own services and sales, followed by the products of all members. */
 export function SellerPortal() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const { reply, error, busy, refetch } = useQuery(requests.BuyerProducts);
-  // The detail takes its price from the shop's list, which a seller's edit may have overtaken.
+  // Refresh the shop's list, from which the product page takes its price: the seller may have changed it.
   const catalogue = useQuery(shop.FetchProductList, { body: allProductsBody, silent: true });
   return (
     <ScreenLayout white still scroll={false}>

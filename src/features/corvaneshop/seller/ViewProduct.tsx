@@ -15,7 +15,7 @@ import { alert } from '@/platform/alert';
 import { LargePicture } from '../ProductLine';
 import { requests, type SellerProduct } from './requests';
 
-/** With `origin` it is a submission that is not approved. */
+/** With `origin`, the product is a submission that is not approved. */
 type Props = { product: SellerProduct; origin?: 'upload' };
 
 export function ViewProduct({ product, origin }: Props) {
@@ -60,7 +60,7 @@ export function ViewProduct({ product, origin }: Props) {
   );
 }
 
-/** In the header of an approved product. */
+/** The menu in the header of an approved product. */
 export function ProductMenu() {
   const { product, origin } = useRoute().params as Props;
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();

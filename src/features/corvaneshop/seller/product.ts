@@ -22,7 +22,7 @@ const resubmissionCategories = ['Accessory', 'Beauty Care', 'Wellness', 'Other']
 
 const icon = 'document' as const;
 
-/** Points alone count as empty. */
+/** Text without digits, such as ".", counts as empty. */
 const decimal = {
   icon,
   keyboardType: 'decimal-pad',

@@ -5,11 +5,11 @@ import { row, type ShopProduct, type StringOrNumber } from '../requests';
 
 export type SellerProduct = ShopProduct & {
   category?: string;
-  /** 0 where its seller has taken it off sale. */
+  /** 0 if the seller has taken the product off sale. */
   status?: StringOrNumber;
-  /** Where its review stands. */
+  /** The status of the review. */
   remarks?: string;
-  /** Why it was denied. */
+  /** Why the product was denied. */
   comment?: string;
 };
 
@@ -34,7 +34,7 @@ export type Uploads = Partial<Record<Review, { count?: StringOrNumber; data?: Se
 const asMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { autoFields: ['regcode'] });
 
-/** These say only in words that it was done. */
+/** These requests report success only by a message. */
 const isSuccessWithoutCode = ({ message }: JsonReply) => message;
 
 const submission = (name: string, type: string, method: string) =>

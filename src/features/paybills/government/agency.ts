@@ -2,21 +2,21 @@ import { toCentavos } from '@/core/money';
 import { type BillerField, type Choice, type Entries, textOf } from '../records';
 
 type AgencyField = BillerField & {
-  /** The field is there only while this holds. */
+  /** Shows the field only while this returns true. */
   shows?: (entries: Entries) => boolean;
-  /** What is wrong with a filled value. */
+  /** Returns the error message for a filled value. */
   check?: (text: string) => string | false;
 };
 
-/** A field of the server in lower case; `has` looks for all its words in name and label together. */
+/** A server field in lower case; `has` tells whether name and label together contain all the words. */
 type Clues = { name: string; label: string; has: (...words: string[]) => boolean };
 
-/** What the app knows better of a government biller than its server. */
+/** Replaces the form that the server sends for a government biller. */
 export type Agency = {
   fields: readonly AgencyField[];
-  /** Which of them a field of the server's is. */
+  /** Returns the name of the agency's field that matches a field from the server. */
   keyOf: (clues: Clues) => string | undefined;
-  /** A field that the server sent keeps its own width. */
+  /** Whether a field keeps the width that the server sends. */
   takesWidth: boolean;
   payload: (entries: Entries) => Entries;
 };
@@ -53,7 +53,7 @@ export const amount: AgencyField = {
 
 export const accountNames = ['account_no', 'accountnumber', 'accountno'];
 
-/** The first of these entries that is filled, or the empty text. */
+/** The first of these entries that is filled, or ''. */
 export const firstOf = (entries: Entries, ...names: string[]) =>
   names.map((name) => textOf(entries[name])).find(Boolean) ?? '';
 

@@ -4,7 +4,7 @@ import type { Agency } from './agency';
 import { PAGIBIG_BILLER_CODE, pagibig } from './pagibig';
 import { SSS_BILLER_CODE, sss } from './sss';
 
-/** Each rule here leaves the forms of all other billers as they are. */
+/** The functions below leave the forms of all other billers unchanged. */
 type Code = string | number;
 
 const agencies: Record<number, Agency | undefined> = {
@@ -23,7 +23,7 @@ function keyOf(agency: Agency, { fieldName, fieldFormat = '' }: BillerField) {
   return agency.keyOf({ name, label, has });
 }
 
-/** All the agency's fields in their fixed order, whatever the server sent. */
+/** Returns all the agency's fields in their fixed order, whatever the server sent. */
 export function prepareFields(code: Code, fields: readonly BillerField[]): readonly BillerField[] {
   const agency = agencyOf(code);
   if (!agency) return fields;
@@ -38,7 +38,7 @@ export function prepareFields(code: Code, fields: readonly BillerField[]): reado
   });
 }
 
-/** The entries that earlier choices have done away with. */
+/** Names of the fields that earlier choices hide. */
 export const getHiddenFieldNames = (code: Code, entries: Entries) =>
   fieldsOf(code)
     .filter(({ shows }) => shows && !shows(entries))
@@ -51,7 +51,7 @@ export function getVisibleFields(code: Code, fields: readonly BillerField[], ent
   return fields.filter(({ fieldName }) => !hidden.includes(fieldName));
 }
 
-/** What is wrong with the filled values, shown or not. */
+/** Error messages for all filled values, including hidden ones. */
 export function formatErrors(code: Code, entries: Entries): Record<string, string> {
   const errors = fieldsOf(code).flatMap(({ fieldName, check }) => {
     const text = textOf(entries[fieldName]);
@@ -61,7 +61,7 @@ export function formatErrors(code: Code, entries: Entries): Record<string, strin
   return Object.fromEntries(errors);
 }
 
-/** Hidden entries and labels stay behind; every field of the agency's goes, if only as empty text. */
+/** Removes hidden values and labels; the agency's other fields are always sent, even if empty. */
 export function buildTransactPayload(code: Code, entries: Entries): Entries {
   const agency = agencyOf(code);
   if (!agency) return entries;
@@ -73,7 +73,7 @@ export function buildTransactPayload(code: Code, entries: Entries): Entries {
   return { ...empty, ...kept, ...agency.payload(kept) };
 }
 
-/** "012025" becomes "01 2025" while it is typed. */
+/** Formats "012025" as "01 2025" while the member types. */
 export function formatMonthYearValue(code: Code, key: string, text: string) {
   const field = fieldsOf(code).find(({ fieldName }) => fieldName === key);
   if (!field?.monthYearFormat) return text;

@@ -23,7 +23,7 @@ export function Reference() {
       beneficiaryInfo: Beneficiary,
       rates: Rates,
     });
-    // Whoever comes back asks again whether it still waits for its payout.
+    // Look the remittance up again after returning: it may have been paid out by then.
     setSend(undefined);
   }
 

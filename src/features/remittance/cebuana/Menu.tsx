@@ -24,7 +24,7 @@ const tiles: CatalogueEntry[] = [
 ];
 
 export function Menu() {
-  // The answer stops nobody: the server refuses the payout itself.
+  // The reply blocks nothing here: the server itself refuses the payout.
   useQuery(requests.CebuanaUserAgreement, { silent: true });
   return (
     <ScreenLayout>

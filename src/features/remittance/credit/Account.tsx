@@ -10,7 +10,7 @@ import { requests, type XenditChannel } from './requests';
 
 type Props = {
   selected_channel: XenditChannel;
-  /** The quote has its own word for e-wallets. */
+  /** The fee request calls e-wallets "E-WALLETS", unlike the channel's own category. */
   category: 'BANK' | 'E-WALLETS';
 };
 
@@ -18,7 +18,7 @@ export function Account({ selected_channel, category }: Props) {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { channel_code, channel_category, channel_name } = selected_channel;
   const quote = useRequest(requests.getXenditCashoutRates);
-  // The server judges what is typed.
+  // The server validates these fields.
   const form = useForm([
     { key: 'account_holder_name', label: 'Account Holder Name', icon: 'user', required: false },
     { key: 'account_number', label: 'Account Number', icon: 'code', required: false },

@@ -7,7 +7,7 @@ import { requireInReply } from '@/core/requests/wrapSender';
 
 export type XenditChannel = {
   channel_code?: string;
-  /** Anything but "BANK" is an e-wallet. */
+  /** Anything but "BANK" means an e-wallet. */
   channel_category?: string;
   channel_name?: string;
 };
@@ -20,7 +20,7 @@ export type XenditCashoutForm = {
   trans_type?: string;
 };
 
-/** All but the charge only goes back to the server. */
+/** Only the charge is shown; the other fields are sent back to the server. */
 export type XenditRates = {
   serviceCharge: Amount;
   unilevel_allocation?: unknown;
@@ -36,7 +36,7 @@ const done = 'Transaction has been posted.';
 
 type Posted = JsonReply<{ reference_id?: string }>;
 
-/** One wording alone says that the money has gone; other words are a no, unless they come with a receipt. */
+/** Only this exact message means success. Any other is a refusal, unless it comes with a receipt number. */
 const cashout = {
   ...requireInReply<Posted, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {

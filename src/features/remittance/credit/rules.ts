@@ -1,6 +1,6 @@
 import { type Amount, sumAmounts, toFixedAmount } from '@/core/money';
 
-/** The summary writes two decimals, the receipt the bare number. */
+/** The summary shows two decimals, the receipt the plain number. */
 export function totalsOf(amount: string, charge: Amount) {
   const total = sumAmounts(amount, charge);
   return { summary: toFixedAmount(total), receipt: String(total) };

@@ -102,7 +102,7 @@ export function BeneficiaryInfo(props: Props & { params: BeneficiaryUpdateBody }
 
   function proceed() {
     setUpdated(false);
-    // The summary keeps all that it was opened with.
+    // `merge` keeps the summary's route parameters.
     dispatch(StackActions.popTo('PayoutSummary', undefined, { merge: true }));
   }
 

@@ -21,7 +21,7 @@ const tileOf = (partner: PartnerRecord): CatalogueEntry => ({
   params: { partner },
 });
 
-/** The hub's second grid. */
+/** The partners' tiles in the remittance menu. */
 export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
   const tiles = recordsIn(partners).filter(isOnHub).map(tileOf);
   return tiles.length > 0 ? (
@@ -33,7 +33,7 @@ export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
   );
 }
 
-/** All partners, also those that the hub leaves out. */
+/** All partners, including those that the remittance menu leaves out. */
 export function PartnerList() {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { reply, busy, error, refetch } = useQuery(requests.SearchPartnersInternational);

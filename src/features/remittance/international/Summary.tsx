@@ -33,7 +33,7 @@ export function Summary(payout: Payout) {
     ),
     form,
     pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
-    // A notice that nobody could see must not use up the count.
+    // Count a refusal only while the page is open: the dialog is offered only for the first one.
     onError: (error) =>
       isMounted() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
     onSuccess: ({ data }) => {
@@ -76,7 +76,7 @@ export function Summary(payout: Payout) {
         fees={[['Service Charge:', rates.kzrServiceCharge, formatPhp(rates.kzrServiceCharge)]]}
         total={lessCharge(PrincipalAmount, rates.kzrServiceCharge)}
         totalLabel="Total Amount:"
-        // Neither currency would be true of a difference between two.
+        // A foreign amount minus a charge in pesos is in neither currency.
         currency={SendCurrencyCode === 'PHP' ? 'PHP' : ''}
       />
       <Dialog

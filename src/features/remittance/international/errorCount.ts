@@ -7,14 +7,14 @@ const RESET = 'remittance/types/RESET_ERROR_CEBUANA_ERROR_COUNT';
 
 const initial = { CebuanaErrorCount: { data: 0 } };
 
-/** How often a payout was refused with 402 since the last that went through; one count for the phone. */
+/** Counts payouts refused with 402 since the last success, for all accounts on this phone. */
 export const errorCount = createReducer(initial, {
   [SET]: (_, { data }) => ({ CebuanaErrorCount: { data: data as number } }),
   [RESET]: () => initial,
   [LOGOUT]: () => ({}),
 });
 
-/** Counts a 402, and says whether it is the first: that one alone offers to update the beneficiary. */
+/** Counts a 402 and returns whether it is the first: only then can the beneficiary be updated. */
 export function countRefusal({ code }: ApiError): boolean {
   if (Number(code) !== 402) return false;
   const before = (getState().remittance as typeof initial).CebuanaErrorCount.data;

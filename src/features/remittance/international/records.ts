@@ -25,7 +25,7 @@ export type InternationalPayoutRecord = {
   Beneficiary?: { CellphoneCountry?: CountryRecord };
 };
 
-/** All but the charge only goes back to the server. */
+/** Only the charge is shown; the other fields are sent back to the server. */
 export type IntlPayoutRates = {
   kzrServiceCharge?: Amount;
   netRevenue?: unknown;
@@ -42,7 +42,7 @@ export type IdCaptureParams = {
   imageBack: Photo;
 };
 
-/** What each screen hands on to the next, from the lookup on. */
+/** Passed on from the lookup to each later screen. */
 export type PayoutParams = { partner: PartnerRecord; transactionInfo: InternationalPayoutRecord };
 
 export type BeneficiaryUpdateBody = Record<

@@ -33,7 +33,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     startSuffix,
     send: jsonPostForData<undefined, IdTypeRecord[]>(at('get_identification_type'), {
       autoFields: ['regcode', 'session'],
-      // Whichever partner sent the money.
+      // The server expects this code for all partners.
       fixedFields: { transactionpartnercode: 'PL0005' },
     }),
   }),
@@ -63,7 +63,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
   uploadCebuanaIntl: request({
     key: 'uploadCebuanaIntlResponse',
     type: 'UPLOAD_CEBUANA_INTL',
-    // The two slashes are the server's.
+    // The server's path really has two slashes.
     send: upload('/src//upload/cebuana_international', {
       name: 'DepositSlip.png',
       requiredInReply: ['url', 'filename'],

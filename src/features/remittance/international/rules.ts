@@ -5,7 +5,7 @@ import type { InternationalPayoutRecord, PartnerRecord } from './records';
 
 export const required = 'This Field is Required!';
 
-/** Names and codes alike. */
+/** Codes and names of the partners that the remittance menu leaves out. */
 const notOnHub = [
   'P0146',
   'P0236',
@@ -27,15 +27,15 @@ export const senderOf = (found: InternationalPayoutRecord) =>
 export const beneficiaryOf = (found: InternationalPayoutRecord) =>
   joinWords(found.BeneficiaryFirstName, found.BeneficiaryLastName);
 
-/** The summary's total; 0 where either amount is missing. */
+/** The summary's total; 0 if an amount is missing. */
 export const lessCharge = (principal?: Amount, charge?: Amount | null) =>
   principal == null || charge == null ? 0 : (toCentavos(principal) - toCentavos(charge)) / 100;
 
-/** The receipt's total: the payout's `fee` is another sum than the charge. */
+/** The receipt's total. The payout's `fee` is not the same amount as the charge. */
 export const plusFee = (principal?: Amount, fee?: Amount) => sumAmounts(principal, fee);
 
 export const underAge = (born: string) => ageOn(born) < 18 && 'You must be 18 years old or above';
 
-/** A number that does not begin like a Philippine one may be of any length. */
+/** Only numbers that begin like a Philippine one must have a fixed length. */
 export const wrongMobile = (number: string) =>
   /^(09|639)/.test(number) && !/^(09|639)\d{9}$/.test(number) && 'Invalid Phone number';

@@ -2,7 +2,7 @@ import { optionsOf } from '@/components/form/option';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
-/** The partner's countries, and the field in which one is chosen. */
+/** Fetches the partner's countries and returns the field to choose one. */
 export function usePartnerCountries(required: string) {
   const countries = useQuery(requests.CebuanaGetCountry);
   const countryField = {

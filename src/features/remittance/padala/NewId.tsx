@@ -16,7 +16,7 @@ import { birthField, errorsWithAge, type Service, services } from './services';
 type Props = {
   service: Service;
   claim: Claim;
-  /** Of the route below, whose list of IDs follows the birth date that is picked here for iRemit. */
+  /** Key of the summary's route. For iRemit, the birth date picked here decides which IDs it lists. */
   summaryKey: string;
 };
 

@@ -9,7 +9,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { type Service, services } from './services';
 
-/** Nothing is looked up before the agent has given password and one-time code. */
+/** Looks up a remittance only after the agent has entered the password and the OTP. */
 export function Reference({ service }: { service: Service }) {
   const { title, logo, filter, lookup, routes } = services[service];
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();

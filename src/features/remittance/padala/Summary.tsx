@@ -22,7 +22,7 @@ import { birthField, errorsWithAge, type Service, services } from './services';
 type Props = {
   service: Service;
   claim: Claim;
-  /** The birth date whose IDs are listed. A parameter, since iRemit's ID registration sets it too. */
+  /** The birth date whose IDs are listed; a route parameter because iRemit's ID registration also sets it. */
   listedFor?: string;
 };
 

@@ -15,7 +15,7 @@ export type IRemitFound = Partial<Record<'Address' | 'Sender' | 'Beneficiary', s
   Amount?: Amount;
 };
 
-/** A remittance that waits to be paid out, whichever service found it. */
+/** A remittance that is waiting to be paid out, in the same form for both services. */
 export type Claim = {
   number?: Id;
   address?: string;
@@ -25,7 +25,7 @@ export type Claim = {
   principal?: Amount;
   charge?: Amount;
   total?: Amount;
-  /** The payout hands them back. */
+  /** Sent back to the server with the payout. */
   parties?: { sender_id?: Id; bene_id?: Id };
 };
 
@@ -41,7 +41,7 @@ export const padalaClaim = (found: PadalaFound): Claim => ({
 });
 
 export function iRemitClaim(found: IRemitFound): Claim {
-  // The server keeps a person's IDs under the pieces as they are cut, blanks included.
+  // Don't trim the names: the server stores a person's IDs under these exact parts, including blanks.
   const [lname, fname] = found.Beneficiary?.split(',') ?? [];
   return {
     number: found.ReferenceID,

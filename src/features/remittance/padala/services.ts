@@ -9,7 +9,7 @@ import { type Claim, type Id, iRemitClaim, padalaClaim, underAge } from './rules
 
 type Lookup = { reference_no: string; transpass: string };
 
-/** The same request, whose reply reads as a claim. */
+/** Makes a lookup return a claim instead of the service's own reply. */
 const asClaim = <Found>(
   definition: RequestDefinition<Lookup, Found>,
   claimOf: (found: Found) => Claim,
@@ -19,17 +19,17 @@ const asClaim = <Found>(
   send: mapReply(definition.send, claimOf),
 });
 
-/** Where the two differ on the screens. */
+/** How the screens of the two services differ. */
 type Differences = {
-  /** The summary lists the beneficiary's IDs once their birth date is there; else at a press. */
+  /** Lists the beneficiary's IDs as soon as the birth date is known; otherwise only when a button is pressed. */
   listsAtOnce: boolean;
   secondId: (id?: Id) => Id | undefined;
   receiptNumber: (claim: Claim, TN?: Id) => Pick<ReceiptRecord, 'number' | 'numberLabel'>;
-  /** What a new ID is registered for. */
+  /** The transaction for which a new ID is registered. */
   idPurpose: (claim: Claim) => { transtype: string; trackno?: Id };
 };
 
-/** Two services over one set of screens. */
+/** Both services use the same screens. */
 export const services = {
   padala: {
     name: 'Corvane Padala',
@@ -81,7 +81,7 @@ export const birthField = (service: Service) =>
     rules: service === 'padala' ? [underAge] : [],
   }) as const;
 
-/** The form's messages with that of the age, which does not wait for a check. */
+/** Adds the age's error message, which is shown before the form is validated. */
 export const errorsWithAge = (
   service: Service,
   birthdate: string,

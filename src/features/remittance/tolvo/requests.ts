@@ -7,7 +7,7 @@ import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Id = string | number;
 
-/** A customer as the search lists them. */
+/** A customer in the search results. */
 export type Listed = { id?: Id } & Partial<
   Record<'firstname' | 'lastname' | 'birthdate' | 'number', string>
 >;

@@ -4,7 +4,7 @@ import { type IdTypeOption, payoutIdFields } from '@/shared/remittance/idFields'
 import { birthDateField } from '@/shared/remittance/people';
 import type { TransferReply } from '@/shared/tolvo/transfer';
 
-/** The gateway names a code with its refusals, and not always with a reference that it found. */
+/** The gateway always sends a code with a refusal, but not always with a reference that it found. */
 export const isCashOut = ({ code = 200, result }: TransferReply) =>
   Number(code) === 200 && Boolean(result?.objectId);
 
@@ -18,7 +18,7 @@ const [employed, selfEmployed, unemployed] = [
   only('UNEMPLOYED'),
 ];
 
-/** The keys are the server's. */
+/** The keys are the server's field names. */
 export function customerFields(types: readonly IdTypeOption[]) {
   const { type, number, expiry, photo } = payoutIdFields(types);
   // biome-ignore format: a table

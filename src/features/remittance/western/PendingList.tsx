@@ -11,7 +11,7 @@ import {
 } from '@/shared/remittance/WesternTransactionList';
 import { requests } from './requests';
 
-/** The requests that wait for approval; a status check leaves the list as it is. */
+/** The requests that are waiting for approval. Checking a status does not change the list. */
 export function PendingList() {
   const status = useRequest(requests.WesternUnionCheckStatus);
   const { press } = useOnePress();

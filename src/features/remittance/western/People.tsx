@@ -38,7 +38,7 @@ function ClientSearch({ party, children, onNew, ...page }: SearchProps) {
   const caption = `${party} Search Result`;
 
   function register() {
-    // The rows would lack whoever is registered now.
+    // Clear the results, which would not include the newly registered person.
     search.clear();
     onNew();
   }
@@ -127,7 +127,7 @@ export function BeneficiaryForm({ sender }: WithSender) {
   );
 }
 
-/** `form`: it ends a registration. */
+/** `form` adds the button that continues after a registration. */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
   const { popTo } = useStackNavigation<'RemittanceNavigator'>();
   const toSearch = () => popTo('WesternUnionPayout');

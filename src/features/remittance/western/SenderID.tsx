@@ -25,7 +25,7 @@ type Tab = (typeof tabs)[number];
 
 const choice = { kind: 'choice', placeholder: 'Please select ID Type' } as const;
 
-/** The request names approved IDs of the sender's; one that is registered here waits for approval first. */
+/** Only an approved ID can be used; an ID registered here must be approved first. */
 export function SenderID({ sender, beneficiary, transactionDetails }: WithDetails) {
   const { navigate, popTo } = useStackNavigation<'RemittanceNavigator'>();
   const [tab, setTab] = useState<Tab>('Choose ID');

@@ -10,7 +10,7 @@ import { SenderParty } from './People';
 import { pendingMessage, requests } from './requests';
 import { type Order, requestOf } from './rules';
 
-/** The password alone files the request; money moves once the office has approved it. */
+/** Needs only the password, no OTP: money moves only after the back office has approved the request. */
 export function Summary(order: Order) {
   const { navigate, popTo } = useStackNavigation<'RemittanceNavigator'>();
   const { sender, beneficiary, transactionDetails } = order;

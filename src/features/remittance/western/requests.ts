@@ -44,7 +44,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
       `${service}/create_payout_western_request`,
       { sign: 'transaction' },
     ),
-    // "Reports" shows nothing of a request that still waits.
+    // "Reports" does not list pending requests, so send the member to "Pending" instead.
     unknownOutcomeMessage:
       'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
     successMessage: () => pendingMessage,

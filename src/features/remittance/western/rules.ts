@@ -13,7 +13,7 @@ export type Details = { countrycode?: string } & Record<
   string
 >;
 
-/** Each step adds its part and hands the whole on. */
+/** Each screen adds its part and passes everything on to the next. */
 export type WithSender = { sender: RemittanceClient };
 export type Parties = WithSender & { beneficiary: RemittanceClient };
 export type WithDetails = Parties & { transactionDetails: Details };
@@ -45,7 +45,7 @@ type Lists = {
   countries: readonly { name: string }[];
 };
 
-/** A further ID of the `kind` "PRIMARY" or "SECONDARY". */
+/** Fields for another ID of the `kind` "PRIMARY" or "SECONDARY". */
 export function newIdFields(kind: string, { types, approved, countries }: Lists) {
   const { type, number, expiry, photo } = payoutIdFields(
     types.filter(({ idtype }) => idtype === kind),

@@ -14,7 +14,7 @@ import { requests } from '../requests';
 import { findSavedOrder, findUnrecordedRider } from '../savedOrders';
 import { useCancellation } from '../useCancellation';
 
-/** After a booking: the rider's tracking page, or what his booking still lacks. */
+/** After a booking, opens the rider's tracking page, or the page that completes an unrecorded booking. */
 export function toRider({ courier, orderid, trackUrl }: PlacedOrder): AfterPayment {
   const title = 'Courier Booking';
   const message = `Your rider is booked. Order ID: ${orderid}`;
@@ -27,11 +27,11 @@ const unrecorded = 'The booking may not be recorded yet. Please complete it, or 
 
 type Props = {
   rider: PlacedOrder;
-  /** Takes its place once nothing is missing. */
+  /** Shown instead once the booking is complete. */
   children: ReactNode;
 };
 
-/** He comes, but his record is missing or in doubt. */
+/** For a rider who is coming although the booking's record is missing or uncertain. */
 export function BookedRider({ rider, children }: Props) {
   const { courier, orderid, amount, from, to } = rider;
   const cancellation = useCancellation();

@@ -40,7 +40,7 @@ const itemFields = [
   },
 ] as const;
 
-/** A rider who is booked without a record comes before a new order. */
+/** A booked rider without a record must be dealt with before a new order. */
 export function Courier() {
   const [rider] = useState(findUnrecordedRider);
   const form = <OrderForm />;
@@ -127,7 +127,7 @@ const reason = {
 const denied =
   'Location permission is required for the app to function properly. Please enable it in the app settings.';
 
-/** Where a pin without a place stands: at the member's position, once that is known. */
+/** Where pins without a place start: at the member's position, or at a default until it is known. */
 function useStart(): Point {
   const [start, setStart] = useState({ latitude: 14.68, longitude: 121.123123 });
   useEffect(() => {

@@ -24,7 +24,7 @@ type Props = {
 
 const span = 0.01;
 
-/** A card with a search and a pin. What is chosen counts at once; the button only closes it. */
+/** A map card with a search field and a pin. Choices apply at once; the button only closes the card. */
 export function PlacePicker({ label, button, badge, point, search, onClose, ...tell }: Props) {
   const camera = useRef<MapCamera>(null);
   useEffect(() => void camera.current?.moveTo(regionAround(point, span)), [point]);
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   body: { flex: 1 },
   map: { marginTop: 68, marginHorizontal: 16, borderRadius: 12 },
-  // Suggestions drop down over the map, and scroll where the keyboard leaves little room.
+  // Suggestions cover the map, and scroll if the keyboard leaves little room.
   search: { position: 'absolute', top: 0, left: 0, right: 0, maxHeight: '100%' },
   suggestions: { paddingHorizontal: 16, paddingBottom: 12 },
   button: { margin: 16 },

@@ -12,12 +12,12 @@ import type { Stop } from './stops';
 
 type Props = {
   stop: Stop;
-  /** 0 for the pickup; the drop-offs count from 1. */
+  /** 0 is the pickup; drop-offs count from 1. */
   place: number;
   isLast: boolean;
-  /** Where its pin stands while it has no place. */
+  /** Where the pin is while the stop has no place. */
   start: Point;
-  /** An answer can come late, so a change is made from the stop as it is by then. */
+  /** Takes a function, since a late reply must change the stop as it is by then. */
   onChange: (change: (stop: Stop) => Partial<Stop>) => void;
 };
 
@@ -42,7 +42,7 @@ const dropOff = (place: number) => ({
 export function StopFields({ stop, place, isLast, start, onChange }: Props) {
   const { picture, label, placeholder, picker } = place === 0 ? pickup : dropOff(place);
   const [isPicking, setPicking] = useState(false);
-  /** What is typed in the search; without it the field shows the stop's address. */
+  /** Text typed in the search field; if undefined, the field shows the stop's address. */
   const [typed, setTyped] = useState<string>();
   const awaited = useRef<Suggestion>(undefined);
 

@@ -16,7 +16,7 @@ import { useCourierHistory } from './useCourierHistory';
 
 type Booking = { courier: string; orderid: OrderId; trackUrl?: string };
 
-/** Follows a booking that was just made; it can be cancelled until it has a rider. */
+/** Tracks a new booking, which can be cancelled until it has a rider. */
 export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
   const { navigate } = useStackNavigation();
   const cancellation = useCancellation();
@@ -46,7 +46,7 @@ export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
   );
 }
 
-/** The order that was placed last. */
+/** Tracks the latest order. */
 export function RiderTracking() {
   const { reply } = useRequestState(requests.OrderPlacement);
   return <WithWayHome address={placedOrder(reply)?.trackUrl} />;
@@ -65,7 +65,7 @@ function WithWayHome({ address, children }: { address?: string; children?: React
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      {/* The page keeps clear of the phone's lower edge, which the buttons do here. */}
+      {/* The buttons already keep clear of the phone's lower edge, so the page must not do it again. */}
       <View style={{ flex: 1, marginBottom: -bottom }}>
         <PartnerPage address={address} />
       </View>
@@ -96,7 +96,7 @@ function PartnerPage({ address = '' }: { address?: string }) {
   return (
     <>
       <WebPage url={address} />
-      {/* A partner may refuse to be shown inside another site's page. */}
+      {/* A partner may forbid showing its page inside another site. */}
       {Platform.OS === 'web' ? (
         <Txt role="link" size={13} center style={styles.link} onPress={() => openLink(address)}>
           Open the tracking page in a new tab

@@ -1,7 +1,7 @@
 import type { Point } from '@/platform/maps/map';
 import type { CourierStop } from '../gateway';
 
-/** A stop while it is filled in. It has an address only together with that address's point. */
+/** A stop while the form is filled in. `address` is set only together with its `point`. */
 export type Stop = {
   key: number;
   address: string;
@@ -26,7 +26,7 @@ export const courierStop = (stop: Stop): CourierStop => ({
   remarks: [stop.instructions.trim(), stop.landmark.trim()].filter(Boolean).join('; '),
 });
 
-/** What must hold of a stop, in order; and what is said of the pickup, and of drop-off N. */
+/** The checks of a stop in order, with the messages for the pickup and for drop-off N. */
 const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, title?: string][] =
   [
     [
@@ -58,7 +58,7 @@ const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, 
     ],
   ];
 
-/** The alert about the first thing that is wrong. The pickup is the first of the stops. */
+/** The alert for the first mistake. The first stop is the pickup. */
 export function stopError(stops: Stop[]): [title: string, message: string] | undefined {
   for (const [place, stop] of stops.entries()) {
     const failed = checks.find(([holds]) => !holds(stop));

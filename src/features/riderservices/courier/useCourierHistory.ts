@@ -5,13 +5,13 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { type CourierTransactionRecord, requests } from '../requests';
 
 type Options = {
-  /** Says of a list that no later one is needed. */
+  /** Returns true if the list need not be fetched again. */
   until?: (records: CourierTransactionRecord[]) => boolean;
-  /** Hears of a failure of the first read; later ones are silent. */
+  /** Called if the first fetch fails; later failures are silent. */
   onError?: (error: ApiError) => void;
 };
 
-/** The member's bookings, read anew every so many milliseconds; none until a read has succeeded. */
+/** Fetches the member's bookings every `every` milliseconds; there are none until a fetch succeeds. */
 export function useCourierHistory(every: number, { until, onError }: Options) {
   const poll = usePoll(requests.TransactionHistory);
   const { reply } = useRequestState(requests.TransactionHistory);

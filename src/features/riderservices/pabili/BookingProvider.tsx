@@ -32,7 +32,7 @@ const Booking = createContext<[PabiliBookingKeys, Dispatch<SetStateAction<Pabili
   () => {},
 ]);
 
-/** The metres over all stops; nothing while a place or a road is missing. */
+/** Driving distance over all stops in metres; undefined if a place or a route is missing. */
 async function getDirection(stops: StopEntry[]) {
   const points = stops.flatMap(({ point }) => point ?? []);
   if (points.length < Math.max(stops.length, 2)) return undefined;
@@ -42,7 +42,7 @@ async function getDirection(stops: StopEntry[]) {
   return legs.every(Boolean) ? legs.reduce((sum, leg) => sum + (leg?.metres ?? 0), 0) : undefined;
 }
 
-/** What the order view and the quick summary price from. It is neither saved nor sent. */
+/** The data behind the prices of the order page and the quick summary; neither saved nor sent. */
 export function BookingProvider({ children }: PropsWithChildren) {
   const [keys, setKeys] = useState(newBooking);
   const stops = keys.setAddressStop;

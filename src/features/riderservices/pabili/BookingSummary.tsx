@@ -71,7 +71,7 @@ function BookingSummary({ picture, heading, extra, children: footer }: Props) {
   );
 }
 
-/** A row whose label is the long part. */
+/** A row with a long label and a short value. */
 const Line = ({ label, value }: { label: string; value: string }) => (
   <SideBySide>
     <FillSpace>

@@ -11,14 +11,17 @@ import { Colors, Shadows } from '@/core/colors';
 import { animateTo } from '@/platform/animateTo';
 
 type Props = {
-  /** What shows at rest, and how far it rises: the window's height divided by these. */
+  /** The window's height divided by these is the panel's visible height at rest, and how far it rises. */
   heightDivisor: number;
   riseDivisor: number;
   onSettle?: (isRaised: boolean) => void;
   children: ReactNode;
 };
 
-/** Follows the finger, and stays up when it is let go 50 points above its rest. What follows it covers its lower part. */
+/**
+ * Follows the finger, and stays up if released 50 points above its rest position.
+ * The next element on the screen covers the panel's lower part.
+ */
 export function DraggablePanel({ heightDivisor, riseDivisor, onSettle, children }: Props) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));

@@ -52,7 +52,7 @@ export function TestMap() {
   );
 }
 
-/** What is sent stays on this screen, and goes with it. */
+/** Messages stay on this screen and are lost when it closes. */
 export function PabiliChats() {
   const [messages, setMessages] = useState(conversation);
   const [text, setText] = useState('');
@@ -80,7 +80,7 @@ export function PabiliChats() {
   );
 }
 
-/** Children stand right of the name. */
+/** `children` are shown to the right of the name. */
 const DriverCard = ({ below, children }: PropsWithChildren<{ below?: ReactNode }>) => (
   <SideBySide>
     <Picture name="test_profile" size={56} />

@@ -12,7 +12,7 @@ import type { OrderId } from '../gateway';
 import { useCancellation } from '../useCancellation';
 import { Stars } from './Layout';
 
-/** Only the order that the route names can be cancelled here. */
+/** Only the order in the route's parameters can be cancelled here. */
 export function TestFind({ courier, orderid }: { courier?: string; orderid?: OrderId }) {
   const stack = useStackNavigation();
   const { busy, cancel } = useCancellation();
@@ -89,7 +89,7 @@ function Stage({
   );
 }
 
-/** They grow to their sizes: again and again around a still picture, or once together with it. */
+/** With `pulses`, circles grow again and again around a still picture; otherwise once, together with it. */
 function Circles({
   sizes,
   pulses,

@@ -9,7 +9,7 @@ import { Colors, Shadows } from '@/core/colors';
 import type { PictureName } from '@/core/images';
 import { orZero } from './rules';
 
-/** Stands beside what belongs to a stop: its picture, and a line down to the next one. */
+/** Shows a stop's picture, and a line down to the next stop. */
 export function StopTimeline({
   picture,
   isLast,
@@ -35,7 +35,7 @@ export const Heading = ({ picture, text }: { picture: PictureName; text: string 
   </View>
 );
 
-/** Takes the room that its neighbours in a row leave. */
+/** Fills the space that its neighbours in a row leave. */
 export const FillSpace = ({ children }: PropsWithChildren) => (
   <View style={styles.wide}>{children}</View>
 );
@@ -80,7 +80,7 @@ export const StaticMap = () => (
   </View>
 );
 
-/** White, at the lower edge of the screen. */
+/** A white bar at the lower edge of the screen. */
 export function BottomBar({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
   return <View style={[styles.bar, { paddingBottom: 16 + bottom }]}>{children}</View>;
@@ -105,7 +105,7 @@ export function BottomSheet({
   );
 }
 
-/** Children stand right of the amount. */
+/** `children` are shown to the right of the amount. */
 export const TotalLine = ({
   total,
   busy,

@@ -18,7 +18,7 @@ import { Handle } from './DraggablePanel';
 import { BottomBar, FillSpace, Heading, StaticMap } from './Layout';
 import { foundPlaces, recentPlaces } from './samples';
 
-/** Its rows are samples, and a press on one chooses nothing. */
+/** The places are samples, and pressing one does nothing. */
 export function LocationSearch({ heading, type }: { heading: string; type: number }) {
   const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const [text, setText] = useState('');
@@ -51,7 +51,7 @@ export function LocationSearch({ heading, type }: { heading: string; type: numbe
       <Section title={isSearched ? 'Search Result' : 'Recent Location'}>
         <View>
           {rows.map((row, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a place may stand twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: a place may be listed twice
             <ListRow key={index} {...row} />
           ))}
         </View>
@@ -92,7 +92,7 @@ const fields = [
   { key: 'landmark', label: 'Special Instructions or Landmark' },
 ] as const;
 
-/** Nothing takes these details yet, so "Proceed" does nothing. */
+/** No request takes these details yet, so "Proceed" does nothing. */
 export function PlaceInformation({ picture, heading }: { picture: PictureName; heading: string }) {
   const stack = useStackNavigation();
   const form = useForm(fields);

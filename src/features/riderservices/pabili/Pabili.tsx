@@ -39,7 +39,7 @@ export function Pabili() {
   const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const quotation = useRequest(requests.OrderPriceCalculation);
   const [points, setPoints] = useState<Record<string, Point | undefined>>({});
-  // A text that was only typed is no place.
+  // Typed text is not a place until the member chooses a suggestion.
   const isChosen = (key: string) => () => !points[key] && 'This field is required.';
   const form = useForm([
     itemTypeField,

@@ -17,7 +17,7 @@ import { getLabel, type StopEntry, withFurtherStop } from './rules';
 
 export function PabiliOrder() {
   const { keys, set, setKeys } = useBooking();
-  // The next order begins anew, as the vehicles and the purchase list do.
+  // Reset the booking on leaving, since the vehicles and the purchase list are reset, too.
   useEffect(() => () => setKeys(newBooking), [setKeys]);
   return (
     <ScreenPanel>
@@ -30,7 +30,7 @@ export function PabiliOrder() {
           <AddStop />
           <View>
             {keys.setAddressStop.map((item, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a row holds nothing of its own
+              // biome-ignore lint/suspicious/noArrayIndexKey: a row has no state of its own
               <RenderStop key={index} item={item} index={index} />
             ))}
           </View>
@@ -64,7 +64,7 @@ function AddStop() {
   );
 }
 
-/** The chosen place goes to the rows, and the field is free for the next. */
+/** Adds the chosen place to the stops, and clears the field for the next one. */
 function StopSearch({ label, onChoose }: { label: string; onChoose: (stop: StopEntry) => void }) {
   const [text, setText] = useState('');
   return (

@@ -19,7 +19,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** What was typed stays while it is hidden. */
+/** Keeps the typed values while the dialog is hidden. */
 export function PurchaseDialog({ visible, onSetPurchase, onClose }: Props) {
   const [purchase, setPurchase] = useState<PabiliPurchase>({
     TotalEstimated: '',

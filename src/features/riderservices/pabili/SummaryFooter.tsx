@@ -21,7 +21,7 @@ const paymentOptions = [
   { value: 'Gcash', title: 'Gcash' },
 ];
 
-/** Nothing that is chosen here goes any further. */
+/** The choices made here have no effect yet. */
 export function SummaryFooter({
   total,
   busy,

@@ -2,19 +2,19 @@ import { type DateLike, toIsoDay } from '@/core/dates';
 import type { Point } from '@/platform/maps/map';
 import type { VehicleOption } from '../vehicles';
 
-/** A stop of the order view; the first is the pickup, the last the drop-off. */
+/** A stop on the order page; the first is the pickup, the last the drop-off. */
 export type StopEntry = { address: string; point?: Point; name?: string; mobile?: string };
 
 export type PriceKeys = {
   selectVehicle: VehicleOption;
-  /** The road over all stops, in metres. */
+  /** Driving distance over all stops, in metres. */
   getDistance?: number;
   setAddressStop: StopEntry[];
   setCashHandlingEnable: boolean;
   setPurchaseEnable: boolean;
 };
 
-/** Without a road, the length, the fare and the total are no numbers. */
+/** Without a driving distance, the length, the fare and the total are NaN. */
 export function getComputation(keys: PriceKeys) {
   const { selectVehicle: vehicle, getDistance = Number.NaN, setAddressStop: stops } = keys;
   const totalKm = (getDistance / 1000).toFixed(1);
@@ -34,12 +34,12 @@ export function getLabel(index: number, stops: StopEntry[]) {
   return index === stops.length - 1 ? 'Drop Off Location' : 'Add Stop';
 }
 
-/** The place becomes the drop-off while that is empty, else a new last stop. */
+/** Adds the place as the last stop, or as the drop-off if that is still empty. */
 export function withFurtherStop([pickup = { address: '' }, ...rest]: StopEntry[], stop: StopEntry) {
   return [pickup, ...(rest.at(-1)?.address ? rest : rest.slice(0, -1)), stop];
 }
 
-/** A day that the next month lacks runs over into the month after. */
+/** If the next month lacks this day, the limit falls in the month after. */
 export function pickupLimits(now: Date) {
   const maximumDate = new Date(now);
   maximumDate.setMonth(now.getMonth() + 1);
@@ -48,7 +48,7 @@ export function pickupLimits(now: Date) {
 
 export const pickupPattern = 'DD MMMM YYYY, hh:mm A';
 
-/** The pattern that names the day before the date. */
+/** A date pattern that starts with "Today", "Tomorrow" or the weekday. */
 export function wordingPattern(time: DateLike, now: Date) {
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
   const words = { [toIsoDay(now)]: 'Today', [toIsoDay(tomorrow)]: 'Tomorrow' };
@@ -70,7 +70,7 @@ export function reducer(list: PurchaseItem[], action: PurchaseAction): PurchaseI
   return list.map((item, index) => (index === action.index ? { ...item, ...action.data } : item));
 }
 
-/** Nothing where the purchase is complete. */
+/** Returns undefined if the purchase is complete. */
 export function purchaseMessages(purchase: PabiliPurchase): PurchaseMessages | undefined {
   const missing = (text?: string) => (text ? undefined : 'This field is required');
   const items = purchase.PurchaseItem.map(({ name, quantity }) => ({

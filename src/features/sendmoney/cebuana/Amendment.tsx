@@ -17,7 +17,7 @@ import { BeneficiaryButtons, beneficiaryList, useBeneficiaries } from './Benefic
 import { requests } from './requests';
 import { heading, isSameBeneficiary } from './rules';
 
-/** Another beneficiary for a send, as far as the server goes: it names the fee. */
+/** Changes the beneficiary of a remittance. So far, the server only returns the fee for it. */
 export function Amendment() {
   const [send, setSend] = useState<FoundRemittance>();
   const [chosen, setChosen] = useState<Beneficiary>({});

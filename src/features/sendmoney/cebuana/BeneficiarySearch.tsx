@@ -58,7 +58,7 @@ export function BeneficiaryButtons({ search, senderDetails, form }: ButtonsProps
   );
 }
 
-/** Those who may collect what this sender sends. */
+/** Finds the people who may collect this sender's remittances. */
 export function BeneficiarySearch({ senderDetails }: { senderDetails: Sender }) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const search = useBeneficiaries();

@@ -22,12 +22,12 @@ const fieldsWith = (filter: (text: string) => string) =>
 const nameWithEnye = (text: string) => Validators.letterOnlyWithSpace(text).trimStart();
 
 type Props = {
-  /** With one it registers a beneficiary of that sender. */
+  /** If set, the form registers a beneficiary of this sender. */
   senderDetails?: Sender;
   keepsEnye?: boolean;
 };
 
-/** Registers a sender or a beneficiary, and returns to the search that opened it. */
+/** Registers a sender or a beneficiary, then returns to the search. */
 export function PersonForm({ senderDetails, keepsEnye }: Props) {
   const { goBack } = useStackNavigation();
   const form = useForm(fieldsWith(keepsEnye ? nameWithEnye : plainName));

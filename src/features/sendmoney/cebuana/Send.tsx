@@ -31,7 +31,7 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
   );
 }
 
-/** Asks the server what the send costs. */
+/** Fetches the cost of the remittance from the server. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();
@@ -75,7 +75,7 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
   );
 }
 
-/** Charge and total are the server's: nothing is added up here. */
+/** The server sends the charge and the total, so don't add anything up here. */
 export function TotalSummary(props: Order) {
   const { goBack } = useStackNavigation();
   const { amountParam, rateResponse, senderDetails: sender, beneficiaryDetails: to } = props;

@@ -23,7 +23,7 @@ import type { Order, Sent } from './records';
 import { requests } from './requests';
 import { receiptOf } from './rules';
 
-/** Right after a send that the partner holds. */
+/** Opens right after a remittance that the partner has put on hold. */
 export function EmailVerification({ trackno, ...order }: Order & { trackno: string }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
@@ -40,7 +40,7 @@ export function EmailVerification({ trackno, ...order }: Order & { trackno: stri
   );
 }
 
-/** From the hub, at any later time. */
+/** Opens from the menu, to release a remittance at any later time. */
 export function CheckReference() {
   const { goBack } = useStackNavigation();
   const [message, setMessage] = useState<string>();
@@ -68,7 +68,7 @@ export function CheckReference() {
 }
 
 type Props = {
-  /** The tracking number, where the member need not type it. */
+  /** The tracking number, if the member need not type it. */
   given?: string;
   resend: typeof requests.CheckReferenceResend;
   release: typeof requests.CheckReferenceVerify;
@@ -95,7 +95,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
     description: `Cebuana send ${form.values.trackno}`,
     form,
     password: 'none',
-    // A second try releases the same send.
+    // A second try only releases the same remittance.
     isRepeatable: true,
     pay({ trackno }, { send }) {
       setSent(false);
@@ -107,7 +107,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
       return end(sent, trackno);
     },
     onError(error) {
-      // With a typed number, or after a release without an answer, the code need not be what is wrong.
+      // With a typed number, or after a release without a reply, a refusal need not mean a wrong OTP.
       const isOfCode = given && isRefusal(error) && !mayBeReleased.current;
       if (isOutcomeUnknown(error)) mayBeReleased.current = true;
       if (!isOfCode || !isMounted()) return showError(error);

@@ -26,7 +26,7 @@ const ways = {
 
 const bare = { format: 'money', prefix: '' } as const;
 
-/** Cancels or refunds a send. */
+/** Cancels or refunds a remittance. */
 export function TakeBack({ way }: { way: keyof typeof ways }) {
   const { title, label, row } = ways[way];
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
@@ -37,7 +37,7 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
     description: describePayment(`${title} ${pastSend?.number}`, pastSend?.Rates.PA),
     async pay({ transpass }, { send }) {
       const outcome = await send(row, { ctrl_no: pastSend?.number, transpass });
-      // Another may have been looked up meanwhile: the outcome is told beside its own.
+      // If the member has looked up another remittance meanwhile, show the one with this outcome again.
       setPastSend(pastSend);
       return outcome;
     },

@@ -7,14 +7,14 @@ export type Parties = { senderDetails: Sender; beneficiaryDetails: Beneficiary }
 
 export type Currency = { CUR_ID: Id; CUR_DESC?: string };
 
-/** The charge, and the total with it. */
+/** `SF` is the charge, `TA` the total including the charge. */
 export type Rates = { SF?: Amount; TA?: Amount };
 
-/** A send as it is reviewed, before and after it went out. */
+/** A remittance as the member reviews it, before and after sending. */
 export type Order = Parties & {
   amountParam: { amount: string; currencyID: Id; newCurrency: string };
   rateResponse: Rates;
 };
 
-/** `S` 2 means held; `TN` is the tracking number, `RF` the reference number. */
+/** `S` 2 means on hold; `TN` is the tracking number, `RF` the reference number. */
 export type Sent = { S?: Id; M?: string; TN?: Id; RF?: Id };

@@ -29,7 +29,7 @@ export const cebuanaRoutes = [
   { name: 'CebuanaCheckReference', title, screen: CheckReference },
   { name: 'CebuanaCancellation', title, params: { way: 'cancel' }, screen: TakeBack },
   { name: 'CebuanaRefund', title, params: { way: 'refund' }, screen: TakeBack },
-  // No menu leads to these.
+  // No menu opens these screens.
   { name: 'CebuanaAmendment', title, screen: Amendment },
   { name: 'AddCebuanaBeneficiary', title, params: { keepsEnye: true }, screen: PersonForm },
   { name: 'CebuanaPending', title, screen: Pending },

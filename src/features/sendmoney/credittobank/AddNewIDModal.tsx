@@ -9,7 +9,7 @@ import { bankIdService, type IdHolder } from '@/shared/remittance/idServices';
 
 type Props = { holder: IdHolder; visible: boolean; onClose: () => void; onAdded: () => void };
 
-/** What was typed outlasts closing it. */
+/** Keeps the typed values while the dialog is closed. */
 export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
   const { types, register } = useNewId(bankIdService);
   const { type, number, expiry, photo } = idFields(

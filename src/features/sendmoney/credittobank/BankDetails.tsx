@@ -44,13 +44,13 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedIdOptio
     { key: 'country', kind: 'choice', label: 'Country', options: countries, when },
     { key: 'id', kind: 'choice', label: 'Primary ID', options: ids, when },
     { key: 'accNumber', label: 'Account Number' },
-    // No request has a field for it.
+    // No request has a field for the ID number.
     { key: 'idNumber', label: 'ID Number', required: false, when: (all: Values) => !when(all) },
     amountField,
     passwordField,
   ] as const;
 
-/** Where the money goes and how much; after a one-time code the server prices it. */
+/** Takes the bank account and the amount; after an OTP, the server returns the charge. */
 export function BankDetails({ sender, beneficiary }: Parties) {
   const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();

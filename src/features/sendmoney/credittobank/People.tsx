@@ -60,7 +60,7 @@ export function BeneficiaryForm() {
   return <ClientForm party="Beneficiary" onRegistered={() => goBack()} />;
 }
 
-/** `form`: it ends a registration. */
+/** `form` adds the button that continues after a registration. */
 export function SenderRecord({ sender, form }: Pick<Parties, 'sender'> & { form: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (

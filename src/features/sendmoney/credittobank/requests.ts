@@ -10,7 +10,7 @@ type Asked = { transpass: string } & Record<
   string | number | undefined
 >;
 
-/** Prices the send and gives it its number; no money moves yet. */
+/** Fetches the charge and the transaction number; no money moves yet. */
 const quote = (method: string) =>
   check({
     key: 'sendCTBResponse',

@@ -3,12 +3,12 @@ import type { Parties } from '@/shared/remittance/ClientParty';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
 
-/** The server's word for the banks that ask more about the sender, and have methods of their own. */
+/** The server's name for the banks that need more details about the sender and have their own methods. */
 const specialGroup = 'ZIVIZUDORU';
 
 export const isSpecial = (bank?: ActiveBank) => bank?.group === specialGroup;
 
-/** What those banks ask. */
+/** Details about the sender that only the special banks need. */
 type SenderDetails = Partial<
   Record<
     'birthplace' | 'work' | 'sourceOfFund' | 'id1' | 'idtype1' | 'idCategory' | 'country',
@@ -16,7 +16,7 @@ type SenderDetails = Partial<
   >
 >;
 
-/** Transaction number, charge and commission. */
+/** `TN` is the transaction number, `C` the charge, `I` the commission. */
 export type Quote = { TN?: string | number; C?: Amount; I?: Amount };
 
 export type Order = Parties & {
@@ -31,7 +31,7 @@ type Priced = Pick<Order, 'amount1' | 'quote'>;
 export const summaryTotal = ({ amount1, quote }: Priced) =>
   (toCentavos(amount1) + toCentavos(quote.C) - toCentavos(quote.I)) / 100;
 
-/** The sender pays this: the commission is the member's. */
+/** What the sender pays, which does not include the member's commission. */
 export const receiptTotal = ({ amount1, quote }: Priced) => sumAmounts(amount1, quote.C);
 
 export const confirmationOf = ({ sender, beneficiary, amount1, bankInfo, quote }: Order) => ({

@@ -1,6 +1,6 @@
 import { invalidAmount, type Rule } from '@/components/form/useForm';
 
-/** Whole pesos. */
+/** GCash accepts whole pesos only. */
 export const gcashAmount: Rule<string>[] = [
   (text) => Number(text) > 40_000 && 'The maximum transaction amount is ₱40,000.',
   (text) => Number(text) < 100 && 'The minimum transaction amount is ₱100.',

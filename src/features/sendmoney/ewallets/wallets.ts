@@ -24,7 +24,7 @@ function showOrLogOut(error: ApiError) {
 
 type Sent = EWalletOrder & { total: number };
 
-/** What differs between the e-wallets. */
+/** How the e-wallets differ. */
 export const wallets = {
   GCash: {
     service: 'GCASH',

@@ -14,7 +14,7 @@ import { type Rate, requests } from './requests';
 
 export function ForexRates() {
   const { busy, error, refetch } = useQuery(requests.FetchForexRates);
-  // The store also has the rates of the last visit.
+  // Read from the store, which also has the rates of the last visit.
   const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
   const nothing = error ? 'The rates could not be loaded.' : 'No rates available';
 
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bg4,
   },
   words: { flex: 1 },
-  // The last rate scrolls clear of the chat button.
+  // Lets the last rate scroll clear of the chat button.
   end: { height: 72 },
 });

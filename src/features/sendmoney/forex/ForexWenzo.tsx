@@ -38,7 +38,7 @@ const fields = [
   { ...amountField, label: 'Transfer Amount' },
 ] as const;
 
-/** A foreign amount that came in as cash or deposit: for whom, and what it makes in pesos. */
+/** Sends a foreign amount, received as cash or deposit, to a member; shows its value in pesos first. */
 export function ForexWenzo() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const rates = useRequest(requests.ForexWenzoCheckBalance);
@@ -64,7 +64,7 @@ export function ForexWenzo() {
 
   const proceed = () =>
     form.submit(async ({ regcode, sourceType, currency, amount }) => {
-      // Nobody sends without having seen what it makes in pesos.
+      // Nobody may send before seeing the amount in pesos.
       if (!rate) return askRate(currency);
       const param = { amount, currency, sourcetype: sourceType };
       const reply = await check.send(param);

@@ -10,7 +10,7 @@ import { converted } from './rules';
 
 type Props = {
   param: Transfer;
-  /** The receiver's. */
+  /** The receiver's account code. */
   clientregcode: string;
   rate: string | number;
   fees: TransferFees;

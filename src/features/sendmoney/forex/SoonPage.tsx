@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 
-/** Stands in place of a fund whose method the settings do not name. */
+/** Replaces the page of a fund whose server method is missing in the settings. */
 export function SoonPage() {
   return (
     <View style={styles.page}>

@@ -37,7 +37,7 @@ const instructions = `Using your availability Wenzo Balance you can convert this
 5. Click the submit button.
 `;
 
-/** Turns pesos into a currency fund. What is converted is always what was quoted. */
+/** Converts pesos into a currency fund, always exactly as quoted. */
 export function WenzoConversion() {
   const rates = useRequest(requests.WenzoConversionVerifyRates);
   const [verified, setVerified] = useState<{ order: Conversion; quote: Quote }>();
@@ -133,7 +133,7 @@ export function WenzoConversion() {
 
 type PanelProps = PropsWithChildren<{ quote: Quote; currency: string }>;
 
-/** It comes below the fold, and so brings itself into sight. */
+/** Scrolls itself into view, since it appears below the visible part of the page. */
 function QuotePanel({ quote, currency, children }: PanelProps) {
   const { M, C = currency, R, WZ, FA } = quote;
   const panel = useRef<View>(null);
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   wide: { flex: 1 },
   verify: { minWidth: 116 },
-  // Its end stays clear of the chat button.
+  // Keeps the end of the panel clear of the chat button.
   panel: { gap: 8, paddingBottom: 88 },
 });

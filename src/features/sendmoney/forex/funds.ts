@@ -2,18 +2,18 @@ import { type Currency, requests } from './requests';
 
 type Fund = {
   currency: Currency;
-  /** In the receipt's texts. */
+  /** The fund's name in the receipt's texts. */
   name: string;
   tag: string;
-  /** In the list of the wallets. */
+  /** The fund's index in the list of wallets. */
   position: number;
   request: typeof requests.SgdFundRequest;
   check?: 'sms';
-  /** Of the account code, where it is not 8. */
+  /** Maximum length of the account code, if it is not 8. */
   maxLength?: number;
 };
 
-/** By the beginning of their routes' names. */
+/** The route names of each fund start with its name. */
 export type FundName = 'Sgd' | 'Aed' | 'Qatar' | 'Hkd' | 'Myr';
 
 export const funds: Record<FundName, Fund> = {

@@ -13,22 +13,22 @@ export type Currency = 'SGD' | 'AED' | 'QAR' | 'HKD' | 'MYR';
 
 export type Rate = { currency?: string; rate?: Amount; datetime?: string };
 
-/** In pesos. */
+/** All amounts are in pesos. */
 export type Bracket = Partial<Record<'start_amount' | 'end_amount' | 'service_charge', Amount>>;
 
-/** The amount is in the foreign currency, and so are the fees. */
+/** The amount and its fees are in the foreign currency. */
 export type Transfer = { amount: string; currency: string; sourcetype: string };
 export type TransferFees = { sysfee?: Amount; charge?: Amount };
 
-/** The amount is pesos. */
+/** The amount is in pesos. */
 export type Conversion = { amount: string; currency: string };
-/** Currency, pesos for one unit of it, and what wallet and fund would hold afterwards. */
+/** `C` is the currency, `R` the pesos for one unit; `WZ` and `FA` are the new balances of wallet and fund. */
 export type Quote = { M?: string; C?: string; R: Amount; WZ?: Amount; FA?: Amount };
 
 type FundOrder = Password & { d_regcode: string; amount: string };
 type FundMoved = Done & Partial<Record<Currency, Amount>>;
 
-/** The reply names the fund's new balance under its currency. */
+/** The reply has the fund's new balance in a field named after its currency. */
 const fundRequest = (currency: Currency, key: string, type: string, method: string) =>
   payment({
     key,

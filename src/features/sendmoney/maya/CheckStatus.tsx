@@ -24,7 +24,7 @@ export function CheckStatus() {
     if (!reply) return;
     const outcome = outcomeOf(reply);
     if (outcome.onHold) return setOutcomeOnHold(outcome);
-    // The server's habitual "Success" would read as a transfer that went well.
+    // The server says "Success" even if it found nothing, which would look like a successful transfer.
     const isNone = !logOf(reply) && /^(success\W*)?$/i.test(outcome.message);
     alert('Information', isNone ? 'No match found' : outcome.message);
   }

@@ -20,7 +20,7 @@ const mobile = { key: 'mobileNumber', label: 'Mobile Number', kind: 'mobile' } a
 
 const addressParts = ['House Number', 'Street', 'Barangay', 'City', 'Province', 'Zip Code'];
 
-/** The request's fields, in the order of `addressParts`. */
+/** `keys` are the request's field names, in the order of `addressParts`. */
 const address = (...keys: string[]) =>
   keys.map((key, place) => ({ key, label: addressParts[place], required: orNone }));
 
@@ -72,9 +72,9 @@ type Props = {
   person: 'Sender' | 'Beneficiary';
   row: typeof requests.corvaneToMayaAddClient;
   countries: ReturnType<typeof useCountries>;
-  /** Their keys are the request's fields. */
+  /** The keys are the request's field names. */
   fields: FieldList;
-  /** By the key of the field that stands before them. */
+  /** Section headings, by the key of the field before them. */
   headings: Record<string, string>;
 };
 

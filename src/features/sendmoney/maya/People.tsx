@@ -81,7 +81,7 @@ export function BeneficiarySearch({ sender }: Pick<MayaParties, 'sender'>) {
   );
 }
 
-/** No screen opens the two records. */
+/** No screen opens the records of sender and beneficiary. */
 export function SenderRecord({
   sender,
   form = true,

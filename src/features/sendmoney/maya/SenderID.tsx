@@ -71,7 +71,7 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
   );
 }
 
-/** The office looks at the new ID first, so the send begins anew. */
+/** The back office must approve the new ID first, so the member has to start the transfer again. */
 export function UploadID({ sender }: Pick<MayaParties, 'sender'>) {
   const { goBack, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const isMounted = useIsMounted();

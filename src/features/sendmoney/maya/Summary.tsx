@@ -44,7 +44,7 @@ export function Summary(order: Order) {
   );
 }
 
-/** Takes the summary's place, so that nothing leads back to its "Submit". */
+/** Replaces the summary, so that the member can't go back and submit again. */
 export const Submitted = ({ order, outcome }: { order: Order; outcome: TransferOutcome }) => (
   <ScreenLayout title="Transaction Summary">
     <Transfer {...order} />

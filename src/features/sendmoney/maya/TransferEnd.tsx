@@ -12,7 +12,7 @@ import { useReleaseOtp } from '../useReleaseOtp';
 import { requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
-/** A submitted transfer: its code while it is on hold, then how it ended. Every way out leads to the hub. */
+/** Takes the OTP of a transfer on hold, then shows the outcome. Every button returns to the menu. */
 export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStackNavigation<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);

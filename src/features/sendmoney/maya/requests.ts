@@ -14,7 +14,7 @@ import {
 
 const channel = 'v2-smartmoney-paymaya';
 
-/** Senders, beneficiaries, or one transfer. */
+/** Option 0 finds senders, 1 beneficiaries, 2 a single transfer. */
 type Search = { option: '0' | '1'; name: string } | { option: '2'; trackno: string };
 
 type Found = TransferLogReply & {

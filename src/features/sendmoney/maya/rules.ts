@@ -26,7 +26,7 @@ export type Order = MayaParties & {
   charge?: Amount;
 };
 
-/** The channel's results lie one level deeper than those of other paths. */
+/** Maya's results are nested one level deeper than other replies. */
 type MayaReply<Result> = JsonReply<{ data?: Result }>;
 
 export type TransferLogReply = {
@@ -42,7 +42,7 @@ export const holderOf = (sender: MayaSender): IdHolder => ({
   birthdate: sender.birthDate,
 });
 
-/** `id` is the sender and `senderId` the document; `totalAmount` is without the charge. */
+/** `id` is the sender's, `senderId` the document's; `totalAmount` does not include the charge. */
 export const transferBody = ({
   sender,
   beneficiary,
@@ -59,7 +59,7 @@ export const transferBody = ({
   totalAmount: typed.amount,
 });
 
-/** `onHold` is the tracking number of a transfer that waits for its code. */
+/** `onHold` is the tracking number of a transfer that waits for its OTP. */
 export type TransferOutcome = { message: string; onHold?: string };
 
 export const logOf = (reply: MayaReply<TransferLogReply>) => reply.data?.data?.smartpaymayaLog;
@@ -72,7 +72,7 @@ export function outcomeOf(reply: MayaReply<TransferLogReply>): TransferOutcome {
   };
 }
 
-/** Only the log tells how a transfer stands, and a status that nobody knows proves nothing. */
+/** Only the log shows a transfer's status, and an unknown status does not count as a success. */
 export const checkTransferLog = <Body>(
   sender: Sender<Body, MayaReply<TransferLogReply>>,
 ): Sender<Body, MayaReply<TransferLogReply>> => ({
@@ -85,13 +85,13 @@ export const checkTransferLog = <Body>(
   },
 });
 
-/** For a member who is no longer there to type the code. */
+/** For a member who has left before entering the OTP. */
 export function messageOf(reply: MayaReply<TransferLogReply>) {
   const { message, onHold } = outcomeOf(reply);
   return onHold ? `This transaction is currently on hold. Tracking Number: ${onHold}` : message;
 }
 
-/** The channel has no code of its own for this refusal. */
+/** Maya has no error code for a wrong OTP, so only the text shows it. */
 export function isWrongCode(error: unknown) {
   const text = errorText(error);
   return (

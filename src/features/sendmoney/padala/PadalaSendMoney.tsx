@@ -8,7 +8,7 @@ import { Balance } from '@/components/payment/Balance';
 import { selectLoadBalance } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 
-/** No menu opens it, and neither of its partners is served from here. */
+/** No menu opens this page, which can't send through either partner yet. */
 export function PadalaSendMoney() {
   const balance = useSelector(selectLoadBalance);
   const form = useForm([

@@ -78,7 +78,7 @@ export function BeneficiaryForm() {
   return <ClientForm party="Beneficiary" mobilePrefix="0" onRegistered={() => goBack()} />;
 }
 
-/** `form`: it ends a registration. */
+/** `form` adds the button that continues after a registration. */
 export function SenderRecord({ sender, form = true }: Partial<Parties> & { form?: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WenzopadalaSenderDetails', { title: partner });

@@ -21,7 +21,7 @@ import { StepButtons } from '../StepButtons';
 import { partner, SenderParty } from './People';
 import { type Quote, requests } from './requests';
 
-/** The ID is asked of the sender, but no request has a field for it. */
+/** The sender must enter an ID, although no request has a field for it. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();

@@ -3,14 +3,14 @@ import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 
-/** Charge, commission and total. */
+/** `C` is the charge, `CM` the commission, `T` the total. */
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };
 
 type Asked = { amount: string; transpass: string };
 type People = Record<'sender_id' | 'bene_id' | 'sender_mobile' | 'bene_name', Amount | undefined>;
 
 export const { reducer: padalaRequests, requests } = defineRequests('sendmoney', {
-  /** Prices the send; no money moves yet. */
+  /** Fetches the charge; no money moves yet. */
   sendWenzoPadala: check({
     key: 'SendWenzoPadalaResponse',
     type: 'SEND_WENZO_PADALA',

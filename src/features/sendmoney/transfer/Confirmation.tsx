@@ -9,7 +9,7 @@ import { capitalized } from '@/core/text';
 import { type Checked, requests } from '../requests';
 
 export function Confirmation({ checking }: { checking: Checked & { amount: number } }) {
-  // The transfer names the member's own account code in the receiver's place.
+  // The transfer's own `regcode` is the member's account code, so the receiver's needs another name.
   const { regcode: receiverRegcode, ...checked } = checking;
   const { trackingNo, username, amount, charge } = checked;
   const total = totalWithFees({ amount, charge, total: checked.total });

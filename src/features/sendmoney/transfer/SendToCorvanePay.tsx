@@ -18,11 +18,11 @@ const fields = [
   passwordField,
 ] as const;
 
-/** A reply may repeat what it was sent, and neither of these may stand in a route's parameters. */
+/** The reply may repeat the password and the session, which must not be in a route's parameters. */
 const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<string, unknown>) =>
   reply;
 
-/** Whom to send how much; the server checks that before the confirmation opens. */
+/** Takes receiver and amount; the server checks both before the confirmation opens. */
 export function SendToCorvanePay() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();

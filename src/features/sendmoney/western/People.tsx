@@ -92,7 +92,7 @@ export function BeneficiaryForm({ sender }: WithSender) {
   );
 }
 
-/** `form`: it ends a registration. */
+/** `form` adds the button that continues after a registration. */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WesternUnion');

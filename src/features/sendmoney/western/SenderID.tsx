@@ -19,12 +19,12 @@ import type { ChosenId } from './rules';
 
 const tabs = ['Choose ID', 'Upload ID'] as const;
 
-/** The send goes on with an approved ID of the sender's, or with one that is registered here. */
+/** Continues with an approved ID of the sender, or with one that is registered here. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const isMounted = useIsMounted();
   const [tab, setTab] = useState<(typeof tabs)[number]>('Choose ID');
-  // Who comes back and changes nothing does not register the same ID again.
+  // Remembers the registered ID, so that returning without changes does not register it again.
   const [registered, setRegistered] = useState<{ typed: string; id: ChosenId }>();
   const countries = useCountries();
   const approved = useApprovedIds(payoutIdService, toIdHolder(sender));

@@ -69,7 +69,7 @@ export function Summary(order: Order) {
   );
 }
 
-/** No screen opens it: a send ends as "processing". */
+/** No screen opens this receipt: a Western Union transfer ends as "processing". */
 export function WesternUnionSuccess(props: Partial<Parties> & { total?: Amount; TN?: string }) {
   const { total, TN = '' } = props;
   return (

@@ -1,4 +1,4 @@
-// The partner's own lists, spelt as it spells them.
+// The partner's own lists, in the partner's spelling.
 
 // biome-ignore format: a long list
 export const provinces = [

@@ -18,7 +18,7 @@ export type AdditionalInformation = Record<
   string
 >;
 
-/** Each step adds its part and hands the whole on. */
+/** Each screen adds its part and passes everything on to the next. */
 export type WithId = Parties & { idTypeSelected: ChosenId };
 export type WithInformation = WithId & { additionalInformation: AdditionalInformation };
 export type Order = WithInformation & {
@@ -58,7 +58,7 @@ export function sendOf(order: Order) {
     position_level: about.positionLevel,
     transaction_reason: details.transactionReason,
     id_country_issued: id.country || 'Philippines',
-    // Nobody is asked for an issue date: the field carries the expiry, as DDMMYYYY.
+    // Nobody enters an issue date, so this field has the expiry date as DDMMYYYY.
     issue_date: (id.expire ?? '').split(/[ T]/)[0].split('-').reverse().join(''),
     destination_country_code: 'Philippines',
     destination_currency_code: 'PHP',
