@@ -14,7 +14,7 @@ function set(member: Member, field: Field, value: string) {
   });
 }
 
-/** The new values that wait for a code, by its id. */
+/** New values that wait for an OTP, by the OTP's id. */
 const pending = new Map<string, { field: Field; value: string }>();
 
 function askForCode(member: Member, field: Field, value: string) {
@@ -44,10 +44,10 @@ function changePassword(member: Member, field: 'password' | 'transpass', body: P
   set(member, field, body.new_pass);
 }
 
-/** Country and number, as in "+639171234567". */
+/** With the country code, as in "+639171234567". */
 const number = matching(/^\+\d{8,23}$/, 'must be a mobile number with its country');
 
-/** Philippine numbers are kept as they are dialled at home. */
+/** Accounts store Philippine numbers without the country code, as in "09171234567". */
 const atHome = (given: string) => given.replace(/^\+63/, '0');
 
 const numbers = { cur_mobile: number, new_mobile: number, transpass };

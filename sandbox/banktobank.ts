@@ -102,7 +102,7 @@ type Transfer = {
   createdAt: string;
 };
 
-/** Everyone is a sender with two receivers, but for `juan`, who shows the registration. */
+/** Everyone has a sender record and two receivers except `juan`, who shows the registration. */
 const booksOf = perMember((member) => {
   const isKnown = member.username !== 'juan';
   return {
@@ -135,7 +135,7 @@ const person = {
 /** Street, barangay, city, province, country and postal code. */
 const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a whole address');
 
-/** Where the picture lay on the phone, and not the picture itself. */
+/** The picture's path on the phone; the picture itself is refused. */
 const place = matching(/^(?!data:).{1,500}$/, 'must be an address');
 
 type Paper = { type?: string; number?: string; expiry?: string; link?: string; image?: string };
@@ -304,7 +304,7 @@ export default [
     },
   ),
 
-  /** InstaPay arrives at once, PESONet when it is asked about. No bank has accounts that begin with 0000. */
+  /** InstaPay arrives at once, PESONet after a status request. Accounts "0000…" are rejected. */
   jsonPost('/cashoutv2/netbank/transact', { schema: order }, ({ member, body }) => {
     checkOrder(member, body);
     consumeOtp(member.regcode, purpose, body.otpId);
@@ -346,7 +346,7 @@ export default [
     },
   ),
 
-  /** The office deletes the member's sender record, and its receivers with it. */
+  /** The back office deletes the member's sender record and its receivers. */
   testControl('forgetBankSender', {}, ({ member }) => {
     Object.assign(booksOf(member), { sender: undefined, receivers: [] });
   }),

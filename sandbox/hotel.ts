@@ -1,4 +1,4 @@
-// Partner hotels: the supplier behind the gateway, and the maker's record of its bookings.
+// Partner hotels: the supplier behind the gateway, and the wallet's own records of bookings.
 
 import { debit } from './core/ledger.ts';
 import { perMember } from './core/members.ts';
@@ -32,7 +32,7 @@ import {
   staySchema,
 } from './shared/hotelSupplier.ts';
 
-/** The supplier refuses under HTTP 200. */
+/** The supplier sends its errors with HTTP status 200. */
 const supplierAction = <T extends Schema>(
   action: string,
   takes: T,
@@ -47,7 +47,7 @@ const supplierAction = <T extends Schema>(
     }
   });
 
-/** "fail" can't be reached, and "natr" has no room. */
+/** The hotel "fail" can't be reached, and "natr" has no free rooms. */
 const freeHotels = (ids: string[], stay: Stay) =>
   ids
     .map((id) => ({ id, rates: { packages: packagesOf(id, stay) } }))
@@ -135,7 +135,7 @@ supplierAction('Post Book', { booking_id: text }, ({ booking_id }) => {
 
 const joined = ({ first_name, last_name }: Person) => `${first_name}|^@^|${last_name}`;
 
-/** What the record of a booking must say. */
+/** The fields that the app must send to record a booking. */
 const recordOf = ({ package: offer, contact_person: contact, ...booking }: Booking) => ({
   client_ref: booking.client_reference,
   session_id: `S-${booking.booking_id}`,

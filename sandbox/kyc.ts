@@ -15,7 +15,7 @@ import {
 } from './core/validators.ts';
 import { wasUploaded } from './shared/files.ts';
 
-/** What a member handed in last, what the reviewer said to it, and the code for a change. */
+/** A member's last answers, the reviewer's remarks, and the OTP for a change of the account. */
 const recordOf = perMember(() => ({
   answers: {} as Record<string, unknown>,
   remarks: '',
@@ -77,7 +77,7 @@ export default [
     member.kyc = { status: 'PENDING', level: body.kycLevel };
   }),
 
-  /** The reviewer decides; a test can also say what was handed in before. */
+  /** The reviewer's decision. Tests can also set the member's earlier answers. */
   testControl(
     'kyc',
     {

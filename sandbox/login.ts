@@ -15,7 +15,7 @@ import { refuse } from './core/refusal.ts';
 import { action, jsonGet, jsonPost } from './core/routes.ts';
 import { email, mobile, oneOf, optional, text } from './core/validators.ts';
 
-/** An account is named by its user name, or by its code together with its own number. */
+/** An account is identified by its user name, or by its code and mobile number. */
 const account = {
   username: optional(text),
   mobileNumber: optional(mobile),
@@ -30,7 +30,6 @@ function named(by: { username?: string; mobileNumber?: string; regcode?: string 
 
 const purpose = 'phone';
 
-/** Name and password, as typed on a phone. */
 const onPhone = {
   username: text,
   password: text,
@@ -55,7 +54,7 @@ export default [
     },
   ),
 
-  // The second check: phones that the member has proved pass, others need an SMS code first.
+  // The second login check: known phones pass, others need an OTP by SMS first.
   jsonPost(
     '/user-2fa/validate_login_otp',
     { isPublic: true, schema: { regcode: text } },
@@ -82,7 +81,7 @@ export default [
     ({ body }) => resendOtp(named(body).regcode, body.id),
   ),
 
-  // A new account proves its own number, and with it the session that its registration began.
+  // For a new account, the OTP also completes the session that its registration opened.
   jsonPost(
     '/v2-otp/validateOTP',
     { isPublic: true, schema: { ...account, id: text, inputCode: text } },

@@ -4,7 +4,7 @@ import { refuse } from './core/refusal.ts';
 import { jsonPost, testControl } from './core/routes.ts';
 import { anything, list, number } from './core/validators.ts';
 
-/** The activity report is the ledger. */
+/** The activity report lists what the ledger has booked. */
 export default [
   jsonPost(
     '/v2-report/getReport/:regcode',
@@ -20,7 +20,7 @@ export default [
     },
   ),
 
-  /** Puts rows on top, whatever they say. */
+  /** Adds rows at the top of the report, without checking them. */
   testControl('report', { schema: { rows: list(anything) } }, ({ member, body }) => {
     member.report = [...(body.rows as ReportLine[]), ...member.report];
   }),

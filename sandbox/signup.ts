@@ -21,7 +21,7 @@ function checkUsername(username: string) {
   if (memberByName(username)) refuse('Username already exists.');
 }
 
-/** The phone on which an account was made is known to it. */
+/** The phone that opened an account can log in without an OTP. */
 const openAccount = (account: Parameters<typeof addMember>[0], device: string) =>
   addMember({ ...account, wallets: empty, kyc: notVerified, devices: [device] });
 
@@ -40,8 +40,8 @@ const account = {
 };
 
 /**
- * Every registration code is "CV" and six digits. It was sold with the PIN 123456 and a receipt
- * whose tracking number is "OR" and the same digits, and makes one account.
+ * Registration codes are "CV" and six digits, each for one account. The PIN is 123456, and the
+ * tracking number of the receipt is "OR" with the same digits.
  */
 type Package = { regcode: string; pin: string; trackno: string };
 
@@ -57,7 +57,7 @@ function checkPackage({ regcode, pin, trackno }: Package) {
 
 type Place = { referrals: (string | undefined)[]; placement: string; position: Side };
 
-/** Gives the member under whom the free place lies. */
+/** Returns the member above the new one, and refuses a position that is taken. */
 function checkPlace({ referrals, placement, position }: Place, say = refuse) {
   for (const regcode of referrals) {
     if (regcode !== undefined && !memberByCode(regcode)) say(`${regcode} is no member.`);
@@ -72,7 +72,7 @@ const packageFields = { regcode: text, pin: digits, trackno: text };
 
 const facebookIds = new Set<string>();
 
-/** A phone on which someone already opened an account needs no other proof. */
+/** A phone is activated once someone has opened an account on it. */
 const isActive = (device: string) =>
   allMembers().some(({ devices }) => devices !== 'all' && devices.includes(device));
 

@@ -28,7 +28,7 @@ const operators = countries.flatMap(({ record, currency, names }) =>
 
 type Operator = (typeof operators)[number];
 
-/** What the phone receives, in its own currency. */
+/** Value in the operator's currency, what it is for, and its benefits. */
 const mobilePlans = [
   [12, 'airtime', ['Mobile', 'Minutes']],
   [100, 'airtime', ['Mobile', 'Minutes']],
@@ -129,7 +129,7 @@ export default [
         debited_amount: plan.Maximum.SendValue,
       }));
       if (!serves(operator, body.mobile_no)) refuse('Invalid mobile number.');
-      // In the Emirates the load comes as a PIN, which is also mailed.
+      // Load for the Emirates is a PIN, which is also sent by e-mail.
       const byPin = operator.CountryIso === 'AE';
       if (byPin && !body.email) refuse('An e-mail address is required.');
       const { TN } = sell(member, body.wallet_currency, body.debited_amount, loadOtpPurpose);

@@ -20,7 +20,7 @@ const regular = networks.flatMap((telcoName) =>
   })),
 );
 
-/** Network, code, pesos, title and what is in it. */
+/** Network, code, pesos, title and contents. */
 const special = (
   [
     ['GLOBE', 'GTEXT20', 20, 'Text All Day', '<b>Unlimited texts</b> to all networks for 1 day'],
@@ -52,7 +52,7 @@ const special = (
   inclusion,
 }));
 
-/** Category, code, pesos, name and what it is good for. */
+/** Category, code, pesos, name and description. */
 const cards = (
   [
     ['OTHERS', 'TV300', 300, 'Isla Cable TV 300', '30 days of 60 channels'],
@@ -70,7 +70,7 @@ const cards = (
   description,
 }));
 
-/** What a purchase of each plan must say. */
+/** The fields that the request for each plan must have. */
 const orders = [
   ...regular.map(({ plancode, telcoName, telcoCode, sku, amount }) => ({
     plancode,
@@ -88,7 +88,7 @@ const orders = [
   })),
 ];
 
-/** Pesos. */
+/** The load that a member has bought on a day, in pesos. */
 const loadedOn = (member: Member, day: string) =>
   member.report
     .filter((line) => line.transType === 'buy load' && manilaDate(line.createdAt) === day)
@@ -97,8 +97,8 @@ const loadedOn = (member: Member, day: string) =>
 const purpose = 'bills payment';
 
 /**
- * Once more than 2,000.00 were loaded on a day, every further purchase needs a code of its own.
- * One that was given without need is used up all the same.
+ * Once a member has bought load for more than 2,000.00 on a day, each further purchase needs an
+ * OTP. An OTP that was verified without need is used up, too.
  */
 function sell(member: Member, pesos: number) {
   const needsCode = loadedOn(member, manilaDate(Date.now())) > 2000;

@@ -71,7 +71,7 @@ const plans = (key: string, set: object) =>
 const ownEmail: Validator<string> = (value, member) =>
   email(value) === member?.email ? member.email : refuse("The e-mail is not the account's.");
 
-/** The session record, handed back whole. */
+/** The app must send back the whole session record from its login. */
 const data: Validator<unknown> = (value, member) =>
   object({ REGCODE: text, SYSTEM_KEY_TOKEN: object({ token: text }) })(value).REGCODE ===
     member?.regcode || refuse("The record is not the session's.");

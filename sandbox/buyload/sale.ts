@@ -3,7 +3,7 @@ import type { Member, WalletName } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { money } from '../core/validators.ts';
 
-/** The ware of which the request says all that `told` makes of it, and nothing else in those fields. */
+/** Finds the product whose fields all match the request, and refuses if there is none. */
 export function findProduct<Ware>(
   wares: Ware[],
   asked: object,
@@ -17,7 +17,7 @@ export function findProduct<Ware>(
 
 export const loadOtpPurpose = 'bills payment';
 
-/** The price is in the wallet's own currency. Loads abroad do not count towards the day's total. */
+/** The price is in the wallet's currency. Load abroad does not count towards the daily total. */
 export function sell(member: Member, wallet: WalletName, price: string | number, code?: string) {
   const line = debit(member, { type: 'buy load abroad', wallet, amount: money(price), code });
   return { TN: line.trackingNumber };

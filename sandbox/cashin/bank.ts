@@ -64,7 +64,7 @@ export default [
     },
   ),
 
-  // The office has looked at the member's slips.
+  // The back office approves or rejects the member's deposit slips.
   testControl(
     'deposits',
     { schema: { status: oneOf('APPROVED', 'REJECTED') } },

@@ -11,7 +11,7 @@ export function requireFlag(member: Member, flag: string) {
   if (!member.flags[flag]) refuse('This service is not available to your account.');
 }
 
-/** The gateway takes amount and charge; the wallet gets the amount. */
+/** The member pays amount and charge to the gateway; only the amount is added to the wallet. */
 export const openCashInPayment = (gateway: string, member: Member, amount: number, charge = 0) =>
   openPayment({
     gateway,

@@ -15,7 +15,7 @@ const perPage = 5;
 
 type Order = { procId: string; amount: number; payment: OutsidePayment };
 
-/** By tracking number, oldest first; the order comes with the fund request. */
+/** By tracking number, oldest first. A number has no order until the app sends the fund request. */
 const tracked = new Map<string, { member: Member; order?: Order }>();
 
 function newNumber(member: Member) {
@@ -34,7 +34,7 @@ const digestOf = (txnid: string, amount: string, email: string) =>
     .update(['DRLT', txnid, amount, 'PHP', 'PAYMENT', email, settings.dragonpayPassKey].join(':'))
     .digest('hex');
 
-/** How a person may have typed it: "100", "100.", "100.0", "0100" … */
+/** The digest contains the amount as the member typed it: "100", "100.", "100.0", "0100" … */
 function spellings(amount: number) {
   const [whole = '', cents = ''] = formatPesos(amount).split('.');
   const ends = ['', '.', `.${cents[0]}`, `.${cents}`];
@@ -151,7 +151,7 @@ export default [
     },
   ),
 
-  // So many earlier cash-ins that were never paid.
+  // Adds this many earlier cash-ins that were never paid.
   testControl('dragonpay', { schema: { pending: number } }, ({ member, body }) => {
     for (let made = 0; made < body.pending; made += 1)
       register(newNumber(member), member, 'ISLA', 500_00);

@@ -4,7 +4,7 @@ import type { Fields } from './services.ts';
 
 export type Picture = { name: string; type: string; bytes: Buffer };
 
-/** Without a prototype, which a field's name could otherwise change for the whole server. */
+/** Without a prototype, which a field named "__proto__" could change for the whole server. */
 const noFields = (): Fields => Object.create(null);
 
 /** "a[b][0]=x" becomes {a: {b: {0: x}}}. */
@@ -29,7 +29,7 @@ async function readParts(bytes: Buffer, type: string): Promise<Fields> {
     .formData()
     .catch(() => refuse('Not a multipart form.', 415));
   const fields = noFields();
-  // React Native's types hide that a form can be walked through.
+  // React Native's types don't say that a form can be iterated.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
     fields[name] =
       typeof value === 'string'
@@ -47,7 +47,7 @@ function readJson(text: string): Fields {
   return refuse('Not a JSON record.', 415);
 }
 
-/** Texts that only a slip of the sender's makes. */
+/** Texts that only a bug in the app sends. */
 const slips = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
 
 function checkSlips(name: string, value: unknown) {
@@ -58,7 +58,7 @@ function checkSlips(name: string, value: unknown) {
 
 const tenMegabytes = 10 * 1024 * 1024;
 
-/** `verbatim` lets every text through: people may write to each other what they like. */
+/** `verbatim` also accepts texts like "undefined", which members may write in the chat. */
 export async function readBody(request: IncomingMessage, verbatim = false): Promise<Fields> {
   const chunks: Buffer[] = [];
   let size = 0;

@@ -3,7 +3,7 @@ import { md5 } from './members.ts';
 import { onRollback } from './refusal.ts';
 import type { Fields } from './services.ts';
 
-/** A small database of documents that tells whoever waits of each change. */
+/** An in-memory document database. Each change wakes the requests that wait for it. */
 const documents = new Map<string, Fields>();
 
 let announce = () => {};
@@ -27,7 +27,7 @@ export function setDocument(path: string, fields: Fields) {
 
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** Ordered by a number, equals by their ids. */
+/** Sorted by a number field, then by id. */
 export function findDocuments({ collection, where, order, newestFirst }: Query): Fields[] {
   const found = [...documents].filter(
     ([path, fields]) =>
@@ -38,10 +38,10 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
   return (newestFirst ? found.reverse() : found).map(([, fields]) => fields);
 }
 
-/** Thrown by a handler that has nothing to tell before the next change. */
+/** Thrown by a handler that has nothing new to return: it runs again after the next change. */
 export class WaitForChange {
   readonly change = change;
 }
 
-/** Changes with what it marks. */
+/** A hash by which the app's copy is compared with the current data. */
 export const versionOf = (found: unknown) => md5(JSON.stringify(found) ?? '');

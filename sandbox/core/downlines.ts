@@ -3,15 +3,14 @@ import { type Member, perMember } from './members.ts';
 export type Side = 'L' | 'R';
 
 type NetworkPosition = {
-  /** Who stands under the member, at the left and at the right. */
+  /** The members directly below, at the left and at the right. */
   L?: Member;
   R?: Member;
-  /** Who brought the member in. */
+  /** Who recruited the member. */
   referrer?: Member;
   since: Date;
 };
 
-/** A member's place in the member network. */
 export const networkPosition = perMember((): NetworkPosition => ({ since: new Date() }));
 
 export function enrol(member: Member, upline: Member, side: Side, referrer: Member) {
@@ -21,7 +20,7 @@ export function enrol(member: Member, upline: Member, side: Side, referrer: Memb
 
 type Downline = { member: Member; upline: Member; side: Side; level: number };
 
-/** Everybody under a member, who has level 1. */
+/** Everybody below a member. The member has level 1. */
 export const downlinesOf = (upline: Member, level = 2): Downline[] =>
   (['L', 'R'] as const).flatMap((side) => {
     const member = networkPosition(upline)[side];

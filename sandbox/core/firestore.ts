@@ -22,13 +22,13 @@ const freePort = () =>
     });
   });
 
-/** Cloud Firestore for tests: an emulator, made as strict as the service in what the app uses. */
+/** Starts a Firestore emulator for tests, as strict as the real service in what the app uses. */
 export async function startFirestore() {
   const emulator = new FirestoreServer();
   const { state } = emulator;
   let refusals = 0;
 
-  // By itself it refuses a write that only verifies, and `set` leaves what stood there.
+  // The emulator refuses a write that only verifies, and its `set` keeps the old fields.
   const write = state.writeV1Document.bind(state);
   state.writeV1Document = (date, change) => {
     if (!change.has_update) return new WriteResult();
@@ -37,7 +37,7 @@ export async function startFirestore() {
     return write(date, change);
   };
 
-  // By itself it hears only the first request of a stream.
+  // The emulator handles only the first request of a stream.
   function listen(call: Call) {
     const ends = new Map<number, (() => void)[]>();
     const end = (id: number) => ends.get(id)?.forEach((each) => void each());
@@ -93,7 +93,7 @@ export async function startFirestore() {
     refuseListener: () => {
       refusals += 1;
     },
-    /** The next write gets no answer; resolves when it has come. */
+    /** Leaves the next write without a reply; resolves when that write arrives. */
     swallowWrite: () =>
       new Promise<void>((resolve) => {
         hush = resolve;

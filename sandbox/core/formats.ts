@@ -14,5 +14,5 @@ export const manilaDateTime = (time = new Date()) =>
 /** "2026-05-17", in Manila. */
 export const manilaDate = (time: string | number) => manilaDateTime(new Date(time)).slice(0, 10);
 
-/** Today, or so many days ahead. */
+/** Today, or this many days later. */
 export const daysFromToday = (later = 0) => manilaDate(Date.now() + later * 86_400_000);

@@ -10,7 +10,7 @@ type Order = {
   wallet?: WalletName;
   charge?: number;
   income?: number;
-  /** Where the order has had its number since an earlier request. */
+  /** For an order that got its number in an earlier request. */
   trackingNumber?: string;
 };
 
@@ -48,8 +48,8 @@ function book(member: Member, order: Order, change: number) {
 }
 
 /**
- * Takes amount and charge out of a wallet. With `code` it also uses up the one-time code that the
- * member confirmed for this purpose; `codeId` where the request names the code itself.
+ * Takes amount and charge out of a wallet. `code` is the purpose of the OTP that the payment uses
+ * up; `codeId` is the OTP's id, if the request has it.
  */
 export function debit(member: Member, order: Order & { code?: string; codeId?: string }) {
   if (order.code) consumeOtp(member.regcode, order.code, order.codeId);

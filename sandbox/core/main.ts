@@ -5,16 +5,16 @@ import { settings } from '../../src/core/settings.generated.ts';
 import { handleRequest } from './server.ts';
 import { site } from './site.ts';
 
-/** Only a phone's trial needs the server from elsewhere: it tells whoever asks what was typed. */
+/** Open to other devices only to test on a phone: anyone can read there what members typed. */
 const host = settings.sandbox ? undefined : 'localhost';
 
-/** The sandbox server with the built app, on one port; 0 takes any that is free. */
+/** Serves the sandbox and the built app on one port; 0 picks a free port. */
 export function start(port: number): Promise<number> {
   const showSite = site(fileURLToPath(new URL('../../dist', import.meta.url)));
   const server = createServer(async (request, response) => {
     if (!(await handleRequest(request, response))) await showSite(request, response);
   });
-  // A busy test would miss that its idle line was closed, and lose its next request.
+  // Never close idle connections: a test that reuses a closed one loses its request.
   server.keepAliveTimeout = 0;
   return new Promise((resolve, reject) => {
     server.once('error', reject);
@@ -22,5 +22,5 @@ export function start(port: number): Promise<number> {
   });
 }
 
-// Started by itself, for the tests: says where it listens.
+// Tests start this file as a child process, and wait for its port.
 if (process.send) start(Number(process.env.PORT || 0)).then((port) => process.send?.(port));

@@ -37,15 +37,15 @@ const newcomer = {
   userLevel: 3,
   /** status "", "PENDING", "APPROVED" or "REJECTED"; level "", "BASIC", "SEMI" or "FULLY" */
   kyc: verified,
-  /** Each a service that the account may use. */
+  /** The services that the account may use. */
   flags: Object.fromEntries(serviceFlags.map((flag) => [flag, true])) as Record<string, unknown>,
   isDormant: false,
   isActivated: true,
   /** Phones that log in without an SMS code: all, or those with these ids. */
   devices: 'all' as 'all' | string[],
-  /** Some transfers then start with a code sent by SMS. */
+  /** Whether some transfers begin with an OTP by SMS. */
   smsBeforeTransfers: false,
-  /** Set: the login is refused with this note until the device was activated. */
+  /** If set, the login is refused with this note until the device is activated. */
   activationNote: '',
 };
 
@@ -62,7 +62,7 @@ export type Member = typeof newcomer & {
 
 const members = new Map<string, Member>();
 
-/** A new account: as told, otherwise verified, with every service and 10,000.00 in every wallet. */
+/** By default a member is verified, may use every service and has 10,000.00 in each wallet. */
 export function addMember(
   told: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
     /** In pesos. */
@@ -95,7 +95,7 @@ export const memberByName = (username: unknown) =>
 
 export const allMembers = () => [...members.values()];
 
-/** A feature's own records of each member: made when first asked for. */
+/** A feature's own record of each member, created by `first` when it is first needed. */
 export function perMember<T>(first: (member: Member) => T): (member: Member) => T {
   const records = new WeakMap<Member, T>();
   return (member) => {
@@ -104,7 +104,7 @@ export function perMember<T>(first: (member: Member) => T): (member: Member) => 
   };
 }
 
-/** A password login opens it; it counts once the second check has passed. */
+/** The password opens a session, which is `complete` and valid after the second login check. */
 export type Session = { token: string; member: Member; device: string; complete: boolean };
 
 const sessions = new Map<string, Session>();
@@ -124,7 +124,7 @@ export function endSessions(member: Member) {
   for (const session of sessionsOf(member)) sessions.delete(session.token);
 }
 
-/** What the account details say; the login's reply adds the token. */
+/** The account details. The login's reply adds the token. */
 export const accountRecord = (member: Member) => ({
   FIRSTNAME: member.firstName,
   MIDDLENAME: member.middleName,

@@ -1,20 +1,19 @@
 import { onRollback, refuse } from './refusal.ts';
 
-/** One-time codes. Every text message and e-mail of the sandbox carries the same one. */
+/** Every SMS and e-mail of the sandbox contains this OTP. */
 export const testOtp = '123456';
 
 type Code = {
   id: string;
-  /** Who may use it: an account code, or the number or address that is being proved. */
+  /** An account code, or the phone number or e-mail address that is being verified. */
   owner: string;
-  /** What it is good for, and nothing else. */
+  /** What the OTP was sent for. It is refused for anything else. */
   purpose: string;
   state: 'sent' | 'accepted' | 'spent';
 };
 
 const codes = new Map<string, Code>();
 
-/** Sends a code; the reply carries its id and the time. */
 export function sendOtp(owner: string, purpose: string) {
   const id = `OTP${codes.size + 1}`;
   codes.set(id, { id, owner, purpose, state: 'sent' });
@@ -29,7 +28,7 @@ function move(code: Code, state: Code['state']) {
   });
 }
 
-/** A resent code keeps its id. */
+/** A resent OTP keeps its id. */
 export function resendOtp(owner: string, id: string) {
   const code = codes.get(id);
   if (code?.owner !== owner || code.state !== 'sent') refuse('Please request a new code.');
@@ -37,8 +36,8 @@ export function resendOtp(owner: string, id: string) {
 }
 
 /**
- * Someone typed a code: it must be right, unused, and sent to this very owner. Where a request names
- * no id, the last code counts; where it names no owner, the id alone.
+ * The OTP must be right, unused and sent to this owner. A request without an id means the owner's
+ * last OTP; without an owner, the id alone decides.
  */
 export function verifyOtp(owner: string | undefined, given: { id?: string; inputCode: string }) {
   const { id, inputCode } = given;
@@ -52,7 +51,7 @@ export function verifyOtp(owner: string | undefined, given: { id?: string; input
   move(code, 'accepted');
 }
 
-/** An accepted code that waits to be used, the one with this id where the request names it. */
+/** Finds an OTP that is verified but not used yet. Some requests name it by its id. */
 export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
   [...codes.values()].find(
     (each) =>
@@ -62,14 +61,14 @@ export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
       (id === undefined || each.id === id),
   );
 
-/** Uses it up; without one nothing is paid. */
+/** Refuses the request if there is no verified OTP to use up. */
 export function consumeOtp(owner: string, purpose: string, id?: string) {
   const code = findVerifiedOtp(owner, purpose, id);
   if (!code) refuse('Please confirm this transaction with a one-time code.');
   move(code, 'spent');
 }
 
-/** Takes a typed code and uses it up; one that was sent for something else is no good. */
+/** Refuses an OTP that was sent for another purpose. */
 export function verifyAndConsumeOtp(
   owner: string,
   purpose: string,

@@ -29,7 +29,7 @@ const rows: [name: string, lat: number, lng: number][] = [
   ['Manila Bay', 14.55, 120.85],
 ];
 
-/** What the maps service knows. */
+/** All places that the maps service can find. */
 export const places = rows.map(([name, lat, lng], index) => ({
   id: `place-${index + 1}`,
   terms: [...name.split(', '), 'Philippines'],
@@ -37,7 +37,7 @@ export const places = rows.map(([name, lat, lng], index) => ({
   lng,
 }));
 
-/** As the crow flies; over these distances the earth is flat enough. */
+/** In a straight line. The earth's curve does not matter over these distances. */
 export function metresBetween(one: Spot, other: Spot) {
   const east = (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180);
   return Math.round(Math.hypot(one.lat - other.lat, east) * 111_195);

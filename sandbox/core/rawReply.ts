@@ -1,6 +1,6 @@
 import type { Reply } from './services.ts';
 
-/** A reply that stands as it is, outside the service's usual {code, message, data}. */
+/** A reply that is sent as it is, without the service's usual {code, message, data}. */
 export class RawReply {
   constructor(readonly reply: Reply) {}
 }

@@ -1,13 +1,13 @@
-/** What a service answers when it does not do what was asked; each service has its own form of it. */
+/** Thrown to refuse a request. Each service turns it into its own kind of error reply. */
 export class Refusal extends Error {
   constructor(
     message: string,
     readonly code: number,
     readonly more: {
       data?: unknown;
-      /** The HTTP status where it is not the code's own. */
+      /** The HTTP status, if it differs from `code`. */
       status?: number;
-      /** What is wrong with which field. */
+      /** The invalid fields, each with its error. */
       fields?: { param: string; msg: string }[];
     },
   ) {
@@ -15,17 +15,17 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the request; what it did before is undone. */
+/** Ends the request with an error, and undoes what the request has changed so far. */
 export function refuse(message: string, code = 400, more: Refusal['more'] = {}): never {
   throw new Refusal(message, code, more);
 }
 
 let undoing: (() => void)[] = [];
 
-/** How to take back what was just changed, should the request be refused after all. */
+/** Registers how to undo a change, in case the request is refused later. */
 export const onRollback = (undo: () => void) => void undoing.unshift(undo);
 
-/** All or nothing. Handlers are synchronous, so no other request ever sees a half. */
+/** Undoes all changes if `work` fails. `work` is synchronous, so no other request comes between. */
 export function atomically<T>(work: () => T): T {
   undoing = [];
   try {

@@ -1,8 +1,8 @@
 import type { Reply } from './services.ts';
 
 /**
- * What tests see and steer. Each request is known under several names: the browser context that
- * sent it (header "x-visitor"), the member and the phone. A test uses whichever it has.
+ * Tests find a request by any of its `names`: the browser context that sent it (header
+ * "x-visitor"), the member or the phone.
  */
 export type LoggedRequest = {
   names: string[];
@@ -21,10 +21,10 @@ export function logRequest(request: LoggedRequest) {
   return request;
 }
 
-/** A path is told by its end: "kzr_login/get_kesto", "/user/login". */
+/** Tests name a path by its end: "kzr_login/get_kesto", "/user/login". */
 const isAt = (path: string, end = '') => path.endsWith(end);
 
-/** The chat asks by itself at any time, so it is never what a test means by "the next request". */
+/** The chat sends requests at any time, so a fault for "the next request" ignores them. */
 const isMeant = (path: string, end?: string) =>
   end === undefined ? !path.startsWith('/documents/') : isAt(path, end);
 
@@ -35,12 +35,12 @@ export type Fault = {
   name: string;
   path?: string;
   times: number;
-  /** Answers this instead of doing anything; without a body a web server's error page. */
+  /** Replies with this and does nothing else. Without a body it is a web server's error page. */
   status?: number;
   body?: unknown;
-  /** Milliseconds before the answer, or until the test lets it go. */
+  /** Milliseconds before the request is handled, or until the test releases it. */
   delay?: number | 'released';
-  /** The connection breaks: before the server reads the request, or after it has done all. */
+  /** Breaks the connection before the request is handled, or after that but without a reply. */
   drop?: 'request' | 'reply';
 };
 

@@ -2,7 +2,7 @@ import type { Member } from './members.ts';
 import * as services from './services.ts';
 import type { Schema, SchemaValues } from './validators.ts';
 
-/** The named pieces of a path: ":kind" is one, ":kind+" reaches over slashes. */
+/** The parameters of a path: ":kind" matches one segment, ":kind+" one or more. */
 type Params<Path extends string> = Path extends `${string}:${infer Rest}`
   ? Rest extends `${infer Name}/${infer More}`
     ? Named<Name> & Params<`/${More}`>
@@ -16,18 +16,18 @@ type RouteRequest<Path extends string, T extends Schema, Who> = {
   params: Params<Path>;
   body: SchemaValues<T>;
   member: Who;
-  /** Where the caller reaches this server, for a reply that holds a whole address. */
+  /** This server's address as the caller knows it, for replies that contain full URLs. */
   origin: string;
 };
 
 type Options<T extends Schema, Open> = {
-  /** The request's own fields. A field that is missing, wrong or not named here is refused. */
+  /** The request's own fields. A missing, invalid or unknown field is refused. */
   schema?: T;
-  /** For people who are not logged in. */
+  /** Needs no login. */
   isPublic?: Open;
 };
 
-/** Gives the reply's data, or refuses. Synchronous, so that nothing comes between its steps. */
+/** Returns the reply's data, or refuses. Synchronous, so that no other request runs in between. */
 type Handler<Path extends string, T extends Schema, Who> = (
   asked: RouteRequest<Path, T, Who>,
 ) => unknown;
@@ -81,8 +81,8 @@ export const gatewayPost = routesOf<object, undefined>(services.gateway, 'POST',
 
 export const mapsGet = routesOf<object, undefined>(services.maps, 'GET', '/maps/api');
 
-/** Something for a browser to show: give it `picture(…)` or `page(…)`. */
+/** For pages and pictures that a browser shows: the handler returns `page(…)` or `picture(…)`. */
 export const webGet = routesOf(services.json, 'GET', '');
 
-/** For tests and demonstrations only: what happens at the maker's office. */
+/** For tests and demonstrations only, such as a decision of the back office. */
 export const testControl = routesOf(services.control, 'POST', '/sandbox/');

@@ -9,7 +9,7 @@ const asJson = (status: number, body: unknown): Reply => ({
   body: JSON.stringify(body),
 });
 
-/** Each field as the route takes it. All that is wrong is said at once. */
+/** Validates the fields by the route's schema, and reports all invalid fields at once. */
 export function readFields(route: Route, member: never, fields: Fields) {
   const { schema, service, sign } = route;
   const wrong: { param: string; msg: string }[] = [];
@@ -31,7 +31,7 @@ export function readFields(route: Route, member: never, fields: Fields) {
   return body as never;
 }
 
-/** One request, from the question who asks to the reply in its service's own words. */
+/** Authenticates the caller, runs the handler, and words the reply as the route's service does. */
 export function runRoute(route: Route, request: Request, params: Record<string, string>): Reply {
   const { service } = route;
   try {

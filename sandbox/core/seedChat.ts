@@ -5,7 +5,7 @@ type Line = { by: Member; text: string; minutesAgo: number };
 
 const nameOf = (member: Member) => `${member.firstName} ${member.middleName} ${member.lastName}`;
 
-/** A conversation as the two phones would have left it; what was said last waits unread. */
+/** Writes a conversation as the two phones would have saved it, with the last message unread. */
 export function seedChat(sender: Member, receiver: Member, lines: Line[]) {
   const threadId = `${sender.regcode}-${receiver.regcode}`;
   for (const member of [sender, receiver]) {

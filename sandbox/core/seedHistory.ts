@@ -3,7 +3,7 @@ import type { Member } from './members.ts';
 
 type Kind = {
   type: string;
-  /** Pesos: the least, and what comes on top by chance. */
+  /** In pesos: the minimum, and how much more it can be. */
   amount: [number, number];
   charge?: number;
   income?: number;
@@ -27,7 +27,7 @@ const kinds: Kind[] = [
 
 const hour = 60 * 60 * 1000;
 
-/** Half a year of ordinary life, through the ledger, so that every balance follows from the last. */
+/** Books half a year of ordinary transactions through the ledger, so that the balances add up. */
 export function seedHistory(member: Member, transactions: number) {
   let time = Date.now() - hour / 3;
   const times = Array.from({ length: transactions }, (_, index) => {

@@ -26,7 +26,7 @@ const patternOf = (path: string) =>
     `^${escaped(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
   );
 
-/** Every feature's routes: what the files of the folder above, and of a feature's folder, give as default. */
+/** Collects the routes that the features' files and those of `shared/` export by default. */
 async function loadPlaces(): Promise<Place[]> {
   const folder = new URL('..', import.meta.url);
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
@@ -45,7 +45,7 @@ async function loadPlaces(): Promise<Place[]> {
       places.push({ route, pattern: patternOf(route.path) });
     }
   }
-  // A path that is written out goes before one with a gap, and a gap over slashes comes last.
+  // Paths without parameters match first, those with a parameter over several segments last.
   const rank = ({ route: { path } }: Place) =>
     Number(path.includes('/:')) + Number(path.endsWith('+'));
   return places.sort((a, b) => rank(a) - rank(b));
@@ -71,7 +71,7 @@ function find(method: string, path: string) {
   return undefined;
 }
 
-/** Under which names tests can ask for this request. */
+/** The names by which tests can find this request. */
 function namesOf(headers: IncomingMessage['headers'], fields: Fields): string[] {
   const names = [headers['x-visitor'], headers.regcode, fields.regcode, fields.username];
   const devices = [fields.dev_id, fields.device_id, fields.devid];
@@ -82,7 +82,7 @@ function send(response: ServerResponse, { status, type, body }: Reply) {
   response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
 }
 
-/** Browsers send a request again by themselves when nothing at all came back: so one byte is promised. */
+/** Promises one byte, because browsers repeat a request that got no reply at all. */
 function breakOff(response: ServerResponse) {
   response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
   response.socket?.end();
@@ -91,7 +91,7 @@ function breakOff(response: ServerResponse) {
 
 const isControl = (path: string) => path.startsWith('/sandbox/');
 
-/** Answers what belongs to the maker's servers; false leaves the request to the page's own files. */
+/** Handles requests to the app's servers; returns false for those to the app's own files. */
 export async function handleRequest(
   request: IncomingMessage,
   response: ServerResponse,
@@ -140,8 +140,8 @@ export async function handleRequest(
 }
 
 /**
- * A handler without news is asked again after each change, until nobody waits for it any more.
- * What was asked is done, also for an app that has gone by then.
+ * Runs a route again after each change, as long as its handler throws `WaitForChange` and the app
+ * is still connected. The first run happens even if the app has disconnected.
  */
 async function runWhenDue(
   { route, params }: NonNullable<ReturnType<typeof find>>,

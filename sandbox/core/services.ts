@@ -14,21 +14,21 @@ export type Request = {
 export type Reply = { status: number; type: string; body: string | Buffer };
 
 export type Signing = {
-  /** The digest that the request carries; without it the request names the member and no more. */
+  /** How the request is signed. An unsigned request only names its member. */
   sign?: Signature;
-  /** The field that holds the signed password, where it is not `transpass`. */
+  /** The field with the signed password, if it is not `transpass`. */
   password?: string;
 };
 
 type Rules = Signing & { isPublic: boolean };
 
-/** How one of the maker's services knows its callers and words its replies. */
+/** How a service authenticates its callers and words its replies. */
 export type Service = {
-  /** Fields that any request may carry besides its own. */
+  /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** Its texts are people's own words. */
+  /** Members write the texts themselves, so even "undefined" is accepted. */
   allowsAnyText?: boolean;
-  /** Finds out who asks, and refuses whoever is not what he says. */
+  /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
   authenticate: (request: Request, rules: Rules) => Member | undefined;
   successBody: (data: unknown) => unknown;
   errorReply: (refusal: Refusal) => { status: number; body: unknown };
@@ -41,14 +41,14 @@ function completeSession(token: unknown): Session {
   return session?.complete ? session : refuse(outOfSync, 410);
 }
 
-/** A body that names its member or token twice must name the same. */
+/** Account code and token in the body must be those of the session. */
 function agree({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
   if (regcode !== member.regcode) refuse("The account code is not the session's.");
   if (session !== token) refuse(outOfSync, 410);
 }
 
-/** The signed text: as a rule account code, token and this. */
+/** The end of the signed text, which usually begins with account code and token. */
 const signatures = {
   session: () => '',
   transaction: (_: Fields, password: string) => md5(password),
@@ -59,14 +59,14 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /** Gives the whole text, where it does not begin with account code and token. */
+  /** Returns the whole signed text, if it does not begin with account code and token. */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
-/** The field whose password the digest proves, if it proves one. */
+/** The field with the password that the digest contains, if there is one. */
 export const passwordField = ({ sign, password = 'transpass' }: Signing) =>
   sign === 'transaction' || sign === 'password' ? password : undefined;
 
-/** The digest stands in a field that is named by the session token. */
+/** The digest is sent in a field whose name is the session token. */
 const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
@@ -96,7 +96,7 @@ export const action: Service = {
       refuse('Unauthorized', 401, { status: 401 });
     }
     if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
-    // The path has lost its double slashes by now.
+    // The server has already removed double slashes from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
     if (!path.endsWith(method)) refuse('actionId and address name two methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
@@ -127,13 +127,13 @@ export const json: Service = {
   }),
 };
 
-/** The member's own call, whose field `regcode` may name anybody. */
+/** For requests whose field `regcode` may name any account. The headers identify the member. */
 export const jsonNaming: Service = {
   ...json,
   authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
 
-/** A call about another account: the headers carry that account's code beside the member's token. */
+/** For requests about another account, whose code is in the headers beside the member's token. */
 export const jsonAbout: Service = {
   ...json,
   authenticate({ headers, fields }) {
@@ -144,10 +144,10 @@ export const jsonAbout: Service = {
   },
 };
 
-/** The cloud database of the member chat, which the app itself writes. */
+/** The cloud database of the chat, which the app reads and writes directly. */
 export const documents: Service = { ...json, commonFields: [], allowsAnyText: true };
 
-/** The ride service's merchant token, given out by its login. */
+/** The merchant token that the ride service's login returns. */
 export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassword}`);
 
 export const gateway: Service = {
@@ -164,7 +164,7 @@ export const gateway: Service = {
   }),
 };
 
-/** The maps service knows its callers by a key among the fields, and refuses under HTTP 200. */
+/** The maps service has its API key among the fields, and sends errors with HTTP status 200. */
 export const maps: Service = {
   commonFields: [],
   authenticate: () => undefined,

@@ -49,7 +49,7 @@ async function show(folder: string, request: IncomingMessage, response: ServerRe
   if (path !== asked && extname(asked)) return response.writeHead(404).end();
 
   const type = types[extname(path)] ?? 'application/octet-stream';
-  // Built files carry a digest in their names; page and pictures are always asked for anew.
+  // Built files have a hash in their names and never change; the page and pictures can.
   const named = /[.-][0-9a-f]{32}\./.test(path);
   const { mtimeMs, size } = await stat(path);
   const state = `"${mtimeMs}-${size}"`;
@@ -69,10 +69,10 @@ async function show(folder: string, request: IncomingMessage, response: ServerRe
   return response.writeHead(200, { ...head, 'Content-Length': bytes.length }).end(bytes);
 }
 
-/** The built app in `folder`; an address without a file is one of the app's own. */
+/** Serves the built app in `folder`. A path without a file is a screen, and gets the app's page. */
 export const site = (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
   show(folder, request, response).catch((error: NodeJS.ErrnoException) => {
-    // A build empties the folder first.
+    // The page is missing while a build runs, because the build empties the folder first.
     if (error.code !== 'ENOENT') throw error;
     response
       .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })

@@ -2,7 +2,7 @@ import type { Picture } from './body.ts';
 import type { Member } from './members.ts';
 import { refuse } from './refusal.ts';
 
-/** Reads a field's value as what it must be, or throws a text that says what it must be. */
+/** Returns a field's converted value, or throws what is wrong, such as "must be a date". */
 export type Validator<T> = (value: unknown, member?: Member) => T;
 
 export type Schema = Record<string, Validator<unknown>>;
@@ -13,7 +13,7 @@ export function must(holds: boolean, what: string): asserts holds {
   if (!holds) throw what;
 }
 
-/** A text with something in it. */
+/** A text that is not blank. */
 export const text: Validator<string> = (value) => {
   must(typeof value === 'string' && value.trim() !== '', 'is required');
   return value;
@@ -29,7 +29,6 @@ export const matching =
 
 export const digits = matching(/^\d+$/, 'must be digits');
 export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
-/** Of a phone in the network. */
 export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an address');
 /** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
@@ -45,26 +44,26 @@ export const oneOf =
     return choice;
   };
 
-/** Given as a number or as its digits. */
+/** Accepts a number or its digits as text. */
 export const number: Validator<number> = (value) => {
   const given = typeof value === 'string' && value.trim() ? Number(value) : value;
   must(typeof given === 'number' && Number.isFinite(given), 'must be a number');
   return given;
 };
 
-/** 0 or more, given as a number. */
+/** 0 or more, and not as text. */
 export const wholeNumber: Validator<number> = (value) => {
   must(Number.isSafeInteger(value) && Number(value) >= 0, 'must be a whole number');
   return Number(value);
 };
 
-/** An amount in pesos above 0, with at most two decimals; gives centavos. */
+/** An amount in pesos above 0, with at most two decimals. Returns centavos. */
 export const money: Validator<number> = (value) => {
   must(/^\d+(\.\d{1,2})?$/.test(String(value)) && Number(value) > 0, 'must be an amount');
   return Math.round(Number(value) * 100);
 };
 
-/** The same as it stands in a field, where "5." and ".5" are amounts too. */
+/** An amount as the member typed it, where "5." and ".5" are valid, too. */
 export const moneyInput: Validator<number> = (value) =>
   money(String(value).replace(/^\./, '0.').replace(/\.$/, ''));
 
@@ -73,13 +72,12 @@ export const yesNo: Validator<boolean> = (value) => {
   return String(value) === 'true';
 };
 
-/** The member's transaction password, in clear. */
+/** The member's transaction password, unencrypted. */
 export const transpass: Validator<string> = (value, member) => {
   const given = text(value);
   return given === member?.transpass ? given : refuse('Invalid transaction password.');
 };
 
-/** May be missing or empty. */
 export const membersOwn =
   (field: 'email' | 'mobile'): Validator<string> =>
   (value, member) => {
@@ -87,6 +85,7 @@ export const membersOwn =
     return member[field];
   };
 
+/** Accepts a missing or empty value. */
 export const optional =
   <T>(kind: Validator<T>): Validator<T | undefined> =>
   (value, member) =>
@@ -109,10 +108,9 @@ export const list =
     return Object.values(value).map((each) => kind(each, member));
   };
 
-/** Whatever comes. */
 export const anything: Validator<unknown> = (value) => value;
 
-/** An uploaded JPEG or PNG, told by its first bytes and not by its name. */
+/** An uploaded JPEG or PNG, recognised by its first bytes and not by its name. */
 export const picture: Validator<Picture> = (value) => {
   const given = value as Picture | undefined;
   const start = Buffer.isBuffer(given?.bytes) ? given.bytes.toString('latin1', 0, 4) : '';

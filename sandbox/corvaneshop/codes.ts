@@ -34,7 +34,7 @@ const variantOf = (id: string) => `V${id}`;
 const receipts = new Map<string, string[]>();
 let lastCode = 500_000;
 
-/** Its receipt is open to whoever has the number, so nobody can guess that. */
+/** Random, because anyone who knows the tracking number can open the receipt. */
 const newTrackingNumber = () => `BC${randomBytes(6).toString('hex').toUpperCase()}`;
 
 function issue(trackno: string, quantity: number) {
@@ -46,7 +46,7 @@ function issue(trackno: string, quantity: number) {
   return trackno;
 }
 
-/** Newest first. Dealers bought their first code before the app did that. */
+/** Newest first. `old` has the code that dealers bought before the app sold codes. */
 const purchasesOf = perMember(({ userLevel }) => ({
   recent: [] as object[],
   old:
@@ -150,7 +150,7 @@ export default [
     },
   ),
 
-  // In place of the e-mail: the codes as a registration takes them.
+  // Shows the codes that the real shop sends by e-mail, with all that a registration needs.
   webGet('/portal/new_buycode_receipt/:trackno', { isPublic: true }, ({ params }) => {
     const codes = receipts.get(params.trackno) ?? refuse('No such receipt.', 404);
     const lines = codes.map(

@@ -28,7 +28,7 @@ type Order = {
   lines: ReturnType<typeof linesOf>;
 };
 
-/** Gift checks count in centavos, and only the shop knows them. Both lists have the newest first. */
+/** Gift checks are in centavos, and are not in the ledger. Both lists have the newest first. */
 const accountOf = perMember(() => ({
   giftChecks: 2000_00,
   orders: [] as Order[],
@@ -63,7 +63,7 @@ function bookGiftChecks(member: Member, change: number) {
   };
 }
 
-/** Changes a wallet by so many centavos, and enters that into the shop's records. */
+/** Changes a wallet by an amount in centavos, and adds a line to the shop's records. */
 function book(member: Member, wallet: Wallet, change: number, transaction_desc: string) {
   const { trackingNumber, balanceBefore, balanceAfter } =
     wallet === 'GC'
@@ -92,7 +92,7 @@ const orderFields = {
   shippingrates: optional(number),
 };
 
-/** An order for pickup names its outlet by code and area; one for delivery has this in their place. */
+/** Sent instead of an outlet for a delivery. A pickup names its outlet by code and area. */
 const noOutlet = 'REG123';
 
 function shippingOf({ outlet, delivery_address, shippingrates }: SchemaValues<typeof orderFields>) {
@@ -165,7 +165,7 @@ export default [
     },
   ),
 
-  // Ends an open order, without a number the newest. A cancelled one is paid back.
+  // Completes or cancels an open order, by default the newest. A cancelled order is refunded.
   testControl(
     'shop/order',
     { schema: { trackingNo: optional(text), remarks: oneOf('CLAIMED', 'CANCELLED') } },

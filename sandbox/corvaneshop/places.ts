@@ -2,7 +2,7 @@ import { rawReply } from '../core/rawReply.ts';
 import { action } from '../core/routes.ts';
 import { number, oneOf, optional } from '../core/validators.ts';
 
-/** One name begins like another, here as among the provinces. */
+/** Some names begin with another one, like some provinces: the app must tell them apart. */
 export const outlets = [
   { Area: 'Quezon City Fairview', Regcode: 'H000011' },
   { Area: 'Quezon City', Regcode: 'H000010' },
@@ -65,7 +65,7 @@ const provinces = locations
   )
   .map((province, place) => ({ ...province, id: place + 1 }));
 
-/** The fee in pesos to an address that ends in a city, its province and their location. */
+/** The delivery fee in pesos. The address must end with city, province and location. */
 export const feeTo = (address: string) =>
   provinces.find(({ name, cities, location }) =>
     cities.some((city) => address.endsWith(` ${city} ${name} ${location.name}`)),

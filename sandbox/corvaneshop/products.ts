@@ -6,7 +6,7 @@ import { action, webGet } from '../core/routes.ts';
 import { oneOf } from '../core/validators.ts';
 import { drawing } from './drawings.ts';
 
-/** Prices are centavos. Without `giftPrice` gift checks cannot pay for it. */
+/** Prices are in centavos. A product without `giftPrice` can't be paid with gift checks. */
 export type Product = {
   name: string;
   description: string;
@@ -17,7 +17,7 @@ export type Product = {
   weight: number;
   stock: number;
   picture: RawReply;
-  /** Where its seller uploaded that picture to. */
+  /** The picture's URL, if a seller uploaded it. */
   image?: string;
 };
 
@@ -42,7 +42,7 @@ const range = [
 
 const withoutGiftChecks = ['P300', 'P500'];
 
-/** What is for sale, by its code. */
+/** The products that are for sale. */
 export const productsByCode = new Map<string, Product>(
   range.map(([code, name, pesos, stock, weight, shape, colour, word, description]) => [
     code,
@@ -60,7 +60,7 @@ export const productsByCode = new Map<string, Product>(
   ]),
 );
 
-/** The shop's methods name a fixed address in place of the phone's. */
+/** The shop's requests send a fixed IP address instead of the phone's. */
 export const ip_address = oneOf(settings.placeholderIp);
 
 const empty = oneOf('');

@@ -19,13 +19,13 @@ import { type Product, productsByCode } from './products.ts';
 
 type Offer = { seller: string; code: string; category: string; product: Product };
 
-/** By their codes. An approved product stays on sale while an edit of it is under review. */
+/** By product code. An approved product stays on sale while an edit of it is under review. */
 const approved = new Map<string, Offer>();
 const submitted = new Map<string, Offer & { remarks: 'PENDING' | 'DENIED'; comment?: string }>();
 
 function approve(offer: Offer) {
   const former = approved.get(offer.code);
-  // Open orders give their stock back to the very record that they took it from.
+  // Keep the same object, because cancelled orders return their stock to it.
   const product = Object.assign(former?.product ?? {}, offer.product);
   approved.set(offer.code, { ...offer, product });
   if (!former) productsByCode.set(offer.code, product);
@@ -92,7 +92,7 @@ const productFields = {
 
 type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
-/** Puts it under review, in place of the `former` one whose code and picture it may keep. */
+/** Puts a product under review. An edit may keep the code and picture of the `former` one. */
 function submit({ member, body, origin }: Submission, former?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This account may not sell.');
@@ -161,7 +161,7 @@ export default [
     },
   ),
 
-  // Decides on a submission, without a code on the member's newest.
+  // The back office approves or denies a submission, by default the member's newest.
   testControl(
     'shop/review',
     {

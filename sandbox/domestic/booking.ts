@@ -23,11 +23,11 @@ const searches = searchesFor<{
   party: Party;
   onward: Fare[];
   back?: Fare[];
-  /** The fares that were priced last, onward first. */
+  /** The fares that were priced last, outbound first. */
   priced?: Fare[];
 }>('domestic');
 
-// A search from a ticket counts its seniors, where the form sends 1.
+// The search form sends 1 senior at most, but a search from a ticket sends their real number.
 const party = { ...counts, senior: number };
 
 function fareNamed(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {

@@ -18,7 +18,7 @@ type Asked = Party & { airline: string; selectedCabin: string; markup: number };
 
 export type Fare = ReturnType<typeof faresOf>[number];
 
-/** One day's fares one way, each for the whole party. */
+/** The one-way fares of a day, each for all passengers. */
 export function faresOf(Source: string, Destination: string, day: string, asked: Asked) {
   const { adult, children, infant, senior, airline, markup } = asked;
   const isBusiness = asked.selectedCabin === 'Business';
@@ -57,7 +57,7 @@ export function faresOf(Source: string, Destination: string, day: string, asked:
     });
 }
 
-/** How a fare must be named in a pricing request, to the letter. */
+/** The exact texts by which a pricing request must name a fare. */
 export function textsOf({ Flights: [flight], Pricing }: Fare) {
   const { Carrier, WarningText, Identifier, ...sent } = flight;
   const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee, provider } = Pricing;

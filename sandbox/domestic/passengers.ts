@@ -16,7 +16,7 @@ const passenger = new RegExp(
   ].join('\\|\\^@\\^\\|')}$`,
 );
 
-/** The centavos for the bags in a booking's passenger text, which must be of the party that was priced. */
+/** The baggage fee in centavos. Refuses passengers other than those that were priced. */
 export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =

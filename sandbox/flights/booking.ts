@@ -1,4 +1,4 @@
-// What a booking must say, and whether its travellers fit the search.
+// Validates bookings: their fields, and whether the travellers match the search.
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
 import { refuse } from '../core/refusal.ts';
@@ -21,7 +21,7 @@ import {
 } from '../core/validators.ts';
 import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
 
-/** The provider tells a text from a number, and a flag that is not set from a missing one. */
+/** The provider distinguishes "1" from 1, and false from a missing field. */
 export const exactly =
   <const T>(...choices: T[]): Validator<T> =>
   (value) => {
@@ -108,7 +108,7 @@ const proofsOf = (person: Traveller, search: Search) => [
   ...(needsPassport(person, search) ? [proofs.passport] : []),
 ];
 
-/** With a day's grace for the phone's time zone. */
+/** Tolerates a few days, as the phone may be in another time zone. */
 function fitsAge({ pType, dob }: Traveller, search: Search) {
   const adult = search.reduced ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
   const [least, most] = { adt: adult, chd: [2, 12], inf: [0, 2] }[pType];

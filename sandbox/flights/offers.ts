@@ -1,4 +1,4 @@
-// The provider's timetable and fares: made up from the route, the same for the same search.
+// The provider's timetable and fares: made up, but the same whenever a search is repeated.
 import { randomUUID } from 'node:crypto';
 import { createRequire } from 'node:module';
 import { type Airport, airportOf, isAtHome } from '../shared/flights/airports.ts';
@@ -13,7 +13,7 @@ export type Search = {
   sectors: Sector[];
   pax: { adt: number; chd: number; inf: number };
   cabin: keyof typeof cabins;
-  /** Everybody is a senior, or a person with disability. */
+  /** Set if all passengers are seniors, or persons with disability. */
   reduced?: 'senior' | 'pwd';
   airline?: string;
 };
@@ -60,7 +60,7 @@ const abroad: Service[] = [
 
 export const isDomestic = ({ sectors: [{ from, to }] }: Search) => isAtHome(from) && isAtHome(to);
 
-/** Under the name that it trades by. */
+/** The airline's brand name, without its legal form. */
 const carrierOf = (code: string) => ({
   code,
   name: (getAirlineByIata(code)?.name ?? code).replace(
@@ -136,7 +136,7 @@ const bags = [
   { code: 'BG32', desc: '32KG', amount: 899 },
 ];
 
-/** What can be checked in on the way there and on the way back. */
+/** The baggage that can be bought for the outbound and the return flight. */
 export function baggageOf([{ key, search }]: Offer[]) {
   const group = (way: string) => [{ key: `${key}/${way}`, data: bags }];
   return { onward: group('onward'), return: search.sectors[1] ? group('return') : [] };

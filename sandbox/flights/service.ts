@@ -44,7 +44,7 @@ type Desk = {
   offers: Map<string, Offer>;
   /** Only the newest repricing can be booked. */
   priced?: Itinerary;
-  /** What the next repricing finds. */
+  /** Set by tests: what the next repricing finds. */
   next?: 'expired' | 'soldOut' | 'dearer';
   bookings: Booking[];
 };

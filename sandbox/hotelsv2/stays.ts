@@ -38,7 +38,7 @@ import { fullyBooked, properties } from './properties.ts';
 
 const base = '/hotelsv2/rakuten';
 
-/** So long a paid booking is pending. */
+/** Milliseconds until a paid booking is confirmed. */
 const confirmsAfter = 4000;
 
 type Booking = {
@@ -72,7 +72,7 @@ function statusOf(booking: Booking) {
   return { booking_id, status, package: policy.package, contact_person, room_lead_guests };
 }
 
-/** Each search is in progress once, and complete when it is asked again. */
+/** A search is still in progress for the first request, and complete for the second. */
 function search(member: Member, stay: Stay, ids: string[]) {
   const hotels = ids
     .map((id) => ({ id: propertyOf(id).id, rates: { packages: packagesOf(id, stay) } }))

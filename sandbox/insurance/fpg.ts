@@ -18,7 +18,7 @@ const policies = [
   { id: '123', sum: 500_000, prices: [2400, 1300, 700] },
   { id: '12', sum: 250_000, prices: [1250, 680] },
   { id: '31', sum: 100_000, prices: [520, 280, 150] },
-  // The insurer is slow with this one.
+  // The insurer reports orders of this policy as pending.
   { id: '205', sum: 50_000, prices: [275], isSlow: true },
 ];
 

@@ -19,7 +19,7 @@ const service = '/insurance/malayan/v2';
 
 const sums = [100_000, 60_000, 50_000, 40_000, 25_000];
 
-/** The share of the sum insured that each benefit pays, by ids that sort otherwise as texts. */
+/** Id, name and share of the sum insured. Sorted as texts, the ids would be in another order. */
 const benefits = [
   ['10', 'Fire Cash Assistance', 0.1],
   ['1', 'Accidental Death', 1],

@@ -4,7 +4,7 @@ import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
 import { day, email, ipAddress, matching, oneOf, text } from '../core/validators.ts';
 
-/** The service spells its line breaks out. */
+/** The service sends a line break as a backslash and an "n". */
 const lines = (...points: string[]) => points.map((point) => `• ${point}`).join('\\n');
 
 /** Value, name, price, the yearly limit in pesos, and whether a stay in hospital is covered. */

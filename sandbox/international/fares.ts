@@ -2,7 +2,7 @@ import { md5 } from '../core/members.ts';
 import { feesOf, stampOf } from '../shared/flights/fares.ts';
 import type { Counts } from '../shared/flights/searches.ts';
 
-/** Each provider's airline, the airports where one changes planes, and an adult's base fare one way in centavos. */
+/** Each provider's airline, its stopover airports, and an adult's one-way base fare in centavos. */
 const offers = {
   via: { code: '5J', name: 'Cebu Pacific', hubs: [], leaves: '0610', each: 5499_50 },
   abacus: { code: 'PR', name: 'Philippine Airlines', hubs: [], leaves: '0925', each: 9850_00 },
@@ -66,7 +66,7 @@ function legOf(provider: Provider, asked: Asked, day: string, isBack: boolean) {
 
 export type Fare = ReturnType<typeof faresOf>[number];
 
-/** Whole journeys, each for the whole party. Two of the providers have economy seats alone. */
+/** Fares for the whole journey and all passengers. Two of the providers only have economy seats. */
 export function faresOf(asked: Asked) {
   const { adult, children, infant, leavedate, returndate, markup } = asked;
   const { times } = cabins[asked.selectedCabin];
@@ -100,7 +100,7 @@ export function faresOf(asked: Asked) {
 
 const fieldCounts = { via: 8, quillon: 8, abacus: 11, scoot: 13, amadeus: 14 };
 
-/** How a fare must be named in a pricing request, to the letter. */
+/** The exact texts by which a pricing request must name a fare. */
 export function textsOf({ onward, back = [], pricing }: Fare) {
   const { provider, currency, BaseFareFee, TaxFee, SystemFee, TotalFee } = pricing;
   const leg = (flights: Fare['onward']) =>

@@ -42,7 +42,7 @@ const endings = {
   scoot: closed('GEN:(?:Male|Female)') + papers,
 };
 
-/** The centavos for the bags in a booking's passenger text, which must be of the party that was priced. */
+/** The baggage fee in centavos. Refuses passengers other than those that were priced. */
 export function bagsOf(text: string, provider: Provider, party: Counts, isRoundTrip: boolean) {
   const passenger = new RegExp(`^${who}RB:([1-9]?)${endings[provider]}$`);
   const people = text.split('|*|').map((record) => {

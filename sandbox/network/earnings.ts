@@ -11,7 +11,7 @@ import { directsOf, indirectsOf } from './tree.ts';
 
 type Line = Record<string, string | number>;
 
-/** What every member can convert, in centavos, and what was converted so far. */
+/** What a member can still convert to the wallet, in centavos, and the payouts so far. */
 const income = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
 
 const daysAgo = (days: number) => manilaDateTime(new Date(Date.now() - days * 86_400_000));
@@ -125,7 +125,7 @@ const reports: Record<string, (member: Member) => Line[]> = {
   autoquota_report: booked((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
-/** Ten per cent and 25 pesos go off network income. */
+/** Network income is converted less 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const own = income(member);
   const before = own[kind];

@@ -5,7 +5,7 @@ import { refuse } from '../core/refusal.ts';
 import { mobileAction, testControl } from '../core/routes.ts';
 import { text } from '../core/validators.ts';
 
-/** The way down to each place, and who stands there. */
+/** The path from the top member ("LR" is left, then right), and the names. */
 const sampleDownline = [
   ['L', 'Jose', 'Bautista', 'Ramos'],
   ['R', 'Liza', '', 'Mendoza'],
@@ -16,7 +16,7 @@ const sampleDownline = [
   ['LLLR', 'Nina', 'Ocampo', 'Salazar'],
 ];
 
-/** Everybody is referred by the one above; gives the account codes by the way down. */
+/** Each member is referred by the one above. Returns the account codes by path. */
 function growDownline(top: Member) {
   const places: Record<string, Member> = { '': top };
   for (const [way, firstName, middleName, lastName] of sampleDownline) {

@@ -24,7 +24,7 @@ type Field = {
 
 type Sent = Record<string, unknown>;
 
-/** What a biller tells of its form, and what it takes of a payment. */
+/** The fields that the app shows for a biller, and the schema for a payment to it. */
 type Form = { fields: Field[]; takes: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({
@@ -83,7 +83,7 @@ const plain = (fields: Field[], also = (_: Sent): Schema => ({})): Form => ({
   takes: (sent) => Object.assign({}, ...fields.map((each) => takesOf(each, sent)), also(sent)),
 });
 
-/** An agency's field that does not apply is there all the same, and empty. */
+/** The app must send an agency's field that does not apply, but empty. */
 const onlyIf = (applies: boolean, kind: Validator<unknown>) => (applies ? kind : exactly(''));
 const period = matching(/^\d\d \d{4}$/, 'must be MM YYYY');
 const fivePesos: Validator<unknown> = (value) =>

@@ -20,12 +20,12 @@ const common = {
   provider: text,
 };
 
-/** Which of them a payment must have is known only with its biller. */
+/** Accepts the fields of every biller: the handler validates them once it knows the biller. */
 const ofAnyBiller = [usualForm, ...Object.values(forms)].flatMap(({ takes }) =>
   Object.keys(takes({})).map((name) => [name, anything] as const),
 );
 
-/** No biller knows this account. */
+/** For tests: every biller refuses this account number. */
 const unknownAccount = '0000000000';
 
 const payment: ReturnType<typeof jsonPost> = jsonPost(

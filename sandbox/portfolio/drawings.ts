@@ -10,7 +10,7 @@ const tree = (x: number) =>
   disc(x, 228, 22, '#3f8f5f') +
   disc(x + 9, 220, 13, '#55a673');
 
-/** A house of so many floors and windows in a row, in the middle of 400 by 320. */
+/** A house with `floors` floors and `across` windows on each, in the middle of 400 by 320. */
 export function drawing(floors: number, across: number, wall: string, time: keyof typeof skies) {
   const { sky, sun, hills, glass } = skies[time];
   const [width, height] = [across * 26 + 10, floors * 26 + 36];

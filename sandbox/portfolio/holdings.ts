@@ -1,6 +1,6 @@
 import { type Member, perMember } from '../core/members.ts';
 
-/** The least pay-in, in centavos like every amount here, and what a term of so many years earns. */
+/** All amounts are in centavos. `least` is the minimum pay-in, `rate` what the whole term earns. */
 export const plans = {
   sefto: { name: 'Sefto', least: 1_000_00, years: 1, rate: 0.06 },
   ravenholt: { name: 'Ravenholt', least: 50_000_00, years: 2, rate: 0.16 },
@@ -45,7 +45,7 @@ const samples = () => [
   newPayIn('ravenholt', 50_000_00, 'RH00000001', 750),
 ];
 
-/** Both newest first. */
+/** Both lists have the newest first. */
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 

@@ -111,7 +111,7 @@ export default [
     });
   }),
 
-  /** The terms of all the member's pay-ins end now. */
+  /** Ends the terms of all the member's pay-ins. */
   testControl('portfolio/mature', {}, ({ member }) => {
     for (const payIn of payInsOf(member)) if (!isMature(payIn)) payIn.matures = new Date();
   }),

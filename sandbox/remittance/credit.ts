@@ -12,7 +12,7 @@ import {
   transpass,
 } from '../core/validators.ts';
 
-/** By the word of the search; the quote has another. Limits in pesos. */
+/** By their names in the channel search; quotes use `quoted`. Limits are in pesos. */
 const categories = {
   BANK: { quoted: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
   EWALLET: { quoted: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
@@ -44,7 +44,7 @@ const channels = (
 
 const shares = { unilevel_allocation: 1.5, net_revenue: 4, gross_per_unilevel: 0.25 };
 
-/** The channel, where it takes this many centavos. */
+/** Refuses an amount outside the channel's limits. `amount` is in centavos. */
 function channelFor(code: string, amount: number) {
   const channel = channels.find((each) => each.channel_code === code) ?? refuse('Unknown channel.');
   const { minimum, maximum } = channel.amount_limits;
@@ -95,7 +95,7 @@ export default [
       if (body.trans_type !== channel.channel_category)
         refuse('The channel is of another category.');
       if (charge !== channel.serviceCharge * 100) refuse('The charge is not the quoted one.');
-      // The gateway's own refusals come under code 200.
+      // The gateway sends its own errors with code 200.
       if (body.account_number.startsWith('0000'))
         return rawReply({ code: 200, message: 'The account could not be found.' });
       const { trackingNumber } = debit(member, { type: 'credit to bank', amount, charge });

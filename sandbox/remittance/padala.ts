@@ -14,7 +14,7 @@ const charge = 15_00;
 const nameOf = ({ fname, mname, lname }: Person) => [fname, mname, lname].filter(Boolean).join(' ');
 const partiesOf = (number: string) => ({ sender_id: `S${number}`, bene_id: `B${number}` });
 
-/** The one-time code pays for the look-up; the payout asks for none. */
+/** The look-up uses up the OTP, so the payout needs none. */
 function lookUp(member: Member, service: Service, number: string) {
   const remittance = findUnpaid(member, service, number);
   consumeOtp(member.regcode, 'bills payment');
@@ -27,7 +27,7 @@ export default [
     'kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref',
     { sign: 'transaction', schema: { reference_no: text } },
     ({ member, body }) => {
-      // The server writes the number its own way, and takes only that back.
+      // The server returns the number in capitals, and the payout must send it like that.
       const found = lookUp(member, 'padala', body.reference_no.toUpperCase());
       const { number, amount, sender, beneficiary } = found;
       return {

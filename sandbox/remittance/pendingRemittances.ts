@@ -5,7 +5,7 @@ import { testControl } from '../core/routes.ts';
 import { day, money, oneOf, optional, text } from '../core/validators.ts';
 import type { Person } from '../shared/payoutIds.ts';
 
-/** With the flag that lets an agent pay it out, where one is needed. */
+/** The flag that an agent needs to pay out remittances of each service. */
 const services = {
   international: undefined,
   padala: 'wenzo_padala_payout',
@@ -34,10 +34,10 @@ const people: Person[] = [
   { fname: 'Divina', lname: 'Ocampo', birthdate: '1992-11-05' },
 ];
 
-/** Each agent has a counter of their own, so that tests do not meet. */
+/** Each agent has their own remittances, so that tests don't affect each other. */
 const waitingAt = perMember(() => new Map<string, PendingRemittance>());
 
-/** The last six digits after the 1 are the centavos, where they make at least 100 pesos. */
+/** The last six digits after the leading 1 are the centavos, if they make at least 100 pesos. */
 function madeUp(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));
   return {
@@ -67,7 +67,7 @@ export function findUnpaid(member: Member, service: Service, number: string): Pe
   return remittance.paid ? refuse('This remittance was already paid out.') : remittance;
 }
 
-/** The agent's wallet gets what left the till. */
+/** Credits the agent's wallet with the cash that the customer received. */
 export function payOut(member: Member, remittance: PendingRemittance, cash: number) {
   if (!remittance.wasLookedUp) refuse('Please check the reference number first.');
   const line = credit(member, { type: `${remittance.service} payout`, amount: cash });
@@ -76,7 +76,7 @@ export function payOut(member: Member, remittance: PendingRemittance, cash: numb
 }
 
 export default [
-  /** Someone sends a remittance that is collected at this agent's counter. */
+  /** Sends a remittance that this agent can pay out. */
   testControl(
     'remittance',
     {

@@ -36,7 +36,7 @@ function cashOutOf({ number, amount, beneficiary }: PendingRemittance) {
   };
 }
 
-/** Each agent has customers of their own, so that tests do not meet. */
+/** Each agent has their own customers, so that tests don't affect each other. */
 const customersOf = perMember(() =>
   [
     ['Lorna', 'Vega', 'Salazar', '1979-08-23', 'F'],
@@ -101,7 +101,7 @@ export default [
       waiting.wasLookedUp = true;
       return { DATA: { result: cashOutOf(waiting) } };
     } catch (error) {
-      // The gateway's no travels inside a yes of the server's.
+      // The server reports the gateway's refusal inside a success.
       if (error instanceof Refusal) return { DATA: { code: 404, error: error.message } };
       throw error;
     }

@@ -26,7 +26,7 @@ type Filed = {
   remittance: PendingRemittance;
   sender: Client;
   beneficiary: Client;
-  /** The office has looked at it, so a status check changes nothing. */
+  /** Set once the request is decided: a status check then changes nothing. */
   isDecided?: boolean;
 };
 
@@ -120,7 +120,7 @@ export default [
       ),
   ),
 
-  /** Asking is what gets a request approved here. */
+  /** In the sandbox, the first status check approves a request. */
   action(`${service}/get_pending_wu_txn_status`, { schema: { trackno: text } }, (asked) => {
     const request =
       filedBy(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??
@@ -129,7 +129,7 @@ export default [
     return { M: answers[request.status] };
   }),
 
-  /** The office decides on the agent's open requests. */
+  /** The back office decides on the agent's open requests. */
   testControl(
     'westernPayout',
     { schema: { status: oneOf(...(Object.keys(answers) as Status[])) } },

@@ -22,7 +22,7 @@ import { exactly, ownRegcode } from './validators.ts';
 const base = '/v2-hotels-transaction';
 const parties = { regcode: text, regcode_owner: text, regcode_client: ownRegcode, ip };
 
-/** The booking that each registered card is to pay, by the card's id. */
+/** The booking that each registered card will pay for, by the card's id. */
 const cardsOf = perMember(() => new Map<string, Booking>());
 const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 
@@ -78,7 +78,7 @@ export default [
         refuse('These dates cannot be booked.');
       if (adult === 0) refuse('A booking needs an adult.');
 
-      // A stay within one day holds its rooms for a night.
+      // A stay that ends on the same day still occupies its rooms for a night.
       const until = body.datetime_to > datetime_from ? body.datetime_to : nextDay(datetime_from);
       const chosen = [...new Set(body.room_id.split('|^@^|'))].map((id) => roomOf(Number(id)));
       for (const room of chosen) {

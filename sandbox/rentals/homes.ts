@@ -1,4 +1,4 @@
-// What the hotels service keeps of home rentals.
+// The home rentals that the hotels service stores.
 
 import { daysFromToday } from '../core/formats.ts';
 import { type Member, memberByCode } from '../core/members.ts';
@@ -85,7 +85,7 @@ export const whole = (text: string) => Number.parseInt(text.replaceAll(',', ''),
 const addressOf = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
-/** An uploaded picture, or the one that the record has. */
+/** The picture must be uploaded, or the one that the record already has. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
   if (!isUploaded && given !== addressOf(before, origin)) refuse('The picture was not uploaded.');
@@ -115,7 +115,7 @@ export function roomRecord(room: Room, origin: string) {
   };
 }
 
-/** A furnished home with three rooms and a review. */
+/** Adds a furnished home with three rooms and a review. */
 export function furnish(
   owner: string,
   name: string,

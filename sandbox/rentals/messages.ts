@@ -45,7 +45,7 @@ export default [
     store(message);
   }),
 
-  /** The owner answers the member's last message; no screen does that. */
+  /** The owner replies to the member's last message, which no screen of the app can do. */
   testControl('rentals/answer', { schema: { message: text } }, ({ member, body }) => {
     const last =
       all().findLast((each) => each.sender_regcode === member.regcode) ??

@@ -58,7 +58,7 @@ const roomTakes = {
   inclusion: text,
 };
 
-/** The session's token is no part of a record. */
+/** Account code and session token are sent with a record, but are not part of it. */
 const kept = <Body extends { regcode: string; session: string }>({
   regcode,
   session,
@@ -202,7 +202,7 @@ export default [
     },
   ),
 
-  /** Gives the member a furnished home in a place of that name. */
+  /** Gives the member a furnished home in the place with this name. */
   testControl('rentals/home', { schema: { place: text } }, ({ member, body }) => {
     const { id } = furnish(
       member.regcode,

@@ -1,12 +1,12 @@
 import { text, type Validator } from '../core/validators.ts';
 
-/** The account code of the member who asks. */
+/** The account code of the member who sends the request. */
 export const ownRegcode: Validator<string> = (value, member) => {
   if (!member || value !== member.regcode) throw "must be the member's own";
   return member.regcode;
 };
 
-/** As JSON has it: a number's digits in a text are not the number. */
+/** Compares types, too: the text "15" is not the number 15. */
 export const exactly =
   <T>(...choices: T[]): Validator<T> =>
   (value) => {

@@ -3,7 +3,7 @@ import { refuse } from '../core/refusal.ts';
 
 export type Partner = 'Lalamove' | 'Borzo';
 
-/** An order as the courier partner has it. */
+/** An order as the courier partner stores it. */
 export type Delivery = {
   id: string;
   partner: Partner;
@@ -37,7 +37,7 @@ export function setDeliveryStatus(delivery: Delivery, status: string) {
   if (status === 'active') delivery.rider = { id: 4107, name: 'Ramon Villanueva' };
 }
 
-/** A motorcycle stays within this many metres of its pickup. */
+/** Motorcycles deliver within this many metres of the pickup. */
 const reach = 80_000;
 
 export const isInReach = ([pickup, ...others]: Spot[]) =>
@@ -54,7 +54,7 @@ export const nextStatus = ({ status }: Delivery) => states[status]?.[1];
 
 const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The partner's tracking page; its button plays the rider, and leaves no step for the back key. */
+/** The partner's tracking page. Its button plays the rider, and adds no browser history. */
 export function trackingPage({ id, partner, status, rider, addresses }: Delivery) {
   const [headline, next, button] = states[status] ?? [status];
   return `<title>Order ${id}</title>

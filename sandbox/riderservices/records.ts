@@ -26,10 +26,10 @@ import {
 } from './deliveries.ts';
 import { book, linkOf, quote } from './partners.ts';
 
-/** The maker's record of a delivery. */
+/** The wallet's own record of a delivery. */
 type Booking = {
   delivery: Delivery;
-  /** What it was written with; the server hands all of it back. */
+  /** All fields that the app sent for the record; the server returns them unchanged. */
   written: { amount: number } & Record<string, unknown>;
   isCancelled?: boolean;
 };
@@ -45,7 +45,7 @@ function keep(member: Member, delivery: Delivery, written: Booking['written']) {
   bookingsOf(member).unshift({ delivery, written: { ...written, createdAt } });
 }
 
-/** It follows the partner's progress, but hears of a cancellation from the app alone. */
+/** The record follows the partner's status, but only the app can report a cancellation. */
 const recordOf = ({ delivery: { status, rider }, written, isCancelled }: Booking) => ({
   ...written,
   status: isCancelled ? 'canceled' : status === 'canceled' ? 'planned' : status,
@@ -127,7 +127,7 @@ export default [
     },
   ),
 
-  // A booking that was made earlier, with any partner and in any state.
+  // Adds an earlier booking, with any partner and in any state.
   testControl(
     'courier',
     { schema: { courier: partner, status: text, with: optional(anything) } },

@@ -25,7 +25,7 @@ const brackets = [
   { start_amount: 5000.01, end_amount: 50_000, service_charge: 150 },
 ];
 
-/** Amounts come as they were typed, also "12." and ".5"; gives cents. */
+/** An amount as the member typed it, also "12." and ".5". Returns cents. */
 const amount: Validator<number> = (value) =>
   number(value) > 0 ? money(number(value)) : refuse('Invalid amount.');
 
@@ -51,7 +51,7 @@ const fundRequest = (name: string, wallet: Currency, asksSms: boolean) =>
 const source = oneOf('AED', 'HKD', 'MYR');
 const transfer = { amount, currency: source, sourcetype: oneOf('Cash', 'Deposit') };
 
-/** The client hands over the fees with the amount, in its currency: no wallet pays them. */
+/** The customer pays amount and fees together, in the same currency, so no wallet is charged. */
 function transferOf({ amount, currency }: { amount: number; currency: Currency }) {
   const rate = forexRates[currency];
   const pesos = Math.round((amount * Math.round(rate * 10_000)) / 10_000);

@@ -31,7 +31,7 @@ const booksOf = perMember(() => ({
   transfers: new Map<string, Transfer>(),
 }));
 
-/** Each member begins with Ana, who has approved IDs, and Ben, who has none. */
+/** Each member begins with two senders: Ana, who has approved IDs, and Ben, who has none. */
 function books(member: Member) {
   const own = booksOf(member);
   if (own.senders.length) return own;

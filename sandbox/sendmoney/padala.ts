@@ -9,7 +9,7 @@ import { spendSmsCheck } from '../shared/transactionOtp.ts';
 const charge = 30_00;
 const commission = 6_00;
 
-/** A quote names nobody: its amount is all that a confirmation can be held against. */
+/** A quote names no people, so a confirmation can only be checked by its amount. */
 const quotesOf = perMember(() => new Set<number>());
 
 export default [

@@ -7,7 +7,7 @@ import { spendSmsCheck } from '../shared/transactionOtp.ts';
 
 const paid = new Set<string>();
 
-/** "TV" and any six digits name a cash-in, until it is paid. */
+/** Any "TV" with six digits is a valid cash-in, until it is paid. */
 function problemOf(reference: string) {
   if (!/^TV\d{6}$/.test(reference)) return 'Reference number not found.';
   if (paid.has(reference)) return 'This reference number was already used.';

@@ -9,7 +9,7 @@ import { anything, money, text, transpass } from '../core/validators.ts';
 
 type Transfer = { sender: Member; receiver: Member; amount: number };
 
-/** Checked and not yet made, by their tracking numbers. */
+/** Transfers that were checked but not made yet, by tracking number. */
 const waiting = new Map<string, Transfer>();
 let count = 0;
 
@@ -52,7 +52,7 @@ export default [
         receiverRegcode: text,
         amount: text,
         transPass: transpass,
-        // What the check said comes back as it was.
+        // The app must send back the reply to the check, unchanged.
         code: anything,
         message: anything,
         trackingNo: anything,

@@ -117,7 +117,7 @@ export default [
     },
   ),
 
-  /** The office moves the member's open sends on; a cancelled one is paid back. */
+  /** The back office changes the status of open sends. Cancelled sends are refunded. */
   testControl(
     'western',
     { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },

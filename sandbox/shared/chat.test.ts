@@ -13,7 +13,7 @@ beforeAll(async () => {
   site = `http://localhost:${await start(0)}`;
 });
 
-/** The database as a new member's phone sees it. */
+/** Creates a member, and the chat database as this member's phone uses it. */
 function login() {
   const member = addMember();
   const { token } = openSession(member, 'phone', true);
@@ -62,13 +62,13 @@ const message = (messageId: string, me: string, more: Fields = {}) => ({
   ...more,
 });
 
-/** What a watch told last. */
+/** Records what a watch reports. */
 function follow<T>(begin: (tell: (found: T) => void) => () => void) {
   const told: T[] = [];
   return { told, end: begin((found) => void told.push(found)) };
 }
 
-/** What every database of documents does. */
+/** Tests that both the sandbox and Firestore must pass. */
 const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
   async 'keeps whole documents and changes named fields'({ documents, me }) {
     const path = `Users/${me}`;

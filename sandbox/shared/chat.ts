@@ -35,7 +35,7 @@ const holds = (texts: unknown, one: string) => (texts as string[]).includes(one)
 const grows = (before: Fields, after: Fields) =>
   (before.thread as string[]).every((id) => holds(after.thread, id));
 
-/** Nobody puts words into the other member's mouth. */
+/** A thread may only quote a message that its named author has written. */
 const hasSaid = (threadId: string, { last_message, last_message_by }: Fields) =>
   findDocuments(messagesOf(threadId)).some(
     ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,
@@ -43,7 +43,7 @@ const hasSaid = (threadId: string, { last_message, last_message_by }: Fields) =>
 
 type Change = { member: string; id: string; before?: Fields; after: Fields };
 
-/** What each kind of document consists of, and who may bring it from one state to the next. */
+/** The fields of each kind of document, and which changes a member may make. */
 const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknown }> = {
   Users: {
     fields: { regcode: text, name: text, thread: list(text), unseen_msg: wholeNumber },
@@ -112,7 +112,7 @@ function placeOf(path: string) {
   return { id, kind: (isPlace && kinds[kind]) || forbidden() };
 }
 
-/** Threads and all that lies below them are for their two members. */
+/** Only its two members may read or write a thread and its messages. */
 function checkThread(path: string, { regcode }: Member) {
   const [top, id] = path.split('/');
   const thread = top === 'Thread' && getDocument(`Thread/${id}`);
@@ -195,7 +195,7 @@ export default [
     },
   ),
 
-  /** Any document as it stands; with fields it is replaced. */
+  /** Returns any document, after replacing it if there are `fields`. */
   testControl(
     'document',
     { isPublic: true, schema: { path: text, fields: optional(record) } },

@@ -19,7 +19,7 @@ function newClient(details: Details) {
 
 export type Client = ReturnType<typeof newClient>;
 
-/** The clients of the wallet's own remittance service. Each agent has their own, so that tests do not meet. */
+/** Customers of the wallet's remittance service; each agent has their own, to separate tests. */
 const clientsOf = perMember(() =>
   [
     ['Rosa', 'Lim', 'Mendoza', '1985-03-09', 'Female', '14 Rizal Avenue, Calamba, Laguna'],
@@ -39,7 +39,7 @@ const clientsOf = perMember(() =>
 export const clientOf = (member: Member, number: string) =>
   clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Unknown client.');
 
-/** A client as the ID methods know a person. */
+/** A client in the form that the ID requests use. */
 export const personOf = ({ fname, mname, lname, bdate }: Client) => ({
   fname,
   mname,
@@ -47,7 +47,7 @@ export const personOf = ({ fname, mname, lname, bdate }: Client) => ({
   birthdate: bdate,
 });
 
-/** A date as a point in time; the server keeps the day of its UTC form. */
+/** The app sends a date as an ISO time, of which the server keeps the day in UTC. */
 export const utcDay = (value: unknown) =>
   matching(/^\d{4}-\d\d-\d\dT[\d:.]{12}Z$/, 'must be a time in ISO 8601')(value).slice(0, 10);
 

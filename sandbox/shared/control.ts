@@ -15,7 +15,7 @@ const view = (member: Member) => ({
   wallets: Object.fromEntries(walletList(member).map(({ name, balance }) => [name, balance])),
 });
 
-/** How tests set the scene: every one of them has its own member and its own troubles. */
+/** Prepares the sandbox for tests. Each test has its own member and its own faults. */
 export default [
   testControl('members', { isPublic: true, schema: { with: optional(anything) } }, ({ body }) => {
     const member = addMember(body.with as Parameters<typeof addMember>[0]);

@@ -1,7 +1,7 @@
 import { action } from '../core/routes.ts';
 import { oneOf } from '../core/validators.ts';
 
-/** Western Union's list; the payouts and Maya's forms ask for it too. */
+/** Western Union's countries, which payouts and Maya's forms use, too. */
 const countries = Object.entries({
   PH: 'Philippines',
   AU: 'Australia',

@@ -16,7 +16,7 @@ const upright = (...colours: string[]) =>
 const stripes = (count: number) =>
   across(...Array.from({ length: count }, (_, at) => (at % 2 ? '#fff' : '#c8102e')));
 
-/** Small enough for an 18 points wide picture: colours and the main shape. */
+/** Simplified, because the app shows flags only 18 points wide. */
 const flags: Record<string, string> = {
   ph: `${across('#0038a8', '#ce1126')}<path d="M0 0l34.6 20L0 40z" fill="#fff"/>${disc(11, 20, 5, '#fcd116')}`,
   sg: `${across('#ef3340', '#fff')}${disc(13, 10, 7, '#fff')}${disc(16, 10, 7, '#ef3340')}`,
@@ -35,7 +35,7 @@ const flags: Record<string, string> = {
 const unknown = (code: string) =>
   `${across('#e5e7ec')}<text x="30" y="28" font-family="sans-serif" font-size="22" text-anchor="middle" fill="#5b6170">${code.replace(/\W/g, '').slice(0, 3).toUpperCase()}</text>`;
 
-/** Stands for any country abroad. */
+/** The flag for "any country abroad". */
 const world = `${across('#2f80ed')}<g fill="none" stroke="#fff" stroke-width="1.5"><circle cx="30" cy="20" r="13"/><ellipse cx="30" cy="20" rx="6" ry="13"/><path d="M18 15.500h24M18 24.500h24"/></g>`;
 
 const drawn = (shapes: string) =>

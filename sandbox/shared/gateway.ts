@@ -5,12 +5,12 @@ import { readFields } from '../core/runRoute.ts';
 import { type Fields, gatewayToken } from '../core/services.ts';
 import { object, oneOf, type Schema, type SchemaValues, text } from '../core/validators.ts';
 
-/** Which fields belong in it is the action's to say. */
+/** Each action validates its own fields. */
 const anyRecord = (value: unknown) => object({})(value) && (value as Fields);
 
 const actions = new Map<string, Route>();
 
-/** A feature's file calls this for each partner's action that it answers under "/api/gateway/action"; `takes` is about `fields`. */
+/** Adds a partner's action to "/api/gateway/action". `schema` describes the request's `fields`. */
 export function gatewayAction<T extends Schema>(
   partner: string,
   action: string,

@@ -1,4 +1,4 @@
-// The hotel supplier, which both the JSON service and the gateway hand on.
+// The hotel supplier behind both the JSON service and the gateway.
 import { readFileSync } from 'node:fs';
 import { picture } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
@@ -42,14 +42,14 @@ function nightsOf({ check_in_date, check_out_date }: Stay) {
   return nights > 0 ? nights : refuse('The check-out date must be after the check-in date.');
 }
 
-/** The last number is one night in centavos. */
+/** The last number is the price of one night in centavos. */
 const rooms = [
   ['STD', 'Standard Queen Room', 'Standard', 'City view', { queen: 1 }, 1184_50],
   ['DLX', 'Deluxe Twin Room with Breakfast', 'Deluxe', 'Sea view', { single: 2 }, 2450_00],
   ['FAM', 'Family Suite', 'Suite', 'Garden view', { king: 1, single: 2 }, 4199_75],
 ] as const;
 
-/** A room takes four guests at most; the suite can't be given back. */
+/** A room has space for four adults; the suite can't be cancelled. */
 export function packagesOf(hotel_id: string, stay: Stay) {
   const { check_in_date, check_out_date, room_count, adult_count } = stay;
   const roomNights = nightsOf(stay) * room_count;
@@ -122,7 +122,7 @@ export const fee = 50_00;
 export const priceOf = (offer: Offer) => Math.round(offer.chargeable_rate * 100);
 
 export default [
-  // The app's own drawings of houses and rooms stand in for photographs.
+  // Serves the app's own drawings of houses and rooms in place of photos.
   webGet('/hotel-gallery/:hotel/:file', { isPublic: true }, ({ params: { file } }) => {
     if (!/^([1-9]h|[1-6]r)\.svg$/.test(file)) refuse('No such picture.', 404);
     return picture(readFileSync(new URL(`../../public/pictures/${file}`, import.meta.url)));

@@ -38,7 +38,7 @@ function predictions(input: string) {
     }));
 }
 
-/** The house number tells how far the nearest known place is. */
+/** The house number is made up: it grows with the distance to the nearest known place. */
 function addressOf(at: Spot) {
   const place = nearest(at);
   const number = 1 + Math.round(metresBetween(at, place) / 10);
@@ -52,7 +52,7 @@ function packStep(step: number) {
   return letters + String.fromCharCode(63 + bits);
 }
 
-/** Round three corners, as through a town of square blocks. */
+/** Turns three corners, like a route through a town with square blocks. */
 function routeBetween(from: Spot, to: Spot) {
   const middle = { lat: (from.lat + to.lat) / 2, lng: (from.lng + to.lng) / 2 };
   const line = [from, { ...from, lng: middle.lng }, middle, { ...middle, lng: to.lng }, to];
@@ -67,7 +67,7 @@ function routeBetween(from: Spot, to: Spot) {
   return { legs: [{ distance: { value } }], overview_polyline: { points } };
 }
 
-/** Streets that meet those of the next tiles, and now and then a park or a pond. */
+/** Draws streets that continue on the next tiles, and sometimes a park or a pond. */
 function tile(x: number, y: number) {
   const across = 60 + ((x * 37) % 5) * 30;
   const down = 60 + ((y * 53) % 5) * 30;

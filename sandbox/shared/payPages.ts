@@ -44,7 +44,7 @@ const key = randomUUID();
 const digestOf = ({ id, total }: OutsidePayment) =>
   createHash('sha1').update(`${id}:${total}:${key}`).digest('hex');
 
-/** The path of its page; a reply puts the request's `origin` before it. */
+/** Replies need the full URL of the payment page: put the request's `origin` before this path. */
 export const pathOf = (payment: OutsidePayment, answer = '') =>
   `/pay/${payment.id}${answer && `/${answer}`}?amount=${formatPesos(payment.total)}&digest=${digestOf(payment)}`;
 

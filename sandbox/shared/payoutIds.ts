@@ -40,17 +40,17 @@ const inYears = (years: number) => manilaDate(Date.now() + years * 365 * 86_400_
 const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
   [fname, mname, lname, birthdate].map((part) => part.trim().toUpperCase()).join('|');
 
-/** Each agent has customers of their own, so that tests do not meet. */
+/** Each agent has their own customers, so that tests don't affect each other. */
 const peopleOf = perMember(() => new Map<string, Id[]>());
 
-/** In place of all that the person had; none makes someone without an approved ID. */
+/** Replaces all IDs of a person. An empty list leaves the person without an approved ID. */
 export function giveIds(member: Member, person: Person, papers: Paper[]) {
   const ids = papers.map((paper) => newId(paper, true));
   peopleOf(member).set(keyOf(person), ids);
   return ids;
 }
 
-/** Whoever is new here has a primary and a secondary ID. */
+/** A new person has an approved primary and secondary ID. */
 const idsOf = (member: Member, person: Person) =>
   peopleOf(member).get(keyOf(person)) ??
   giveIds(member, person, [
@@ -64,13 +64,13 @@ function shown({ id, type, number, expiry }: Id) {
   return { id, description, idtype, number, expiry, is_expired };
 }
 
-/** For a send or a payout that names an ID: it must be this person's, and approved unless `mayWait`. */
+/** Refuses an ID that is not this person's, or not approved yet unless `mayWait`. */
 export function idOf(member: Member, person: Person, id: string, { mayWait = false } = {}) {
   const found = idsOf(member, person).find((each) => each.id === id && (each.approved || mayWait));
   return found ? shown(found) : refuse('This is no approved ID of the customer.');
 }
 
-/** The same for a remittance that knows the beneficiary by name alone, whatever the birth date. */
+/** For a remittance that has only the beneficiary's name: accepts any birth date. */
 export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
@@ -91,7 +91,7 @@ export function registerId(member: Member, person: Person, paper: Paper, { waits
   return id;
 }
 
-/** What a registration carries in each flow, and whether the office looks at it first. */
+/** The optional fields that each flow sends with an ID, and whether the ID needs approval. */
 const flows = {
   'Corvane Padala': { fileStore: true, trackno: false, waits: false },
   IREMIT: { fileStore: true, trackno: true, waits: false },
@@ -170,14 +170,14 @@ export default [
     },
   ),
 
-  /** They become the person's only IDs. */
+  /** Replaces all IDs of a person. */
   testControl(
     'payoutIds',
     { schema: { ...person, ids: list(object({ type: text, number: text, expiry: day })) } },
     ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
   ),
 
-  /** The office approves the IDs of all the agent's customers. */
+  /** The back office approves the IDs of all the agent's customers. */
   testControl('approveIds', {}, ({ member }) => {
     const ids = [...peopleOf(member).values()].flat();
     for (const id of ids) id.approved = true;

@@ -21,12 +21,12 @@ const ownMobile: Validator<string> = (value, member) => {
   return member.mobile;
 };
 
-/** For a transfer that begins with the SMS check: where a code was asked for, it is used up. */
+/** Uses up the OTP of the SMS check, for members whose transfers begin with one. */
 export function spendSmsCheck(member: Member) {
   if (member.smsBeforeTransfers) consumeOtp(member.regcode, 'transfer');
 }
 
-/** The codes that confirm a payment; the payment itself uses them up. */
+/** OTPs that confirm a payment. The payment itself uses them up. */
 export default [
   send('/v2-otp/sendotptransactions'),
   send('/v2-email-otp/SendEmailOtpTransaction'),
@@ -38,7 +38,7 @@ export default [
     ({ member, body }) => verifyOtp(member.regcode, body),
   ),
 
-  // The older check before a transfer.
+  // The older SMS check before a transfer.
   jsonPost('/user-2fa/validate_transaction_otp', {}, ({ member }) => {
     if (member.smsBeforeTransfers) refuse('Please confirm with a one-time code.', 401);
   }),

@@ -7,7 +7,7 @@ export type Airport = { City: string; Airport: string; Code: string; country: st
 
 const listed: Listed[] = createRequire(import.meta.url)('aircodes/data/airports.json');
 
-/** Where the portal names a place otherwise than the package does. */
+/** Where the portal's names differ from those of the package. */
 const ownNames: Record<string, Partial<Airport>> = {
   MNL: { City: 'Metro Manila City' },
   SGL: { City: 'Metro Manila City' },

@@ -1,4 +1,4 @@
-// What the ticketing service asks alike of domestic and international searches and bookings.
+// What domestic and international searches and bookings have in common.
 import { randomUUID } from 'node:crypto';
 import { daysFromToday } from '../../core/formats.ts';
 import { type Member, perMember } from '../../core/members.ts';
@@ -54,7 +54,7 @@ export function checkTrip(asked: Counts & SchemaValues<typeof trip>) {
 type Named = { provider: string; requestid: string };
 type Known = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
 
-/** The members' searches. A provider knows one by its own id, and for ten minutes. */
+/** A search is valid for ten minutes. Providers know it by different ids. */
 export function searchesFor<Found extends { party: Counts }>(reach: Reach) {
   const searchesOf = perMember<(Found & Known)[]>(() => []);
   const find = (member: Member, { provider, requestid }: Named) =>
@@ -80,7 +80,7 @@ export function searchesFor<Found extends { party: Counts }>(reach: Reach) {
     },
     toBook: (member: Member, body: Named) =>
       find(member, body) ?? refuse('BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.'),
-    /** What has become of the member's searches so far. */
+    /** Makes the member's searches expire or sell out. */
     control: testControl(
       `${reach}/searches`,
       { schema: { are: oneOf('old', 'soldOut') } },

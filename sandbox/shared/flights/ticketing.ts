@@ -11,7 +11,7 @@ import { airportsIn } from './airports.ts';
 
 export type Reach = 'domestic' | 'international';
 
-/** Searches, pricings and bookings name the session once more. */
+/** Searches, pricings and bookings repeat the session token in this field. */
 export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
 };
@@ -28,7 +28,7 @@ const markup_type = oneOf(1, 2);
 
 const receipts = new Map<string, Record<string, string>>();
 
-/** Gives a ticket its page on the portal: these labels with their values. */
+/** Saves the labels and values of a ticket's receipt page. */
 export const keepReceipt = (reach: Reach, trackingNumber: string, rows: Record<string, string>) =>
   void receipts.set(`${reach}/${trackingNumber}`, rows);
 

@@ -32,7 +32,7 @@ export function issueTicket(ticket: Ticket, reach: Reach = 'domestic') {
   return Object.assign(ticket, { BS: 'To Deliver', PNR });
 }
 
-/** Each member's tickets. `maria` has the samples from the start; the office gives them to others. */
+/** Only `maria` has the sample tickets from the start; a test control adds them for others. */
 export function createTicketStore(samplesOf: (member: Member) => Ticket[]) {
   const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
   function addSamples(member: Member) {
