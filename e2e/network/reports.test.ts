@@ -2,7 +2,10 @@ import { expect, flow } from '../core/flow';
 
 const path = 'fetch_network_requirements';
 
-/** By the hub's tile: the menu's tile, the tab that it opens and what that asks for. */
+/**
+ * For each tile of the network screen: its menu's tiles, the tab that each opens, and the `action`
+ * sent.
+ */
 const menus = {
   'My Points': [
     ['Network Points', 'Network Points', 'my_network_points'],
