@@ -2,10 +2,7 @@ import { expect, flow } from '../core/flow';
 
 const path = 'fetch_network_requirements';
 
-/**
- * For each tile of the network screen: its menu's tiles, the tab that each opens, and the `action`
- * sent.
- */
+/** The tiles of each network menu: name, the tab that it opens, the `action` of its request. */
 const menus = {
   'My Points': [
     ['Network Points', 'Network Points', 'my_network_points'],
