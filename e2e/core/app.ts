@@ -185,7 +185,6 @@ export class BrowserApp {
     });
   }
 
-  /** Presses for so long that it counts as a long press. */
   async longPress(name: TextMatch) {
     await (await this.pressable(name)).last().click({ delay: 700 });
   }
