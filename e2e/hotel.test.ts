@@ -74,7 +74,7 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.press('Next');
   await app.see('Summary', 'Ben Cruz');
 
-  // The supplier knows nothing of the member's session.
+  // A 410 from the supplier doesn't end the member's session.
   const refusal = { code: 410, message: 'Your session has ended.' };
   await server.interceptNext({ path: '/v2-hotel/add', status: 200, body: refusal });
   await app.pressTwice('Next');
@@ -114,7 +114,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.pickDate('Check-Out', daysFromToday(13));
   await server.interceptNext({ path: action, delay: 'released' });
   await app.press('Proceed');
-  // No later page names the days that were searched.
+  // The dates are locked during the search, because later pages don't show them.
   await expect.poll(() => app.isEnabled('Check-Out')).toBe(false);
   await server.releaseRequests();
   await app.press('Details', 1);

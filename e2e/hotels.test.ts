@@ -50,7 +50,7 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
   await app.press('Travel Bundle');
   await app.attach(/^File Upload/);
   await app.inBrowser(async (page) => {
-    // The browser's chooser is left without a choice.
+    // The member cancels the browser's file chooser.
     const chooser = page.waitForEvent('filechooser');
     await app.press(/^File Upload/);
     await (await chooser).element().dispatchEvent('cancel');
@@ -66,7 +66,7 @@ flow('walks over the sample screens', {}, async ({ app, server }) => {
   await app.press('SET PROPERTY TO UNAVAILABLE');
   await expectAlert(app, 'Room Deactivated!');
 
-  // The chat of the home below keeps listening.
+  // The home screen below still fetches pictures and chat updates. Nothing else may be sent.
   const sent = (await server.requests()).slice(before).map(({ path }) => path);
   expect(
     sent.filter((path) => !/^\/(sample-pictures|maps|pictures|documents)\//.test(path)),

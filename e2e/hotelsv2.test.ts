@@ -44,7 +44,7 @@ async function pay(app: App, password = 'Secret#1') {
   await app.pressTwice('Confirm Payment');
 }
 
-// Far from Manila, where a hotel's afternoon is the morning or the night before.
+// A time zone in which a hotel's afternoon in Manila is still night.
 const abroad = { timeZone: 'America/Los_Angeles' };
 
 flow('books two rooms, follows the booking and cancels it', abroad, async ({ app, server }) => {
@@ -63,7 +63,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.press('More Rooms');
   await server.interceptNext({ path: 'get_hotel_changelog', delay: 'released' });
   await app.press('Search Hotels');
-  // Too late for this search.
+  // A change of the rooms during the search doesn't affect that search.
   await app.press('More Rooms');
   await server.releaseRequests();
   await app.see('Showing 2 result(s)');

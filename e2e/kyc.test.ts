@@ -5,7 +5,7 @@ import { searchAndChoose } from './core/steps';
 const unverified = { kyc: { status: '', level: '' } };
 const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
 
-/** Long lists are searched first. */
+/** Chooses an option through the search field that long lists have. */
 async function pick(app: App, field: string, option: string, which?: number) {
   await searchAndChoose(app, field, option, option, which);
 }
@@ -21,12 +21,12 @@ async function givePictures(app: App) {
   await app.see('ID INFORMATION');
 }
 
-/** What an earlier application left on the server. */
+/** The answers of an earlier application, as the server returns them. */
 const answers = {
   idNumber: 'P1234567A',
   nationality: 'Philippines',
   civilStatus: 'Single',
-  // An older record: it was picked early on the 17th, in Manila.
+  // Older records contain a time in UTC; in Manila this one is already the 17th.
   bdate: '1990-05-16T22:30:00.000Z',
   bprovince: 'LAGUNA',
   bcity: 'LOS BAÑOS',
@@ -46,7 +46,7 @@ async function fillWork(app: App) {
 
 flow(
   'a member applies for verification',
-  // Half past six in the morning in Manila is still yesterday in Greenwich.
+  // At 6:30 in the morning in Manila it is still yesterday in UTC.
   { member: unverified, now: '2026-03-09T22:30:00Z' },
   async ({ app, server, member }) => {
     await app.press('Profile');
@@ -117,7 +117,7 @@ flow(
     await app.seeField('Zip Code', answers.addressZip);
     await fillWork(app);
 
-    // Who leaves while the server is still busy learns the outcome all the same.
+    // A member who leaves before the reply arrives still sees the outcome.
     await server.interceptNext({ path: '/users/kyc-create', delay: 'released' });
     await app.press('Submit');
     await app.back();
@@ -193,7 +193,7 @@ flow(
     await app.see('Please check your information.');
     await app.press('OK');
     await app.seeTimes('This field is required', 4);
-    // The page moves to the first thing that is wrong, over all four forms.
+    // The page scrolls to the first error in any of its four forms.
     await app.type('ID Number', '');
     await app.press('Submit');
     await app.press('OK');

@@ -12,7 +12,7 @@ const openChats = async (app: App) => {
   await app.press('Chats');
 };
 
-/** One member writes to the other, who has not looked yet. */
+/** Starts a conversation that the other member has not opened yet. */
 async function write({ app }: FlowContext, to: FlowContext, ...texts: string[]) {
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', to.member.regcode);
@@ -35,7 +35,7 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
   await app.type('Enter message', '  Kumusta?  ');
   await app.pressTwice('Send');
 
-  // Badges of the pill and of the tile: conversations, not messages.
+  // Both badges count conversations, not messages.
   await two.app.seeTimes(/^1$/, 2);
   await say(app, 'Did it arrive?');
   await two.app.press('Members');
@@ -49,7 +49,7 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
 
   await two.app.seeTimes('Kumusta?', 1);
 
-  // The writer who looks again leaves it unread for the reader.
+  // The reader's badge stays when the writer opens the conversation again.
   await two.app.press('Back');
   await two.app.press(/Yes, salamat!/);
   await two.app.press('Back');
@@ -98,7 +98,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await two.app.seeField('Enter message', 'Second');
   await two.app.seeNot('Second');
 
-  // A reply that is lost is asked for again.
+  // If the reply is lost, the app sends the message again without an error.
   await two.server.interceptNext({ path: '/documents/put', drop: 'reply' });
   await two.app.press('Send');
   await app.see('Second');
@@ -116,7 +116,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await server.releaseRequests();
   await two.app.see('Fourth', 'Fifth');
   const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
-  // Read as it came.
+  // Messages that arrive in an open conversation count as read.
   const summary = { last_message: 'Fifth', count: 0 };
   await expect.poll(() => document(`Thread/${thread[0]}`)).toMatchObject(summary);
 });
@@ -214,7 +214,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await say(app, 'Are you there?');
   await two.app.see('Are you there?');
 
-  // Two who share several threads find the message in each.
+  // If two members share several threads, each message appears in all of them.
   const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
   const shared = await document<object>(`Thread/${thread[0]}`);
   const threadId = `${thread[0]}-2`;
@@ -256,7 +256,7 @@ flow('keeps long texts and the newest message in view', measured, async (one) =>
   await app.press(/tickets\.example/);
   await app.see('We meet at the terminal');
 
-  // The keyboard takes half of the window.
+  // Leaves as much of the window as an open keyboard would.
   await app.page.setViewportSize({ width: 360, height: 420 });
   await say(app, 'See you there');
   await one.app.see('See you there');

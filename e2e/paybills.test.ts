@@ -52,7 +52,7 @@ flow(
     await toSummary(app);
     await app.see('ACCOUNT NUMBER', 'PHP 10.00', 'PHP 1,244.50', 'More options here very soon!');
 
-    // The new balance comes with the payment's own reply.
+    // The new balance comes from the payment's reply, so these requests may be late.
     await server.interceptNext({ path: '/user/details', delay: 'released', times: 5 });
     await confirmWithOtp(app, 'Proceed');
     await app.see('Transaction completed!', 'LUZONEL', 'PHP 1,244.50');
@@ -129,7 +129,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.seeRoute('SaveBillers');
   await app.seeTimes('Manila bay water', 1);
 
-  // The fee that was saved does not count while the present one cannot be read.
+  // The saved fee is not used while the current one can't be read.
   const { billerCode } = first?.fields ?? {};
   await server.interceptNext({
     path: '/v2-billspayment/billers',
@@ -169,7 +169,7 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
   await app.inBrowser(async (page) => {
     const message = await page.getByText('Minimum amount is 5').boundingBox();
     const button = await page.getByRole('button', { name: 'Proceed' }).boundingBox();
-    // It is read without scrolling.
+    // The error is visible without scrolling.
     expect(message && message.y + message.height).toBeLessThan(button?.y ?? 0);
   });
   await app.screenshot('all fields');
@@ -269,7 +269,7 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
   await app.press('Back');
   await app.seeField('Amount', '100');
 
-  // Accepted is paid, even without a number.
+  // A success without a transaction number still counts as paid.
   await server.interceptNext({ path: transact, body: { code: 200 } });
   await pay(app);
   await app.see(/^Transaction No\. ?$/);

@@ -166,7 +166,7 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await app.press('Back');
   await app.see('ONGOING');
 
-  // One that ended under another page.
+  // This payout ends while another screen covers its page.
   await payOut({ delay: 'released' });
   await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
   await app.open('BuyloadNavigator');
@@ -300,7 +300,7 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await app.see(`Tracking No. ${TN}`);
   await expectNoSecrets(app);
 
-  // Less than 50,000 is left, but the member has a bid now.
+  // The wallet has less than the required 50,000, but a member with a bid may enter.
   await app.press('New Transaction');
   await app.press('Ravenholt Property');
   await app.see('PHP 12,498,000.00 left', 'Current Bid');

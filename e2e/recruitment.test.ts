@@ -155,7 +155,7 @@ flow('keeps what was typed on the way back, and no longer', {}, async ({ app, se
   await app.back();
   await app.seeRoute('Home');
 
-  // The answer to a wizard that was left moves the next one nowhere.
+  // A late reply to a closed wizard must not move the next one on.
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
   await server.interceptNext({ path: 'verify_usernamev2', delay: 'released' });

@@ -3,7 +3,7 @@ import { expect, flow } from './core/flow';
 
 const minute = 60_000;
 
-/** The newest first, "T1", then "T2" … */
+/** Transactions with the tracking numbers "T1", "T2" …, newest first. */
 const rows = (count: number, more: object = {}) =>
   Array.from({ length: count }, (_, index) => ({
     transType: 'buy load',
@@ -17,7 +17,7 @@ const rows = (count: number, more: object = {}) =>
     ...more,
   }));
 
-/** Scrolls to the end and lists the tracking numbers that come by. */
+/** Scrolls to the end and returns all tracking numbers that appeared. */
 async function walk(app: App) {
   const seen = new Set<string>();
   for (let step = 0; step < 20; step += 1) {

@@ -71,7 +71,7 @@ flow('goes on without a saved reply that breaks it', { saved: broken }, async ({
   await app.see('Something went wrong');
   app.errors.splice(0);
   await app.press('Try Again');
-  // Home asks the server again, which does not know this session.
+  // The home screen fetches again, and the server doesn't know this session.
   await app.see('Invalid Session');
   await app.seeNot('Something went wrong');
   expect(await app.savedStore()).not.toContain('"no":"list"');

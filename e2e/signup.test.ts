@@ -13,7 +13,7 @@ async function fillIn({ app }: FlowContext, username: string) {
   await app.press('Next');
   await app.type('Phone Number', '09171234567');
   await app.type('Username', username);
-  // A blank slips in; the login has no room for it.
+  // The app removes the space, because the login's password field accepts none.
   await app.type('Password', 'Corvane #2');
   await app.type('Confirm Password', 'Corvane#2');
   await app.screenshot('second step');

@@ -1,4 +1,4 @@
-// What the Android project needs and app.json has no word for.
+// Changes to the generated Android project for which app.json has no setting.
 const {
   AndroidConfig,
   withAppBuildGradle,
@@ -14,11 +14,11 @@ const settings = readSettings().values;
 function withOwnManifest(config) {
   return withAndroidManifest(config, (project) => {
     const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
-    // The app speaks English alone: a phone in Arabic would only turn its screens round.
+    // The app has English texts only, so a right-to-left phone must not mirror its screens.
     app['android:supportsRtl'] = 'false';
     // The sandbox server has no certificate; real servers do.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
-    // Without any key the first map ends the app; with a wrong one it only stays blank.
+    // Without any key, opening a map crashes the app; with a wrong key the map only stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
       'com.google.android.geo.API_KEY',
@@ -31,19 +31,19 @@ function withOwnManifest(config) {
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
 const httpClient = [
-  // Without a context it keeps no replies on the disk, where they would outlive a logout.
+  // Without a context the client has no disk cache, where replies would outlive a logout.
   'createClientBuilder()',
-  // Left to itself it sends a request again when its connection drops: a payment, too.
+  // By default the client repeats a request after a lost connection, even a payment.
   'retryOnConnectionFailure(false)',
-  // And a busy server may ask for it again, though it may have acted.
+  // "Retry-After" would also make the client repeat a request on which the server may have acted.
   'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
-  // Without a second try, a connection must end here before the server closes it.
+  // Without retries, idle connections must be closed here before the server closes them.
   'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
   'build()',
 ].join('.');
 
 const atStart = [
-  // Every page is light: a phone in dark mode would put white keys and white text on it.
+  // All screens are light: in dark mode the keyboard and the text on them would be white.
   'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
   `${provider}.setOkHttpClientFactory { ${provider}.${httpClient} }`,
 ];
@@ -60,9 +60,9 @@ function withOwnStart(config) {
 }
 
 const styles = {
-  // The first moment is white like the app's own splash, in place of the generator's sample picture.
+  // Replaces the generator's sample picture by white, as on the app's own splash screen.
   'Theme.App.SplashScreen': ['android:windowBackground', '@color/splashscreen_background'],
-  // Cursors, and the buttons of the phone's own dialogs.
+  // The colour of cursors and of the buttons in Android's own dialogs.
   AppTheme: ['colorAccent', '#33312C'],
 };
 
@@ -76,7 +76,7 @@ function withOwnStyles(config) {
   });
 }
 
-/** Left to itself Gradle keeps the last bundle when nothing but the settings has changed. */
+/** Without this input, Gradle reuses the old bundle when only the settings have changed. */
 const bundleInput =
   "tasks.matching { it.name.startsWith('createBundle') }.configureEach { inputs.files('../../settings.json') }\n";
 

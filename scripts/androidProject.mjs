@@ -1,11 +1,11 @@
-// Generates the Android project in a throwaway folder, so that nothing of this one changes.
+// Generates the Android project in a temporary folder, so that this project doesn't change.
 import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 
 const folder = join(root, '.expo/android-project');
 
-/** Tells what the generated project lacks; an empty list is good. */
+/** Lists what is missing in the generated project. */
 function faults() {
   const read = (path) => readFileSync(join(folder, 'android/app', path), 'utf8');
   const { expo: app } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));

@@ -1,4 +1,4 @@
-// Weighs the app's start against an empty app of the same libraries, and the store at 1 MB.
+// Compares the start with that of an empty app with the same libraries, and measures a 1 MB store.
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
@@ -50,7 +50,7 @@ async function buildEmptyApp() {
   for (const name of ['package.json', 'tsconfig.json', 'public']) {
     cpSync(join(root, name), join(folder, name), { recursive: true });
   }
-  // Only what shapes a page: the phone's settings name files that the empty app does not have.
+  // Leaves out the phone's settings, which name files that the empty app doesn't have.
   const { name, slug, web, experiments } = JSON.parse(readFileSync(join(root, 'app.json'))).expo;
   writeFileSync(
     join(folder, 'app.json'),
@@ -67,7 +67,7 @@ function must({ ok, text }) {
   process.exit(1);
 }
 
-/** Runs inside the page: notes the moment at which it first shows more than the splash. */
+/** Runs in the page. Records when the first text after the splash screen appears. */
 function watchForScreen() {
   const look = () => {
     const text = document.getElementById('root')?.textContent ?? '';
@@ -88,14 +88,16 @@ async function startOnce(browser, address) {
   await page.addInitScript(watchForScreen);
   await page.goto(address);
   const time = await (await page.waitForFunction(() => globalThis.shownAt)).jsonValue();
-  // What is loaded from here on comes after the first screen.
+  // Scripts that load from now on are not needed for the first screen.
   page.removeAllListeners('response');
   const bodies = await Promise.all(scripts);
   await context.close();
   return { time, script: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
 }
 
-/** By turns, and the best of each: what else the machine does can only add to it. */
+/**
+ * Alternates between the apps and keeps the best run of each, because other load only adds time.
+ */
 async function weighStarts(browser, addresses) {
   const best = addresses.map(() => ({ time: Infinity }));
   for (let turn = 0; turn < runs; turn += 1) {
@@ -107,7 +109,7 @@ async function weighStarts(browser, addresses) {
   return best;
 }
 
-/** A member's store of 1 MB, with rows in every slice. */
+/** A saved store of 1 MB, with rows in every slice. */
 function savedStore(slices) {
   const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, at) => ({
     trackingNumber: `CV${String(at).padStart(8, '0')}`,
@@ -156,7 +158,7 @@ async function weighStore(browser, address) {
   return result;
 }
 
-// A build for real servers has no tools to measure it by.
+// A build for real servers lacks the test tools that this script needs.
 process.env.CORVANE_SETTINGS = 'sample';
 console.log('Building the app and an empty one…');
 must(await buildSite());

@@ -1,4 +1,4 @@
-// Builds the app, unless the last build was made from the very same files.
+// Builds the app, unless nothing has changed since the last build.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

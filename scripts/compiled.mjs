@@ -1,5 +1,5 @@
-// Names the components and hooks that the React compiler would leave out without a word.
-// They would be drawn anew at every change, as no screen has redraw rules of its own.
+// Lists the components and hooks that the React compiler silently skips. They would render again at
+// every change, because the app has no manual memoisation.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { transformSync } from '@babel/core';
@@ -11,7 +11,7 @@ const skipped = [];
 for (const name of readdirSync(join(root, 'src'), { recursive: true })) {
   if (!/\.tsx?$/.test(name) || /\.test\./.test(name)) continue;
   const code = readFileSync(join(root, 'src', name), 'utf8');
-  // Neither a component nor a hook.
+  // Skips files without components and hooks.
   if (!name.endsWith('x') && !/\buse[A-Z]/.test(code)) continue;
   const logEvent = (_, { kind, fnLoc, detail }) => {
     if (kind !== 'CompileSuccess')

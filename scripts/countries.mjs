@@ -1,9 +1,9 @@
-// Writes src/assets/countries.json: name, flag, dialling code and two letters of every country.
-// Run after: npm install --no-save countries-list
+// Writes src/assets/countries.json: name, flag, dialling code and two-letter code of each country.
+// First run: npm install --no-save countries-list
 import fs from 'node:fs';
 import { countries } from 'countries-list';
 
-/** Codes in use where the package puts another first. */
+/** Dialling codes for countries where the package lists another code first. */
 const phones = { VA: 39, XK: 383 };
 const flag = (code) =>
   String.fromCodePoint(...[...code].map((letter) => 0x1f1e6 - 65 + letter.charCodeAt(0)));

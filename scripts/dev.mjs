@@ -1,10 +1,10 @@
-// The app with fast reload: Metro's development server, with the sandbox server on its port.
+// Runs the app with fast reload: Metro's development server, with the sandbox server on its port.
 import { spawn } from 'node:child_process';
 import { root } from './run.mjs';
 import { readSettings } from './settings.cjs';
 
 const args = ['expo', 'start', '--port', process.env.PORT || '8080', ...process.argv.slice(2)];
-// Only a phone's trial needs the server from elsewhere.
+// Other devices need access only when the app is tried on a phone.
 if (!readSettings().values.sandbox) args.push('--localhost');
 const env = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 const options = { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32' };

@@ -1,6 +1,6 @@
-// Expo puts all that any two lazily loaded files share into one script that every page loads first,
-// so each new feature would make the start slower. Here each of these files travels with everything
-// that it needs and the start does not have; a module that is there already is not run again.
+// Expo puts all modules that any two lazy chunks share into one script that every page loads first,
+// so each new feature would slow down the start. Here, each lazy chunk contains every module that
+// it needs and the start lacks. A module that is already loaded doesn't run again.
 const {
   precomputeChunkFilenames,
 } = require('@expo/metro-config/build/serializer/computeChunkFilenames');
@@ -8,7 +8,7 @@ const expo = require('@expo/metro-config/build/serializer/serializeChunks');
 
 const { Chunk, graphToSerialAssetsAsync } = expo;
 
-/** The modules that run together with one, and those that are loaded later. */
+/** The modules that load together with `entry`, and those that it loads lazily. */
 function follow(entry, modules) {
   const now = new Set([entry]);
   const later = new Set();

@@ -1,5 +1,5 @@
-// Draws every picture of the app into public/pictures, and writes the registry that finds them by key.
-// `npm run pictures`, after a change of the table.
+// Draws all pictures into public/pictures, and writes the registry that finds them by key.
+// Run `npm run pictures` after changing the table.
 import fs from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { optimize } from 'svgo';
@@ -19,7 +19,7 @@ import {
 const assets = new URL('../src/assets/', import.meta.url);
 const folder = new URL('../public/pictures/', import.meta.url);
 
-/** Key to drawing, in colour and as an outline that can be tinted. */
+/** Pictures by key: in colour, and as outlines that can be tinted. */
 const pictures = new Map();
 const lines = new Map();
 
@@ -53,8 +53,8 @@ for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
 const small = (svg) => optimize(svg, { floatPrecision: 1, multipass: true }).data;
 
-// Equal drawings share one file, named after the first key or icon that needs it.
-// Android strips every other sign than these from a file's name.
+// Equal drawings share one file, named after the first key or icon that needs it. File names have
+// only a-z, 0-9 and "_", because Android removes all other characters.
 fs.rmSync(folder, { recursive: true, force: true });
 fs.mkdirSync(folder, { recursive: true });
 const files = new Map();

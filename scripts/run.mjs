@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Runs a program of the project to its end, quietly; what it said comes back with the outcome. */
+/** Runs a program of the project without showing its output, which is returned with the result. */
 export function run(program, args, { folder = root, env = {} } = {}) {
   return new Promise((resolve) => {
     const child = spawn('npx', [program, ...args], {

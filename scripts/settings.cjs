@@ -1,5 +1,5 @@
-// The settings of a build, from settings.json and the sample. Metro's configuration writes them as
-// it starts, so every way to bundle the app has those of that moment.
+// Reads a build's settings from settings.json and the sample. Metro's configuration writes them to
+// the app when it starts, so every bundle has the current settings.
 const { existsSync, readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
@@ -18,7 +18,7 @@ function json(path) {
   }
 }
 
-/** The sample's settings; `service` is the heading that each stands under. */
+/** The sample's settings, each with the heading above it as its `service`. */
 function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
@@ -33,13 +33,13 @@ function listSettings(sample) {
   return settings;
 }
 
-/** The heading of what no build can do without. */
+/** The sample's heading for the settings that every build needs. */
 const basic = 'every service';
 
-/** "sandbox/mobile" is an address below the one that the app itself came from. */
+/** "sandbox/mobile" is an address below the one from which the app was loaded. */
 const onSandbox = /^sandbox(?=\/|$)/;
 
-/** A server on this computer is for trying a build out. */
+/** Real servers need https; http is allowed only for trying a build on this computer. */
 const isFit = (address) =>
   /^https:\/\/\w|^http:\/\/localhost(:|\/|$)/.test(address) && !/\s|\/$/.test(address);
 
@@ -51,12 +51,12 @@ function faultOf({ given, service, isReal }, value) {
 }
 
 /**
- * For real servers nothing comes from the sample: `faults` stop such a build, and `notes` name what
- * it lacks.
+ * A build for real servers uses no values of the sample; its `faults` stop it, its `notes` don't.
  */
 function judge(sample, own) {
   const settings = listSettings(sample);
-  // One address is enough: a slip in the others must stop the build, not lead it to the sandbox.
+  // One real address makes it a build for real servers, so that a mistake in another address stops
+  // the build instead of using the sandbox.
   const usesSandbox = !settings.some(
     ({ name, given, service }) =>
       service === basic && onSandbox.test(given) && own[name] && !onSandbox.test(own[name]),
@@ -85,7 +85,7 @@ function judge(sample, own) {
 const unfit =
   'settings.json does not fit real servers yet. Mend these, or empty what you do without:';
 
-/** With CORVANE_SETTINGS=sample, as in the tests, one's own file counts for nothing. */
+/** CORVANE_SETTINGS=sample ignores settings.json, as the tests need it. */
 function readSettings() {
   const hasOwn = process.env.CORVANE_SETTINGS !== 'sample' && existsSync(file('settings.json'));
   const settings = judge(json('settings.sample.json'), hasOwn ? json('settings.json') : {});
@@ -99,7 +99,7 @@ const asCode = (value) =>
     ? `sandbox + ${JSON.stringify(value.replace(onSandbox, ''))}`
     : JSON.stringify(value);
 
-/** A phone has no address that the app came from. */
+/** On a phone the app was not loaded from an address, so the sandbox's address is a setting. */
 const originOf = ({ sandbox }) => `
 const { location } = globalThis as { location?: { origin: string } };
 const sandbox = ${sandbox ? JSON.stringify(sandbox) : "location?.origin ?? 'http://localhost:8080'"};

@@ -1,5 +1,5 @@
-// Makes a fresh clone ready: installs the packages of the lock file and lays out the page's fonts.
-// Runs before every other script, so it does nothing when there is nothing to do.
+// Prepares a fresh clone: installs the locked packages and copies the web fonts. Runs before every
+// other script, so it does nothing if everything is in place.
 import { spawnSync } from 'node:child_process';
 import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
 
@@ -13,7 +13,7 @@ const root = new URL('..', import.meta.url);
 const file = (name) => new URL(name, root);
 const json = (name) => JSON.parse(readFileSync(file(name), 'utf8'));
 
-/** Whether each package that the lock file names is there in that very version. */
+/** Whether every package is installed in the version of the lock file. */
 function isInstalled() {
   if (!existsSync(file('node_modules/.package-lock.json'))) return false;
   const installed = json('node_modules/.package-lock.json').packages;
@@ -37,7 +37,7 @@ if (!isInstalled()) {
   }
 }
 
-// The page names its fonts itself, so they lie where it can find them.
+// The web page loads its fonts by these names.
 const fonts = {
   'Poppins.woff2': 'poppins/files/poppins-latin-400-normal.woff2',
   'Poppins-Medium.woff2': 'poppins/files/poppins-latin-500-normal.woff2',

@@ -1,4 +1,4 @@
-// Builds the browser app where its sources changed, and serves it with the sandbox server.
+// Builds the browser app if its sources have changed, and serves it with the sandbox server.
 import { register } from 'tsx/esm/api';
 import { buildSite } from './build.mjs';
 

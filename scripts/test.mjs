@@ -1,7 +1,7 @@
-// Proves that the app works: `npm test`, or a part of it:
+// Tests the whole app with `npm test`, or a part of it:
 //   npm test -- buyload                   one feature's tests
-//   npm test -- sendmoney/ewallets        one file of a feature's folder
-//   npm test -- buyload --only "Ding"     the flows whose name holds this text
+//   npm test -- sendmoney/ewallets        one file in a feature's folder
+//   npm test -- buyload --only "Ding"     the flows whose name contains this text
 //   npm test -- buyload --on phone        its flows on the phone; `--on both` in the browser too
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
@@ -23,7 +23,7 @@ const inBrowser = on !== 'phone';
 const onPhone = on !== 'browser';
 const total = { passed: 0, failed: 0 };
 
-// No test may meet a real server.
+// Tests must never reach a real server.
 process.env.CORVANE_SETTINGS = 'sample';
 writeSettings();
 
@@ -39,7 +39,7 @@ async function check(name, work) {
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
 }
 
-/** One of the test projects, counted test by test. */
+/** Runs one of the test projects and counts its tests. */
 async function tests(project, env = {}) {
   const report = join(root, `.expo/tests-${project}.json`);
   rmSync(report, { force: true });
@@ -50,7 +50,7 @@ async function tests(project, env = {}) {
   const { ok, text } = await run('vitest', args, { env });
   try {
     const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
-    // A file that can't even be loaded has no tests to count.
+    // A file that fails to load has no tests, but counts as one failure.
     const failed = ok ? 0 : Math.max(numFailedTests, 1);
     return { ok, text, passed: numPassedTests, failed };
   } catch {
@@ -58,7 +58,7 @@ async function tests(project, env = {}) {
   }
 }
 
-// What a whole run leaves is all that there is to see.
+// A full run deletes old screenshots, so that only current ones are left.
 if (isWhole && inBrowser) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
 
 const browser = inBrowser && (findBrowser() ?? installBrowser());

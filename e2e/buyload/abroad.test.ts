@@ -6,11 +6,13 @@ import { otpInSavedStore } from './steps';
 
 const password = (app: App) => app.type('Transaction Password', 'Secret#1');
 
-// Every fund holds another sum, so that no screen can show its neighbour's.
+// Each wallet has a different balance, so a screen that shows the wrong one fails.
 const wallets = { Wallet: 9000, SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 const options = { member: { wallets }, width: 360 };
 
-/** One purchase with these fields, its number on the receipt, and no other wallet touched. */
+/**
+ * Expects one purchase with these fields, its number on the receipt, and no other wallet charged.
+ */
 async function expectBought(
   app: App,
   server: SandboxClient,
@@ -168,7 +170,7 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await confirmWithOtp(app, 'Confirm');
   await app.see('An earlier payment of this kind is still on its way.');
   await app.press('OK');
-  // After so long nobody waits for its answer any more.
+  // After three minutes, the earlier payment no longer blocks a new one.
   await app.advanceTime(180);
   await confirmWithOtp(app, 'Confirm');
   await app.see('Buy load completed!');
@@ -287,7 +289,7 @@ flow('reaches the Philippines without the list of countries', {}, async ({ app, 
   await app.back();
   await app.seeField('Mobile Number', '');
 
-  // The list is asked for again, and an address goes along to another country.
+  // The countries are fetched again, and the e-mail address is kept for another country.
   await app.choose('Country code', 'United Arab Emirates');
   await app.type('Email Address', 'ana@mail.com');
   await app.choose('Country code', 'Singapore');
@@ -359,7 +361,7 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
   await app.seeRoute('Prepaid');
 });
 
-/** Each list of plans with its request, and a reply of plans that have these names and prices. */
+/** Each price list: screen, parameters, request, and a plan as that request returns it. */
 const priceLists: [string, object, string, (amount: unknown, name: string) => object][] = [
   ['Prepaid', {}, 'PrepaidCards', (amount, productname) => ({ amount, productname })],
   ['SGD', {}, 'sgdLoad', (amount, productname) => ({ amount, productname })],

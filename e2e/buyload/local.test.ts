@@ -55,7 +55,7 @@ const products: Record<string, Product> = {
   },
 };
 
-/** The hub opens whatever is set. */
+/** A service is enabled by any truthy flag. */
 const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };
 
 const loadWallet = async (server: SandboxClient) => (await server.member()).wallets['Load Wallet'];
@@ -115,7 +115,7 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   await app.press('Confirm');
   await app.see('Buy load completed!');
 
-  // Now it is 2010.
+  // The total is now 2010, so an OTP is required.
   for (const bought of [2, 3]) {
     await fill(app);
     await app.press('Confirm');
@@ -132,7 +132,7 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   expect(sent?.fields).toMatchObject({ type: 'bills payment', transpass: 'Secret#1' });
   await expectNoSecrets(app, otpInSavedStore);
 
-  // The server keeps the rule by itself.
+  // The server requires the OTP even if the app was given a wrong total.
   await server.interceptNext({ path: total, body: { code: 200, data: 0 } });
   await fill(app);
   await app.press('Confirm');
@@ -159,7 +159,7 @@ flow('asks for a code when the total is not known', {}, async ({ app, server }) 
   await app.press('Submit Code');
   await app.see('Buy load completed!');
 
-  // A code that was accepted is gone with a failed payment.
+  // A failed payment uses up its OTP.
   await server.interceptNext({ path: total, status: 503, times: 2 });
   await server.interceptNext({ path: order, body: { S: 0, M: 'Sold out.' } });
   await fill(app);
@@ -196,11 +196,11 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
     await app.press('OK');
     await app.seeNot('Error!');
     await app.seeField('Mobile Number', '09171234567');
-    // What may have been paid is not paid again by one press.
+    // After an unknown outcome the password is cleared, so one press can't pay again.
     await app.seeField('Transaction Password', message === unknown ? '' : 'Secret#1');
     await app.type('Transaction Password', 'Secret#1');
   }
-  // The last one was bought: its reply alone was lost.
+  // The last purchase succeeded; only its reply was lost.
   expect(await loadWallet(server)).toBe(9990);
   await app.see('Available Balance: 9,990.00');
 
@@ -242,7 +242,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.press('OK');
   expect(await server.requests(order)).toHaveLength(1);
 
-  // What was typed meanwhile goes with the paid order.
+  // The paid order's screens are removed, together with the form that was filled in meanwhile.
   await server.releaseRequests();
   await app.see('Buy load completed!', 'Buy load, PHP 10.00', 'Transaction No. CV');
   await app.press('View Receipt');
@@ -250,7 +250,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.back();
   await app.see('Search services');
 
-  // Another screen lies above: the receipt takes the place below it all the same.
+  // The receipt replaces the order even while another screen covers it.
   await server.interceptNext({ path: order, delay: 'released' });
   await fill(app);
   await app.press('Confirm');
@@ -260,7 +260,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.back();
   await app.see('BUY LOAD REGULAR');
 
-  // The app itself is closed before the answer comes.
+  // The app is closed before the reply arrives.
   await server.interceptNext({ path: order, delay: 'released' });
   await fill(app);
   await app.press('Confirm');
@@ -273,7 +273,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('Search services');
   await app.seeNot('Your last payment');
 
-  // Its answer is waited for so long, whatever became of the app.
+  // An unknown outcome blocks the next payment for three minutes, even after a restart.
   await app.advanceTime(180);
   await server.interceptNext({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
   await fill(app);

@@ -1,2 +1,2 @@
-/** The one-time code as a saved copy would hold it. */
+/** The test OTP as it would appear in the saved store. */
 export const otpInSavedStore = '123456"';

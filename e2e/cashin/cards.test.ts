@@ -64,7 +64,7 @@ flow('pays with a JCB card', {}, async (window) => {
   expect((await fetch(page.replace('1050.00', '1.00'))).status).toBe(400);
   expect((await fetch(page.replace('digest=', 'digest=0'))).status).toBe(400);
 
-  // The answer to an earlier return comes last.
+  // A late reply to an earlier status check must not replace the newer status.
   await server.interceptNext({
     path: status,
     delay: 'released',
@@ -133,7 +133,7 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
     status: 503,
     body: { code: 503, message: 'Try later.' },
   });
-  // Below another screen it keeps quiet.
+  // No error appears while another screen covers the payment page.
   await app.open('HotelNavigator');
   await app.returnToForeground();
   await app.see('For manual booking');

@@ -37,7 +37,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   const resigned = cheaper.replace(/digest=\w+/, `digest=${digestOver(txnid, '1.00')}`);
   for (const forged of [cheaper, resigned]) expect((await fetch(forged)).status).toBe(400);
 
-  // The phone ended the app while the member was on that page.
+  // The phone closes the app while the member is on the payment page.
   await app.reload();
   await dismissAlert(app, 'Your last payment', /If you have paid .* "Recent Transaction"/);
   await openHub(app);

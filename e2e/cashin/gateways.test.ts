@@ -56,7 +56,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.advanceTime(125);
   await app.seeNot('Transaction Expired');
 
-  // The charge is made once, although its member looks elsewhere meanwhile.
+  // The charge is sent only once, even if the member opens another screen meanwhile.
   await server.interceptNext({ path: '/paynamics/wallet', delay: 'released' });
   await app.press('Submit');
   await app.open('BuyloadNavigator/Regular');
@@ -117,7 +117,7 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await app.seeOnWebPage('PHP 250.00');
   await app.pressOnWebPage('Pay');
   await expect.poll(() => walletBalance(server)).toBe(10_250);
-  // The phone ended the app while the member was on that page.
+  // The phone closes the app while the member is on the payment page.
   await app.reload();
   await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have paid .* "Reports"/);
   const [sent] = await server.requests('/paynamics/card');

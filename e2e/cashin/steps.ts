@@ -7,10 +7,10 @@ export async function openHub(app: App) {
   await app.see('Popular Methods', 'Isla Bank');
 }
 
-/** A long name may break after its slash. */
+/** The app allows a line break after the slash in a name. */
 export const tile = (name: string) => new RegExp(`^${name.replace('/', '/\u200b?')}$`);
 
-/** The next request to the path is refused under HTTP 200; the press shows that once and opens nothing. */
+/** Refuses the next request to `path` with HTTP 200, and expects one alert and no new screen. */
 export async function expectDeclined({ app, server }: FlowContext, path: string, button: string) {
   const route = await app.route();
   await server.interceptNext({ path, body: { code: 400, message: 'Declined' } });
@@ -19,13 +19,13 @@ export async function expectDeclined({ app, server }: FlowContext, path: string,
   expect(await app.route()).toBe(route);
 }
 
-/** The address of the page that was opened outside the app as the n-th. */
+/** The link to the nth page that was opened outside the app. */
 export async function openedLink(app: App, count = 1) {
   await expect.poll(() => app.links()).toHaveLength(count);
   return (await app.links())[count - 1] as string;
 }
 
-/** Gives the address behind a button of an outside payment page. */
+/** The link of a button on a payment page outside the app. */
 export async function payPageLink(address: string, label: 'Pay' | 'Fail' | 'Cancel') {
   const page = await (await fetch(address)).text();
   const [, link] = new RegExp(`href="([^"]+)">${label}<`).exec(page) ?? [];

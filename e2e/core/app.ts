@@ -5,10 +5,10 @@ import { expect } from 'vitest';
 
 export type TextMatch = string | RegExp;
 
-/** The steps of a flow. A new one is written twice: here, and in `PhoneApp`. */
+/** The steps of a flow. Write each new step twice: here and in `PhoneApp`. */
 export type App = Pick<BrowserApp, keyof BrowserApp>;
 
-/** So many milliseconds a step waits for what it needs. */
+/** Milliseconds that a step waits for what it needs. */
 export const stepTimeout = 15_000;
 
 declare global {
@@ -19,11 +19,11 @@ declare global {
   var outside: { links: string[]; copied: string; shared?: string };
 }
 
-/** A text counts where it is part of what is written, in the letter case given. */
+/** A text matches any longer text that contains it; upper and lower case matter. */
 export const part = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
-/** Runs in the page: ends when nothing on it has changed for a moment and its pictures are there. */
+/** Runs in the page. Waits until nothing changes for a moment and all pictures are loaded. */
 function settle() {
   return new Promise<void>((done) => {
     let quiet: ReturnType<typeof setTimeout>;
@@ -46,13 +46,14 @@ function settle() {
   });
 }
 
-/** Runs in the page: the route, and what heads the screen or the dialog that lies over it. */
+/** Runs in the page. Returns the route and the title of the open dialog or screen. */
 function place() {
   const heading = [...document.querySelectorAll('h1')].find(
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
   );
   const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
-  // Only a `TextMatch` has a direction; on the phone, text anywhere else is an error.
+  // React Native for Web sets `dir` on `Text` only. On the phone, text outside a `Text` is an
+  // error.
   const bare = [
     ...document.querySelectorAll(
       '#root div:not([dir], [dir] *), [aria-modal] div:not([dir], [dir] *)',
@@ -64,12 +65,12 @@ function place() {
     bare: bare?.textContent,
     route: globalThis.corvane?.route(),
     title: alert ?? heading?.textContent ?? '',
-    // A test reaches what stands below the window even where a finger cannot scroll to it.
+    // A test can press elements below the window, even where a finger can't scroll to them.
     isPushed: document.body.scrollTop > 0,
   };
 }
 
-/** Runs in the page before the app: keeps what the app hands to the rest of the phone. */
+/** Runs in the page before the app. Records what the app passes to the rest of the phone. */
 export function watchOutside() {
   globalThis.outside = { links: [], copied: '' };
   Object.assign(window, { open: (link: string) => outside.links.push(link) && {} });
@@ -79,14 +80,14 @@ export function watchOutside() {
     outside.links.push(url);
     event.preventDefault();
   });
-  // The browser has one clipboard for all its windows.
+  // All windows of the browser share one clipboard, so each flow needs a mock.
   Object.assign(navigator.clipboard ?? {}, {
     writeText: async (copied: string) => Object.assign(outside, { copied }),
     readText: async () => outside.copied,
   });
 }
 
-/** Of all the places that an error came through, only the one where it happened. */
+/** Shortens a stack trace to its first line. */
 const withoutStack = (text: string) => text.replace(/\n\s+at (\S+).*/s, ' (in $1)');
 
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
@@ -114,7 +115,7 @@ export const samplePicture = {
   ),
 };
 
-/** Waits for it; a failure says what was missing in place of how it was looked for. */
+/** Waits for an element. If it doesn't appear, the error is `otherwise`, not Playwright's. */
 async function appear(found: Locator, otherwise: string) {
   try {
     await found.first().waitFor();
@@ -123,15 +124,15 @@ async function appear(found: Locator, otherwise: string) {
   }
 }
 
-/** One window of the app, used as a person uses it: by what can be read on the screen. */
+/** One window of the app. Steps find things by the text that a person reads. */
 export class BrowserApp {
-  /** What the page complained about. A flow that leaves any has failed. */
+  /** Errors that the page reported. A flow fails if there are any. */
   readonly errors: string[] = [];
   private readonly seen = new Set<string>();
   private pictures = 0;
   private downloaded = 0;
 
-  /** `feature` and `flow` name the pictures. */
+  /** `feature` and `flow` name the screenshots. */
   constructor(
     readonly page: Page,
     private readonly feature: string,
@@ -147,8 +148,8 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // A refused request is a matter between server and flow, and the flow's own clock is a script
-      // that the frame of a page given as text turns away.
+      // Flows check refused requests themselves. The other message comes from the mocked clock, a
+      // script that is blocked in pages shown from a text.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
           message.text(),
@@ -157,14 +158,14 @@ export class BrowserApp {
     });
   }
 
-  /** Opens a screen that no press leads to, such as "BuyloadNavigator/Regular". */
+  /** Opens a screen by its route, such as "BuyloadNavigator/Regular". */
   async open(path: string, params?: Record<string, unknown>) {
     await this.page.waitForFunction(() => globalThis.corvane?.route());
     await this.page.evaluate(([to, given]) => globalThis.corvane.open(to, given), [
       path,
       params,
     ] as const);
-    // Without a route the screen has broken: what shows instead is for the flow to see.
+    // After a crash there is no route. Stop waiting, so that the flow can check the error screen.
     await this.page.waitForFunction(
       (screen) => !screen || [screen, undefined].includes(globalThis.corvane.route()),
       path.split('/')[1],
@@ -175,7 +176,7 @@ export class BrowserApp {
     await (await this.pressable(name, which)).click();
   }
 
-  /** Both presses arrive before the screen can react to the first. */
+  /** Presses twice before the screen can react to the first press. */
   async pressTwice(name: TextMatch) {
     const target = await this.pressable(name);
     await target.evaluate((element: HTMLElement) => {
@@ -184,18 +185,17 @@ export class BrowserApp {
     });
   }
 
-  /** Presses for so long that it counts as a long press. */
   async longPress(name: TextMatch) {
     await (await this.pressable(name)).last().click({ delay: 700 });
   }
 
-  /** Replaces what the field holds; the field is known by its label or placeholder. */
+  /** Replaces the text of a field, which is found by its label or placeholder. */
   async type(field: TextMatch, text: string, which?: number) {
     await (await this.field(field, which)).fill(text);
     await this.checkScreen();
   }
 
-  /** One text after the other without a pause, however busy the machine is. */
+  /** Types all texts without a pause, however busy the machine is. */
   async typeQuickly(field: TextMatch, texts: string[]) {
     await (await this.field(field)).evaluate(async (input: HTMLInputElement, all) => {
       for (const text of all) {
@@ -208,13 +208,13 @@ export class BrowserApp {
     await this.checkScreen();
   }
 
-  /** Opens a choice field and takes an option. */
+  /** Opens a select field and chooses an option. */
   async choose(field: TextMatch, option: TextMatch, which?: number) {
     await this.press(field, which);
     await this.press(option);
   }
 
-  /** Turns the wheels of a date field to a day, given as "1990-05-17". */
+  /** Sets a date field to a day such as "1990-05-17". */
   async pickDate(field: TextMatch, day: string, which?: number) {
     await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);
@@ -230,14 +230,14 @@ export class BrowserApp {
     await values.getByRole('option', { name: value, exact: true }).click();
   }
 
-  /** Presses what asks for a picture, and hands one over. */
+  /** Presses a photo field and chooses a file. */
   async attach(name: TextMatch, file = samplePicture, which?: number) {
     const chooser = this.page.waitForEvent('filechooser');
     await this.press(name, which);
     await (await chooser).setFiles(file);
   }
 
-  /** Gives the phone a camera that films a grey wall; not every browser brings one for tests. */
+  /** Mocks a camera that films a grey wall, because not every browser has one for tests. */
   async allowCamera() {
     await this.page.evaluate(() => {
       navigator.mediaDevices.getUserMedia = async () => {
@@ -253,10 +253,10 @@ export class BrowserApp {
     });
   }
 
-  /** A finger takes hold of a text and moves by so many points. */
+  /** Drags a text with one finger, by this many points. */
   async drag(text: TextMatch, { x = 0, y = 0 }) {
     const held = this.shown(this.page.getByText(text, { exact: true })).first();
-    // It may still slide on from the last drag.
+    // The text may still be moving after the last drag.
     await (await held.elementHandle())?.waitForElementState('stable');
     const box = await held.boundingBox();
     if (!box) throw new Error(`${text} is not on the screen`);
@@ -275,12 +275,12 @@ export class BrowserApp {
     await phone.detach();
   }
 
-  /** Pulls down the list in which this text stands, so that it loads anew. */
+  /** Refreshes the list that contains this text. */
   pullToRefresh(text: TextMatch) {
     return this.drag(text, { y: 300 });
   }
 
-  /** Scrolls on in the list in which this text stands. */
+  /** Scrolls the list that contains this text. */
   async scroll(text: TextMatch, points: number) {
     const found = this.shown(this.page.getByText(text, { exact: true })).first();
     await found.evaluate((element, top) => {
@@ -299,7 +299,7 @@ export class BrowserApp {
   }
 
   async seeNot(text: TextMatch) {
-    // A field of several lines holds what was typed as a text of the page; the phone's does not.
+    // A browser's textarea has its value as text in the page, the phone's doesn't.
     const found = this.shown(
       this.page.getByText(part(text)).and(this.page.locator(':not(textarea)')),
     );
@@ -314,7 +314,7 @@ export class BrowserApp {
     );
   }
 
-  /** The name of the route that shows. */
+  /** The name of the current route. */
   route() {
     return this.page.evaluate(() => globalThis.corvane?.route());
   }
@@ -324,7 +324,7 @@ export class BrowserApp {
     await this.checkScreen();
   }
 
-  /** The whole of each text on the screen that holds this one, from top to bottom. */
+  /** All texts on the screen that contain this one, in full and from top to bottom. */
   texts(text: TextMatch) {
     return this.shown(this.page.getByText(part(text)))
       .and(this.page.locator(':not(textarea)'))
@@ -339,19 +339,19 @@ export class BrowserApp {
     return (await this.pressable(name)).isEnabled();
   }
 
-  /** Whether a tab or an option is selected, or a box ticked. */
+  /** Whether a tab or an option is selected, or a checkbox checked. */
   async isSelected(name: TextMatch) {
     const target = await this.pressable(name);
     return target.evaluate((it) => !!it.closest('[aria-selected="true"], [aria-checked="true"]'));
   }
 
-  /** Reads the web page that is open inside the app. */
+  /** Expects a text on the web page that is open inside the app. */
   async seeOnWebPage(text: TextMatch) {
     await appear(this.webPage().getByText(part(text)), `Nothing on the web page reads ${text}`);
     await this.checkScreen();
   }
 
-  /** Follows a link of that page, or sends its form by a button. */
+  /** Presses a link or a form's button on the web page that is open inside the app. */
   async pressOnWebPage(name: TextMatch) {
     await this.webPage().getByText(name, { exact: true }).click();
   }
@@ -360,12 +360,12 @@ export class BrowserApp {
     return this.shown(this.page.locator('iframe')).contentFrame();
   }
 
-  /** The addresses that were handed to other apps, in order. */
+  /** The links that were opened outside the app, in order. */
   links() {
     return this.page.evaluate(() => outside.links);
   }
 
-  /** From now on the phone has no app for any link. */
+  /** From now on, no link can be opened outside the app. */
   async refuseLinks() {
     await this.page.evaluate(() => {
       window.open = () => {
@@ -374,7 +374,7 @@ export class BrowserApp {
     });
   }
 
-  /** How many pictures went to the gallery. */
+  /** How many pictures were saved to the gallery. */
   async downloads() {
     return this.downloaded;
   }
@@ -383,12 +383,12 @@ export class BrowserApp {
     return this.page.evaluate(() => outside.copied);
   }
 
-  /** Presses what offers something to other apps, and gives its text, or "picture". */
-  /** The pictures that the phone's app still has; a browser keeps none. */
+  /** The files that the app keeps on the phone; a browser keeps none. */
   async files(): Promise<string[]> {
     return [];
   }
 
+  /** Presses a share button and returns the shared text; a picture's begins with "picture:". */
   async share(name: TextMatch) {
     await this.page.evaluate(() => {
       outside.shared = undefined;
@@ -401,12 +401,12 @@ export class BrowserApp {
     return (await this.page.waitForFunction(() => outside.shared)).jsonValue();
   }
 
-  /** The member turns to another app. */
+  /** The member switches to another app. */
   goToBackground() {
     return this.becomes('hidden');
   }
 
-  /** The member comes back from another app; `leave` is needed only for what happens meanwhile. */
+  /** The member leaves the app and returns at once. */
   async returnToForeground() {
     await this.becomes('hidden');
     await this.becomes('visible');
@@ -423,7 +423,7 @@ export class BrowserApp {
     }, state);
   }
 
-  /** A look at the layout, in a flow that runs on the phone without it. */
+  /** Checks the layout. The phone skips this step. */
   async inBrowser(steps: (page: Page) => Promise<unknown>) {
     await steps(this.page);
   }
@@ -438,7 +438,7 @@ export class BrowserApp {
     await this.page.reload();
   }
 
-  /** Lets the time pass at once, for countdowns. */
+  /** Moves the clock forward at once, for countdowns. */
   async advanceTime(seconds: number) {
     await this.page.clock.runFor(seconds * 1000);
   }
@@ -447,7 +447,7 @@ export class BrowserApp {
     await this.page.context().setOffline(isOffline);
   }
 
-  /** The saved copy of the store as it stands when the page is left. */
+  /** The saved store, as it is after leaving the page. */
   async savedStore(): Promise<string> {
     return this.page.evaluate(() => {
       dispatchEvent(new Event('pagehide'));
@@ -455,7 +455,7 @@ export class BrowserApp {
     });
   }
 
-  /** Every screen leaves a picture by itself; this adds one of a state worth seeing. */
+  /** Takes an extra screenshot; `checkScreen` already takes one of every new screen. */
   async screenshot(title: string) {
     this.pictures += 1;
     const name = `${slug(this.flow)}-${this.pictures}-${slug(title)}.png`;
@@ -465,7 +465,7 @@ export class BrowserApp {
     return path;
   }
 
-  /** Takes the picture of a route, a step or a dialog that this flow has not shown yet. */
+  /** Takes a screenshot of each screen, step or dialog that is new in this flow. */
   async checkScreen() {
     const { route, title, isPushed, bare } = await this.page.evaluate(place);
     if (bare) this.errors.push(`${route} has the text "${bare}" directly inside a view`);
@@ -479,7 +479,7 @@ export class BrowserApp {
     return this.page.context().close();
   }
 
-  /** What a person can see: not on a covered screen, not behind a dialog. */
+  /** Leaves out what a person can't see: covered screens, and everything behind a dialog. */
   private shown(found: Locator) {
     return found
       .and(this.page.locator(':not([aria-hidden="true"], [aria-hidden="true"] *)'))

@@ -17,26 +17,26 @@ export { expect } from 'vitest';
 export type FlowContext = { app: App; server: SandboxClient; member: Account };
 
 type Options = {
-  /** What is special about the member; false starts logged out. All flows share the one `maria`. */
+  /** The member's settings; `false` starts logged out. All flows with "maria" share one account. */
   member?: MemberOptions | false | 'maria';
-  /** Of the phone's screen, in points. */
+  /** The screen's width in points. */
   width?: number;
-  /** The page's clock at the start, for what depends on the day. */
+  /** The start time of the mocked clock. */
   now?: string;
-  /** Where the phone is; false refuses the permission. */
+  /** The phone's location; `false` denies the permission. */
   position?: { latitude: number; longitude: number } | false;
-  /** The saved copy of the store that the app finds. */
+  /** The saved store with which the app starts. */
   saved?: string;
-  /** The phone's, such as "America/Los_Angeles"; Manila's if none is given. */
+  /** The phone's time zone, such as "America/Los_Angeles". The default is Manila's. */
   timeZone?: string;
-  /** Why the flow can't run on the phone as well: "layout", "dragging", "keyboard" … */
+  /** Why the flow can't run on the phone, too: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
-  /** Milliseconds, for a flow that goes through the whole app. */
+  /** Milliseconds; only for a flow that goes through the whole app. */
   timeout?: number;
 };
 
 type Flow = FlowContext & {
-  /** One more phone, for flows between two members. */
+  /** Opens the app on another phone, for flows between two members. */
   openAnotherApp: (options?: Options) => Promise<FlowContext>;
 };
 
@@ -76,7 +76,7 @@ async function inBrowser(device: Device, feature: string, flow: string) {
 }
 
 function onPhone(device: Device) {
-  // A process has one time zone, so all phones of a flow are in that of the newest.
+  // A process has only one time zone, so all phones of a flow use that of the newest.
   process.env.TZ = device.timeZone;
   return new PhoneApp({ ...device, site: inject('site') });
 }
@@ -105,7 +105,7 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
   return { app, server: new SandboxClient(id, regcode), member };
 }
 
-/** What tells why a flow went wrong: the screen, the page's complaints and the last refusal. */
+/** Clues for a failed flow: the screen, the page's errors and the server's last refusal. */
 async function cluesIn({ app, server }: FlowContext) {
   const refused = (await server.requests()).findLast(isRefused);
   return [
@@ -115,13 +115,14 @@ async function cluesIn({ app, server }: FlowContext) {
   ];
 }
 
-/** A member's road through the app, in a window and with an account of its own. */
+/** Defines a test that uses the app in its own window and with its own account. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
   const { needsBrowser, timeout } = options;
   test(name, { skip: isPhone && Boolean(needsBrowser), ...(timeout && { timeout }) }, async ({
     task,
   }) => {
-    // Of "e2e/kyc.test.ts" as of "e2e/sendmoney/ewallets.test.ts"
+    // The feature is "kyc" in "e2e/kyc.test.ts" and "sendmoney" in
+    // "e2e/sendmoney/ewallets.test.ts".
     const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: FlowContext[] = [];
     const open = async (given: Options = {}) => {
@@ -134,7 +135,7 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
       await steps({ ...(await open(options)), openAnotherApp: open });
       for (const { app, server } of windows) {
         await app.checkScreen();
-        // Not every biller has a logo, and the app learns that by asking; so with a place's homes.
+        // The app expects some 404s: not every biller has a logo, and not every place has homes.
         const missing = (await server.requests()).filter(
           ({ status, path }) =>
             status === 404 &&

@@ -21,10 +21,10 @@ type Dialog = {
   picker?: { minimumDate?: number; maximumDate?: number };
 };
 
-/** Of a map that shows a few streets. */
+/** The scale of a map that shows a few streets. */
 const degreesPerPoint = 0.00004;
 
-/** The steps of `App`, taken in the Android bundle over the doubles of `scripts/phone/`. */
+/** Runs the steps of `App` in the Android bundle, with the mocks of `scripts/phone/`. */
 export class PhoneApp implements App {
   readonly errors: string[];
   private readonly phone;
@@ -260,17 +260,18 @@ export class PhoneApp implements App {
   }
 
   async savedStore(): Promise<string> {
-    // The copy is written within a second; leaving the app would set more going than that.
+    // The store is saved within a second. Sending the app to the background would do more than
+    // that.
     await this.advanceTime(1);
     return this.phone.texts.get('corvane-key') ?? '';
   }
 
-  /** The phone draws nothing: its picture is in words. */
+  /** The phone draws nothing, so its screenshot is a list of the texts. */
   async screenshot() {
     return `${this.tools?.route()}: ${this.read(/./).join(' | ')}`;
   }
 
-  /** Lets the app end what it is doing, as a person's eye would. */
+  /** Waits until the app is idle, for two seconds at most. */
   async checkScreen() {
     const end = Date.now() + 2000;
     await breathe();
@@ -331,7 +332,7 @@ export class PhoneApp implements App {
     );
   }
 
-  /** Waits until it can be pressed, and gives the press. */
+  /** Waits until the element can be pressed, and returns a function that presses it. */
   private presser(name: TextMatch, which = 1) {
     return this.find(`Nothing that can be pressed is called ${name}`, (views) => {
       if (this.dialog) {
@@ -360,7 +361,7 @@ export class PhoneApp implements App {
     await this.checkScreen();
   }
 
-  /** Lists hold other rows here than in the browser, so what does not come is looked for in them. */
+  /** Lists render fewer rows here than in the browser, so scroll if an element doesn't appear. */
   private find<T>(otherwise: string, pick: (views: View[]) => T | Nothing) {
     const late = Date.now() + 1500;
     return this.until<T>(otherwise, () => {

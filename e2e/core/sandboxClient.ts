@@ -17,7 +17,7 @@ export async function callControl<Reply>(control: string, fields: Fields = {}): 
   return body as Reply;
 }
 
-/** The member as the server has him. */
+/** The member's account on the server. */
 export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
   wallets: Record<string, number>;
 };
@@ -25,18 +25,18 @@ export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
 export const createMember = (told: MemberOptions) =>
   callControl<Account>('members', { with: told });
 
-/** The action service refuses under HTTP 200, with `S` 0. */
+/** The action service refuses with HTTP 200 and `S` 0. */
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 
-/** The sandbox server as one window of a flow sees it. */
+/** Controls the sandbox server for one window of a flow. */
 export class SandboxClient {
   constructor(
     private readonly visitor: string,
     private readonly regcode?: string,
   ) {}
 
-  /** What this window sent, in order. A path is told by its end, such as "/user/login". */
+  /** The requests of this window, in order. `path` is the end of a path, such as "/user/login". */
   async requests(path?: string): Promise<LoggedRequest[]> {
     const { requests } = await callControl<{ requests: LoggedRequest[] }>('requests', {
       of: this.visitor,
@@ -45,17 +45,17 @@ export class SandboxClient {
     return requests;
   }
 
-  /** Chooses what this window's next request gets, or its next one to a path. */
+  /** Replaces or delays the reply to this window's next request, or to its next one to a path. */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
     return callControl('next', { of: this.visitor, ...fault });
   }
 
-  /** Lets the requests go that were held by `delay: 'released'`. */
+  /** Sends the replies that `delay: 'released'` holds back. */
   releaseRequests() {
     return callControl('release', { of: this.visitor });
   }
 
-  /** The member's wallets, report and record as they now stand. */
+  /** The member's current wallets, report and account. */
   member() {
     return this.runControl<Account>('member');
   }
@@ -64,7 +64,7 @@ export class SandboxClient {
     return this.runControl('logout');
   }
 
-  /** What a feature's own `control` offers, done for this member. */
+  /** Calls a `testControl` of the sandbox for this member. */
   runControl<Reply>(control: string, fields: Fields = {}) {
     return callControl<Reply>(control, { regcode: this.regcode, ...fields });
   }

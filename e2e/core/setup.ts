@@ -12,7 +12,7 @@ declare module 'vitest' {
   }
 }
 
-/** One server and one browser for all flows; each flow has a window and a member of its own. */
+/** All flows share one server and one browser; each flow has its own window and member. */
 export default async function setup(project: TestProject) {
   const server = fork('sandbox/core/main.ts', { execArgv: ['--import', 'tsx'] });
   const [port] = await once(server, 'message');
@@ -21,7 +21,7 @@ export default async function setup(project: TestProject) {
     ? undefined
     : await chromium.launchServer({
         executablePath: findBrowser(),
-        // Nothing but the sandbox server can be reached.
+        // Blocks every host but the sandbox server.
         args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
       });
   project.provide('driver', isPhone ? 'phone' : 'browser');

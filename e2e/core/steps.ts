@@ -1,4 +1,4 @@
-// Small steps that the flows of many features take, made of the steps of `App`.
+// Steps that the flows of many features share. They use only the steps of `App`.
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from './app';
 import { expect } from './flow';
@@ -9,20 +9,20 @@ export const otpChannelQuestion = 'Which OTP Security would you like to proceed 
 
 export const daysFromToday = (days: number) => shiftDay(today(), { days });
 
-/** When the papers run out that the flows hand in. */
+/** The expiry date of the IDs that flows register. */
 export const idExpiry = `${Number(today().slice(0, 4)) + 5}-03-01`;
 
 export const walletBalance = async (server: SandboxClient) =>
   (await server.member()).wallets.Wallet;
 
-/** For `server.next`: an action's no. */
+/** For `server.interceptNext`: a refusal by the action service. */
 export const refusalReply = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 export async function fill(app: App, values: Record<string, string>) {
   for (const [field, text] of Object.entries(values)) await app.type(field, text);
 }
 
-/** Takes an option of a list so long that it has a search field. */
+/** Chooses an option of a long list through its search field. */
 export async function searchAndChoose(
   app: App,
   field: string,
@@ -35,19 +35,19 @@ export async function searchAndChoose(
   await app.press(option);
 }
 
-/** Reads an alert and closes it. */
+/** Expects an alert and closes it. */
 export async function dismissAlert(app: App, ...texts: (string | RegExp)[]) {
   await app.see(...texts);
   await app.press('OK');
 }
 
-/** The same, where the message must then be gone: it was said once. */
+/** Expects an alert, closes it, and checks that it doesn't appear twice. */
 export async function expectAlert(app: App, message: string) {
   await dismissAlert(app, message);
   await app.seeNot(message);
 }
 
-/** The same for an alert that is headed "Error!". */
+/** Like `expectAlert`, for an alert with the title "Error!". */
 export async function expectErrorAlert(app: App, message: string | RegExp) {
   await dismissAlert(app, 'Error!', message);
   await app.seeNot('Error!');
@@ -58,13 +58,13 @@ export async function submitOtp(app: App) {
   await app.press('Submit Code');
 }
 
-/** Answers the `choice`, and types the code. */
+/** Chooses the mobile number for the OTP, and enters the OTP. */
 export async function completeOtp(app: App) {
   await app.press('MOBILE');
   await submitOtp(app);
 }
 
-/** Presses the summary's button and goes through the one-time code. */
+/** Presses the summary's button and completes the OTP. */
 export async function confirmWithOtp(app: App, button: string) {
   await app.press(button);
   await completeOtp(app);
@@ -72,7 +72,7 @@ export async function confirmWithOtp(app: App, button: string) {
 
 const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
-/** Neither the saved copy nor the address bar knows the password, or whatever else is named. */
+/** Checks that neither the saved store nor the URL contains the password, its hash or `more`. */
 export async function expectNoSecrets(app: App, ...more: string[]) {
   let kept = await app.savedStore();
   await app.inBrowser(async (page) => {

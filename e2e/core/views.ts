@@ -1,4 +1,4 @@
-// Finds things among the phone's native views by the rules by which the browser's are found.
+// Finds the phone's native views by the same rules as the browser's elements.
 import { pressables, type TextMatch } from './app';
 
 export type View = {
@@ -27,9 +27,9 @@ export type View = {
 
 function isHidden({ kind, props, owner }: View) {
   const given = owner.stateNode?.canonical?.currentProps ?? {};
-  // Only React still knows `aria-hidden`. On a text it is for the screen reader alone.
+  // Native props lack `aria-hidden`, so read it from React. A text with it is still visible.
   if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
-  // What Reanimated moves keeps its first look here.
+  // Reanimated doesn't update these props, so `display` may be out of date.
   const isMoved = 'forwardedRef' in given;
   return (props.display === 'none' && !isMoved) || props.activityState === 0;
 }
@@ -37,7 +37,7 @@ function isHidden({ kind, props, owner }: View) {
 const isWriting = ({ kind }: View) => kind === 'RCTRawText';
 const inside = ({ children }: View) => children.filter((child) => !isHidden(child));
 
-/** The map writes these over a pin by itself. */
+/** The map shows a pin's title and description by itself. */
 function captions(view: View): View[] {
   if (view.kind !== 'RNMapsMarker') return [];
   return [view.props.title, view.props.description].map((text) => {
@@ -57,18 +57,18 @@ export const visibleViews = (views: View[]): View[] =>
 export const textOf = (view: View): string =>
   isWriting(view) ? (view.props.text ?? '') : inside(view).map(textOf).join('');
 
-/** What a screen reader calls it. */
+/** The name that a screen reader announces. */
 const nameOf = (view: View): string =>
   view.props.accessibilityLabel ||
   (view.kind.endsWith('Text') ? textOf(view) : inside(view).map(nameOf).join(' '));
 
 const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 
-/** A text must be the whole of it; a pattern says that by itself. */
+/** A string must match the whole text, a pattern any part of it. */
 export const matchesText = (wanted: TextMatch, text = '') =>
   typeof wanted === 'string' ? tidy(text) === tidy(wanted) : wanted.test(text);
 
-/** The innermost views that read so. */
+/** The innermost views with this text. */
 export function findByText(views: View[], text: TextMatch) {
   const reads = (view: View) => !isWriting(view) && matchesText(text, textOf(view));
   return views.filter((view) => reads(view) && !inside(view).some(reads));

@@ -31,7 +31,7 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await server.interceptNext({ path: check, delay: 'released' });
   await app.press('Validate');
   await app.type('Quantity', '9');
-  // A look elsewhere costs no second check.
+  // Opening another screen during the check doesn't make a second check necessary.
   await app.open('MembersNavigator');
   await server.releaseRequests();
   await expect.poll(async () => (await server.requests(check))[0]?.status).toBe(200);

@@ -24,7 +24,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await app.screenshot('ticked');
   await server.interceptNext({ path: productList, delay: 'released' });
   await app.press('Checkout');
-  // Another outlet would come too late.
+  // The outlet can't be changed during the checkout.
   await app.press('FOR PICKUP');
   await server.releaseRequests();
   await app.press('Cancel');
@@ -95,7 +95,7 @@ flow(
     await app.choose('Location', 'Mindanao');
     await app.choose('Province', 'Davao del Sur');
     await app.choose('City/Municipality', 'Davao City');
-    // The same place again changes nothing.
+    // Choosing the same location again keeps the province and the city.
     await app.choose('Location', 'Mindanao');
     await app.see('Davao del Sur', 'Davao City');
     await app.type(street, '12 Rizal St');
@@ -200,13 +200,13 @@ flow(
     await app.press('Place Order');
     await expectAlert(app, 'open "My Purchases"');
     await app.press('Cancel');
-    // What may have been bought is ticked by its member alone.
+    // After an unknown outcome the products are unselected, so one press can't buy them again.
     await app.see('PHP 500.00', '0 ITEM(S)');
     await app.press(coffee);
     await app.press(`Fewer ${coffee}`);
     await app.seeNot('PHP 500.00');
 
-    // More is added while the order is on its way.
+    // A product that is added while the order is pending stays in the cart.
     await server.interceptNext({ path: order, delay: 'released' });
     await app.press('Checkout');
     await app.press('Place Order');

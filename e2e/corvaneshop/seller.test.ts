@@ -33,7 +33,7 @@ async function submit(app: App) {
   await app.see('Product under Review!');
 }
 
-/** From the portal to "Product under Review!", and back to the list. */
+/** Submits a product for review and returns to the list. */
 async function offer(app: App, name: string, code: string) {
   await app.press(/Upload Status/);
   await app.press('Add');

@@ -38,7 +38,7 @@ flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await bookFlight(app, /^Skyjet/);
   await app.see('No return flight available');
   await app.back();
-  // It lands at 10:00, and the one at 16:00 is the first that is left.
+  // This flight lands at 10:00, so the first return flight on offer leaves at 16:00.
   await app.press(/^Philippine Airlines/);
   await app.screenshot('chosen');
   await app.press('Book Flight');

@@ -109,7 +109,7 @@ flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) =>
   await app.press('Proceed');
   await app.see('Adult Passenger #1', 'Children Passenger #1');
 
-  // The search form was never open on this way.
+  // Searching again from a ticket skips the search form, so the app can't return to that form.
   await app.back();
   await server.runControl('domestic/searches', { are: 'soldOut' });
   await app.press('Proceed');

@@ -188,7 +188,7 @@ flow('books two seniors', {}, async ({ app, server }) => {
   await app.press('Next');
   await app.see('SENIOR_CITITEN', '12341');
   await readyToPay(app);
-  // The receipt does without the flights.
+  // The receipt opens even if the flight details can't be fetched.
   await server.interceptNext({ path: via('booking_details'), status: 500 });
   await app.press('Confirm Payment');
   await app.see('Booking Pending', '2 senior(s)', 'One-Way');
@@ -230,7 +230,7 @@ flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
   await enterAna(app);
   await readyToPay(app);
 
-  // Who leaves before the price has come has booked nothing.
+  // Leaving before the new price arrives books nothing.
   await server.interceptNext({ path: repricing, delay: 'released' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(repricing)).toHaveLength(2);

@@ -41,7 +41,7 @@ export async function enterContact(app: App) {
   await app.type('Email', 'ana@example.com');
 }
 
-/** What every flight feature's passenger form of that number asks. */
+/** Fills in one passenger's form, with the fields that all flight features have. */
 export async function enterPerson(
   app: App,
   which: number,
@@ -55,7 +55,7 @@ export async function enterPerson(
   await app.pickDate('Birth Date', yearsAgo(age), which);
 }
 
-/** The same with the country, which this feature asks of everybody. */
+/** Like `enterPerson`, with the country, which this feature requires for every passenger. */
 export async function enterPassenger(
   app: App,
   which: number,

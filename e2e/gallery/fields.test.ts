@@ -15,7 +15,7 @@ const isFocused = ({ app }: FlowContext, name: string) =>
     ),
   );
 
-/** Runs in the page. On a phone a field that is locked for a moment loses the keyboard. */
+/** Runs in the page. Locking a field, even briefly, would close a phone's keyboard. */
 function watchLocks() {
   const note = () => {
     document.body.dataset.locked = 'yes';
@@ -107,7 +107,7 @@ flow('a sheet of options opens low and is dragged up and down', dragged, async (
   await drag(150, 500);
   await expect.poll(top).toBe(low);
 
-  // Another window comes up in the middle of a drag.
+  // Another window takes the focus during a drag.
   await app.page.mouse.move(200, low + 150);
   await app.page.mouse.down();
   await app.page.mouse.move(200, low + 100, { steps: 5 });

@@ -159,7 +159,7 @@ flow('takes one choice of a list, which another tab clears', {}, async ({ app })
   await app.see('Nothing was found.');
 });
 
-/** How much of two pictures differs, from 0 to 1, at the size of a small print. */
+/** The share of pixels that differ, from 0 to 1, after both pictures are scaled down. */
 const difference = (app: App, pictures: Buffer[]) =>
   app.page.evaluate(
     async (texts) => {
@@ -198,7 +198,7 @@ flow('saves a receipt without its buttons, or says why not', drawn, async ({ app
   await app.see('You can now view your receipt in your gallery');
   await app.press('OK');
 
-  // It looks as on the screen, fonts included.
+  // The saved receipt looks like the one on the screen, fonts included.
   const card = app.page.getByText('Buy load completed!').locator('xpath=../../..');
   const saved = 'e2e/pictures/gallery/saved-receipt.png';
   await (await download).saveAs(saved);

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 
-/** How far down the screen something stands. */
+/** The distance from the top of the screen. */
 const topOf = (app: App, role: 'tab' | 'heading', name: string) => async () =>
   (await app.page.getByRole(role, { name }).boundingBox())?.y;
 
@@ -68,7 +68,7 @@ flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, 
   const place = await bar();
   await app.drag('Velmora', { y: -200 });
   await expect.poll(bar).toBeGreaterThan(844);
-  // However far the list slid on: this tile is never under the tab bar, which stands in the middle.
+  // The tab bar is in the middle, so it never covers this tile, however far the list has scrolled.
   await app.drag('Corvane Shop', { y: 40 });
   await expect.poll(bar).toBe(place);
 
@@ -78,7 +78,7 @@ flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, 
   await app.press('Velmora');
   await expect.poll(bar).toBe(place);
 
-  // A finger that pulls the menu open is taken away from the list.
+  // When a swipe opens the menu, the list gets a "touchcancel" and no "touchend".
   const tile = app.page.getByText('Corvane Shop');
   const finger = [{ identifier: 0, clientX: 60, clientY: 600 }];
   await tile.dispatchEvent('touchstart', { touches: finger, changedTouches: finger });

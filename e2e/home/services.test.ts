@@ -6,14 +6,14 @@ import { dismissAlert } from '../core/steps';
 const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
 const newcomer = { kyc: { status: '', level: '' } };
 
-/** Presses what leads away from one screen, tells where to, and comes back. */
+/** Presses an entry, returns the route that it opens, and goes back. */
 async function opens(app: App, name: string, from = 'Home', which?: number) {
-  // A tile may break its line after a slash.
+  // A tile's name may wrap after a slash.
   await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
-  // A feature that is still being loaded has no screen yet.
+  // While a feature loads, the route is still its navigator.
   await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));
   const route = await app.route();
-  // The flight searches open behind a note, which the first press closes.
+  // A note covers the flight searches, and the first "back" only closes that note.
   if (route === 'SearchFlight' || route === 'BookFlight') {
     await app.back();
     await app.seeNot('NOTE');
@@ -25,7 +25,7 @@ async function opens(app: App, name: string, from = 'Home', which?: number) {
 
 const [accident, health] = catalogue.InsuranceDataServices;
 
-/** Where the tiles stand, and what is pressed first to see them. */
+/** The screens with tiles, and what to press first to see the tiles. */
 const hubs: [path: string, tiles: catalogue.CatalogueEntry[], first?: string][] = [
   ['CashInNavigator/CashIn', catalogue.CashInServices],
   ['SendMoneyNavigator/SendMoney', catalogue.SendMoneyServices],
@@ -97,7 +97,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await expect.poll(() => app.route()).not.toBe('AllService');
   await app.back();
 
-  // Some have no flag of their own, but stand in a hub that is closed.
+  // These services have no flag of their own, but the menu that contains them is disabled.
   for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
     await app.type('Search services', closed);
     await app.press(closed, 1);
@@ -110,7 +110,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await app.see('Velmora');
   await app.press('Back');
 
-  // The billers load unasked, so nobody hears of a failure.
+  // Billers load in the background, so a failure shows no error.
   await server.interceptNext({ path: '/billers', status: 500 });
   await app.press('Search services');
   await app.type('Search services', 'hotel');

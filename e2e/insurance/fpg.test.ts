@@ -89,7 +89,7 @@ flow(
     await app.open('InsuranceNavigator/CoveragePage');
     await expectAlert(app, 'FPG is offline.');
     await app.screenshot('failed list');
-    // A record in place of the list.
+    // The server may send a single record instead of a list.
     await server.interceptNext({
       path: 'get_federal_options',
       body: { S: 1, T_DATA: { option_id: '12' } },

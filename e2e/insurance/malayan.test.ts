@@ -166,7 +166,7 @@ flow(
       await app.seeRoute('MalayanSummary');
       await app.see('PHP 216.00');
     }
-    // It may have been bought, so the password is asked for anew.
+    // The policy may have been bought, so the password is required again.
     await app.press('Review & Pay');
     await app.see(requiredMessage);
     await app.type('Transaction Password', 'Secret#1');

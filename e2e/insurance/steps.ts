@@ -12,7 +12,7 @@ export async function fillAssured(app: App) {
   });
 }
 
-/** In a region without the fee of CTPL. */
+/** An address in a region without the CTPL fee. */
 export const farPlace = ['BANGSAMORO REGION (BARMM)', 'BASILAN', 'AKBAR', 'Caddayan'];
 
 export const capitalPlace = [
@@ -27,5 +27,4 @@ export async function choosePlace(app: App, place: string[], province = 'Provinc
     await app.choose(field, place[level]);
 }
 
-/** For a flow whose clock stands on 15 June 2026. */
 export const midJune = { now: '2026-06-15T10:00:00+08:00' };

@@ -126,7 +126,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('1900.00');
   expect(await app.savedStore()).not.toContain('Secret#1');
 
-  // The end of a hidden one takes away what was typed meanwhile.
+  // When a payment in a closed dialog ends, the form that was opened meanwhile closes, too.
   await server.interceptNext({ path: conversion, delay: 'released' });
   await app.press('CorvanePay', 1);
   await review(app, '100');

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { App } from '../core/app';
 
-/** They make a username and a registration code that no other flow has. */
+/** Digits for a username and a registration code that no other flow uses. */
 export const uniqueDigits = () => String(randomInt(100_000, 1_000_000));
 
 export const registrationCodeFields = (digits: string, pinLabel = 'PIN') => ({
@@ -11,14 +11,14 @@ export const registrationCodeFields = (digits: string, pinLabel = 'PIN') => ({
 });
 
 export const passwords = {
-  // A blank slips in; the login has no room for it.
+  // The app removes the space, because the login's password field accepts none.
   'Login Password': 'New login#1',
   'Confirm Login Password': 'New login#1',
   'Transaction Password': 'Newtrans#1',
   'Confirm Transaction Password': 'Newtrans#1',
 };
 
-/** The new account's first login, on a phone that is unknown to it. */
+/** Logs in to a new account, whose first login on a phone needs a code. */
 export async function logInAs(app: App, username: string) {
   await app.type('Enter your username', username);
   await app.type('Enter your password', passwords['Login Password']);

@@ -2,7 +2,7 @@ import { expect, flow } from '../core/flow';
 
 const path = 'fetch_network_requirements';
 
-/** By the hub's tile: the menu's tile, the tab that it opens and what that asks for. */
+/** The tiles of each network menu: name, the tab that it opens, the `action` of its request. */
 const menus = {
   'My Points': [
     ['Network Points', 'Network Points', 'my_network_points'],

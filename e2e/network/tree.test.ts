@@ -7,7 +7,9 @@ const genealogy = 'generate_geneology';
 const registration = 'dealer_register_v2';
 const question = 'Cancel adding of member to your network?';
 
-/** Gives the account codes by the way down to them: "", "L", "LR" … */
+/**
+ * Opens the tree and returns its account codes by position: "" is the top, "LR" left, then right.
+ */
 async function openTree({ app, server }: FlowContext) {
   const codes = await server.runControl<Record<string, string>>('downline');
   await app.press('Network');
@@ -166,7 +168,7 @@ flow('asks before it forgets a new member', { width: 360 }, async ({ app, server
   await app.press('Back');
   await app.seeField('Username', `new${digits}`);
 
-  // The answer to a step that was left moves nothing on.
+  // A late reply to a cancelled step must not move the wizard on.
   await server.interceptNext({ path: 'verify_usernamev2', delay: 'released' });
   await app.press('Next');
   await app.press('Cancel');

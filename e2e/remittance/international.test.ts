@@ -167,7 +167,7 @@ flow(
     await app.press('Confirm');
     await app.see('Transaction Completed!');
 
-    // The payout has made the next 402 a first one again; a restart does not.
+    // The first 402 after a payout shows the notice again; the first one after a restart doesn't.
     await app.press('New Transaction');
     await app.press('Roxas Overseas');
     await toSummary(app, '1060402');

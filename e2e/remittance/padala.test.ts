@@ -49,7 +49,7 @@ flow(
     await app.press(uploadId);
     await app.press('Confirm Payout');
     await app.seeRoute('CorvanePayPadalaSummary');
-    // Another birth date is another person, with other IDs.
+    // Another birth date means another beneficiary, who has other IDs.
     await app.pickDate(born, '2008-03-10');
     await app.seeNot(/PASSPORT/);
     await app.press('Confirm Payout');

@@ -138,7 +138,7 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
 flow('a further ID of the sender waits for approval', {}, async ({ app, server }) => {
   await app.open('RemittanceNavigator/WesternUnionPayout');
   await toIds(app);
-  // A type that was chosen from the earlier list goes when the newer one lacks it.
+  // A chosen type is cleared if the refreshed list lacks it.
   await expect.poll(() => server.requests(askTypes)).toHaveLength(1);
   await server.interceptNext({ path: askTypes, body: { S: 1, T_DATA: [] }, delay: 'released' });
   await app.press('Upload ID');

@@ -104,7 +104,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await app.pressTwice('Pay Now');
   const page = await openedLink(app);
 
-  // The way back leaves that payment as it is.
+  // Going back doesn't cancel the payment that was started.
   await app.back();
   await app.see('Services Offered');
   await app.press('History');
@@ -178,12 +178,12 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   expect(await openedLink(app, 2)).toBe(page);
   expect(await server.requests(pay)).toHaveLength(1);
 
-  // The page for the same booking that was open below is gone.
+  // The earlier page of the same booking was removed from the stack.
   await app.back();
   await app.back();
   await app.see('Services Offered');
 
-  // Neither a restart nor another login makes a second payment of it.
+  // Neither a restart nor a new login starts a second payment for this booking.
   await logOut();
   await app.savedStore();
   await app.reload();
@@ -272,7 +272,7 @@ flow('writes to the owner', {}, async ({ app, server, openAnotherApp }) => {
     .toHaveLength(2);
   await app.seeTimes('Is there parking?', 1);
 
-  // It comes with the question's own time.
+  // The answer has the same timestamp as the question.
   await server.runControl('rentals/answer', { message: 'Yes, for two cars.' });
   await app.advanceTime(20);
   await app.see('Yes, for two cars.', 'Is there parking?');

@@ -114,7 +114,7 @@ flow('edits a property and a room', {}, async (window) => {
   await app.see('5 Occupants');
   expect(await server.requests(upload)).toHaveLength(1);
 
-  // Each note stays when only the other one is changed.
+  // Changing one note keeps the other.
   for (const [label, note] of Object.entries({ Details: 'Balcony', Additional: 'Laundry' })) {
     await app.press('Edit Room');
     await app.type(new RegExp(`^${label} [SD]`), note);

@@ -17,13 +17,13 @@ const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
 
 const count = async (server: SandboxClient, path: string) => (await server.requests(path)).length;
 
-/** Those of these paths that were asked, in order. */
+/** The requests to any of these paths, in order. */
 async function requestsTo(server: SandboxClient, ...paths: string[]) {
   const asked = await server.requests();
   return asked.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
 }
 
-/** Stop 0 is the pickup. */
+/** Chooses the address of a stop; stop 0 is the pickup. */
 async function find(app: App, stop: number, name: string) {
   const address = new RegExp(`^${name}.*Philippines$`);
   await app.press(stop ? `Drop Off ${stop}` : 'Pick Up');
@@ -51,7 +51,7 @@ async function takeOffer(app: App) {
   await app.type('Transaction Password', 'Secret#1');
 }
 
-/** Up to the last press, for 175.50. */
+/** Prepares an order for 175.50, up to the last press. */
 async function toSummary(app: App) {
   await app.press('Courier');
   await describeItem(app);
@@ -63,7 +63,7 @@ async function toSummary(app: App) {
   await takeOffer(app);
 }
 
-/** Lets time pass, and tells how often the records were asked for meanwhile. */
+/** Moves the clock forward, and returns how often the records were fetched meanwhile. */
 async function readsWithin(app: App, server: SandboxClient, seconds: number) {
   const before = await count(server, history);
   await app.advanceTime(seconds);
@@ -162,7 +162,7 @@ flow('says what is wrong with the form', { position: false }, async ({ app, serv
   await refuses('Out of service area', 'A drop-off is too far from the pickup.');
   await app.seeNot('This field is required.');
 
-  // A pin in the bay has no address, and takes the old one away.
+  // A pin in the bay has no address, so the old address is cleared.
   await find(app, 1, 'Manila Bay');
   await app.press('Drop Off 1');
   await app.drag('Drag me!', { x: 30, y: 30 });
@@ -190,7 +190,7 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await app.seeTimes('Paseo de Roxas', 1);
   await app.seeTimes('Select Drop Off Location', 2);
 
-  // A place whose point comes late gives way to the one that was chosen after it.
+  // If the coordinates of a place arrive late, they don't replace a place that was chosen since.
   await server.interceptNext({ path: '/details/json', delay: 'released' });
   await app.press('Pick Up');
   await app.type(/^Search Pick/, 'Burnham');
@@ -295,7 +295,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   ]);
   expect(await count(server, cancelRecord)).toBe(0);
 
-  // The record stands, but its answer is lost; and so is that of the cancellation.
+  // The record is saved, but its reply is lost, and so is the reply to the cancellation.
   await anew();
   await server.interceptNext({ path: record, drop: 'reply' });
   await app.press('Proceed');
@@ -310,7 +310,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-/** The rider comes, though his record was refused. */
+/** Books a rider although the server refuses the record. */
 async function halfBook(app: App, server: SandboxClient) {
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
@@ -355,7 +355,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.see('Cancel Booking');
   expect(await walletBalance(server)).toBe(9650);
 
-  // The booking is cancelled, although no answer says so.
+  // The booking is cancelled, but the reply is lost.
   await server.interceptNext({ path: cancelRecord, drop: 'reply' });
   await cancel(app, 'unknown whether your money comes back');
   await app.advanceTime(4);
@@ -371,7 +371,7 @@ flow('takes no money for a rider who is called off', {}, async ({ app, server })
   await expect.poll(() => count(server, history)).toBe(1);
   await app.back();
   await app.press('Courier');
-  // The rider can be called off while the maker's server is down.
+  // A rider can be cancelled at the gateway even while our own server is down.
   await server.interceptNext({ path: history, status: 500 });
   await cancel(app, 'unknown whether your money comes back');
   await app.see('Item Details');
@@ -492,7 +492,7 @@ flow('gives no money back before the rider was called off', {}, async ({ app, se
   await app.press('Courier History');
   await server.interceptNext({ path: actions, drop: 'request' });
   await cancel(app, 'the rider may still come');
-  // These say nothing of the order, which the gateway has not looked at.
+  // The gateway sends these errors before it looks at the order, so the order is not cancelled.
   for (const [status, message] of [
     [429, 'Too Many Attempts.'],
     [401, 'Unauthenticated'],

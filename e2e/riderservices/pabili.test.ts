@@ -68,7 +68,7 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.seeOnWebPage('Looking for a rider');
 
-  // The last delivery is another order.
+  // Without an order id nothing is cancelled, because the last delivery is another order.
   await open(app, 'FindRider');
   await app.press('Cancel Searching');
   await app.seeRoute('WebView');
@@ -125,7 +125,7 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
   await app.press('Confirm');
   await app.see(`PHP ${fare + 65}.00`, 'Purchase Service Fee');
   await app.screenshot('priced');
-  // 2.3 km at 40, a stop at 90, the base of 50 and services for 300.
+  // 2.3 km at 40 each, one stop at 90, the base fare of 50, and services for 300.
   await app.press(/^L300/);
   await app.see('Standard Fare 2.3km', 'PHP 532.00');
   await app.press(/^Motorcycle/);
@@ -146,7 +146,7 @@ flow('prices an order and leads through both summaries', lateEvening, async ({ a
       await app.drag('VOUCHER/PROMO', { y });
       await expect.poll(async () => rest - (await top())).toBeCloseTo(rise, 0);
     }
-    // A mouse that drags the panel by a button does not press it.
+    // Dragging the panel by one of its buttons doesn't press that button.
     await page.mouse.move(100, rest);
     await page.mouse.down();
     await page.mouse.move(100, rest - 30, { steps: 5 });

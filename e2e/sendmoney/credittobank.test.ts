@@ -121,7 +121,7 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
   await app.screenshot('special bank');
   await server.interceptNext({ path: 'remittance_send_sec_bank', delay: 'released' });
   await confirmWithOtp(app, 'Next');
-  // Its dialog would stay open over the summary.
+  // The dialog for new IDs would stay open over the summary.
   await expect.poll(() => app.isEnabled('Add New ID')).toBe(false);
   await server.releaseRequests();
   await confirmWithOtp(app, 'Confirm Payment');
@@ -150,7 +150,7 @@ flow('sends no details after a change to an ordinary bank', {}, async ({ app, se
   await app.seeNot('Additional Sender Details');
   await confirmWithOtp(app, 'Next');
   await confirmWithOtp(app, 'Confirm Payment');
-  // The sandbox refuses every field that the method does not ask for.
+  // The sandbox refuses unknown fields, so this success proves that none was sent.
   await app.see('Transaction completed!');
   expect(await server.requests(confirmation)).toHaveLength(1);
 });

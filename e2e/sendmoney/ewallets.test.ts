@@ -116,7 +116,7 @@ flow('goes no further than a fee or a check that failed', withSms, async ({ app,
   await app.seeNot('Mobile Validation');
   await app.seeRoute('SendToGCash');
 
-  // A missing fee is none, and this answer to the transfer logs the member out.
+  // A missing fee counts as 0. Afterwards, the reply to the transfer ends the session.
   await server.interceptNext({ path: rates, body: { S: 1 } });
   await app.press('Next');
   await submitOtp(app);

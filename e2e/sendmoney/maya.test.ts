@@ -168,7 +168,7 @@ flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app,
   expect((await server.member()).wallets.Wallet).toBe(3862.5);
 });
 
-// Half past midnight and half past eleven at night in Manila.
+// These times are 00:30 and 23:30 in Manila.
 for (const [when, now] of [
   ['early', '2026-03-09T16:30:00Z'],
   ['late', '2026-03-10T15:30:00Z'],
@@ -226,7 +226,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await server.interceptNext(failure('createSmartmoneyBeneficiary', 'Please try later.'));
   await app.press('Proceed');
   await dismissAlert(app, 'Please try later.');
-  // An unreadable reply proves nothing.
+  // After an unreadable reply the outcome is unknown.
   await server.interceptNext({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
   await dismissAlert(app, 'No answer came');

@@ -38,7 +38,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.see('JOSE RAMOS', /^250\.5$/, 'PHP 5.00', 'PHP 255.50');
   await expectNoSecrets(app);
 
-  // The new balance comes with the transfer's own reply.
+  // The new balance comes from the transfer's reply, so these requests may be late.
   await server.interceptNext({ path: '/user/details', delay: 'released', times: 5 });
   await confirmWithOtp(app, send);
   await app.see('Sucessfully sent!!', 'Jose ramos', regcode, 'PHP 250.50', 'PHP 255.50');
@@ -63,7 +63,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.see('Search services', /^0\.00$/);
   await server.releaseRequests();
 
-  // The password went with the success.
+  // The password was cleared after the successful transfer.
   const checking = { trackingNo: 'WW1', regcode, amount: 1 };
   await app.open('SendMoneyNavigator/SendToCorvanePayConfirmation', { checking });
   await app.press(send);
@@ -99,7 +99,7 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
     await app.seeRoute('SendToCorvanePay');
   }
 
-  // A late answer takes nobody from another service.
+  // A late reply never pulls the member out of another feature.
   await server.interceptNext({ path: create, delay: 'released' });
   await check(app, regcode, '10');
   await app.open('BuyloadNavigator/Regular');
@@ -138,7 +138,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
     await app.seeRoute('SendToCorvanePayConfirmation');
   }
 
-  // The password is gone wherever it was typed, so nothing pays again by mistake.
+  // The password is cleared on both screens, so one press can't pay again.
   await app.press(send);
   await dismissAlert(app, 'Please go back and enter your transaction password again.');
   await app.press('Back');
@@ -147,7 +147,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Next');
 
-  // A new check does not make it another payment.
+  // Checking the transfer again doesn't make it a new payment.
   await server.interceptNext({ path: execute, delay: 'released' });
   await confirmWithOtp(app, send);
   await expect.poll(() => server.requests(execute)).toHaveLength(3);

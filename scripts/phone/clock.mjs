@@ -1,6 +1,6 @@
 import { setImmediate as breathe } from 'node:timers/promises';
 
-/** The phone's clock and timers. They run as real ones do, and can be put forward. */
+/** The phone's clock and timers. They run in real time and can be moved forward. */
 export function createClock(startsAt, guard) {
   let ahead = startsAt === undefined ? 0 : new Date(startsAt).getTime() - Date.now();
   let count = 0;
@@ -35,7 +35,7 @@ export function createClock(startsAt, guard) {
 
   return {
     now,
-    /** Makes the `Date` of the app's engine follow this clock. */
+    /** Makes the app's `Date` follow this clock. */
     dateFor: (EngineDate) =>
       new Proxy(EngineDate, {
         construct: (Kind, given, As) => Reflect.construct(Kind, given.length ? given : [now()], As),

@@ -1,8 +1,8 @@
-// Stands in for "type-fest" in the phone's type check: a library's types ask for that package, and
-// it would bring every new built-in back.
+// Replaces "type-fest" in the phone's type check. A library's types import that package, which
+// would add the types of all newer built-ins.
 export type Merge<First, Second> = Omit<First, keyof Second> & Second;
 
-// Newer than ES2022, and the engine has it all the same.
+// The phone's engine has these built-ins, although they are newer than ES2022.
 declare global {
   interface ReadonlyArray<T> {
     findLast(test: (item: T) => unknown): T | undefined;
@@ -13,8 +13,7 @@ declare global {
   function queueMicrotask(work: () => void): void;
 }
 
-// Should another library bring them back, the check says so here.
-// @ts-expect-error
+// Fails the type check if another library adds the types of missing built-ins.
 export type Sorting = string[]['toSorted'];
 // @ts-expect-error
 export type Page = typeof document;

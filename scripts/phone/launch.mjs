@@ -1,4 +1,4 @@
-// Runs the Android bundle in an engine of its own, which has nothing of Node.js or of a browser.
+// Runs the Android bundle in its own JavaScript context, without the APIs of Node.js or a browser.
 import { randomUUID } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -10,10 +10,10 @@ import { mockMissing, nativeSide } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
-/** A request that takes longer is taken for one that the server holds back. */
+/** After this many milliseconds, a request counts as delayed by the server on purpose. */
 const maxWait = 200;
 
-/** An error, and only the nearest of the places that it came through. */
+/** An error with only the first line of its stack trace. */
 const brief = (error) =>
   String(error?.stack ?? error).replace(/\n\s+at (\S+)(?:[^\n]*?(:\d+):\d+)?.*/s, ' (in $1$2)');
 
@@ -24,7 +24,7 @@ function loadBundle() {
 }
 
 /**
- * What outlives a restart of the app; `site` is the sandbox server's address.
+ * What survives a restart of the app. `site` is the sandbox server's address.
  * @param {import('../../e2e/core/flow').Device & { site: string }} facts
  */
 export function createPhone(facts) {
@@ -35,7 +35,7 @@ export function createPhone(facts) {
     keys: new Map(),
     texts: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
     files,
-    /** Makes a file of these bytes in a folder of the app's cache, and gives its address. */
+    /** Writes a file to a folder of the app's cache, and returns its URI. */
     keep(folder, bytes) {
       const uri = `file:///cache/${folder}/${randomUUID()}`;
       files.set(uri, bytes);
@@ -52,7 +52,7 @@ export function createPhone(facts) {
   };
 }
 
-/** Starts the app with what the phone has saved. */
+/** Starts the app with the phone's saved data. */
 export function launch(phone) {
   const global = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   const callables = {};
@@ -64,13 +64,13 @@ export function launch(phone) {
     global,
     width: phone.width,
     state: 'active',
-    /** The phone's own alert or picker, while it is open. */
+    /** The phone's alert or picker that is open. */
     dialog: undefined,
-    /** Answers the open chooser of pictures. */
+    /** Answers the photo picker that is open. */
     takeFile: undefined,
     callable: (name) => callables[name](),
     emit: (event, facts) => app.callable('RCTDeviceEventEmitter').emit(event, facts),
-    /** Libraries take data for plain only when it was made in their own engine. */
+    /** Copies data into the app's context: libraries accept no plain objects from outside. */
     own: (data) => global.JSON.parse(JSON.stringify(data)),
     error: (message) => new global.Error(message),
     fault: (error) => ended.signal.aborted || phone.faults.push(brief(error)),
@@ -88,7 +88,7 @@ export function launch(phone) {
         app.guard(work);
       });
     },
-    /** Requests really go out, but only to the sandbox server. */
+    /** Sends a real request, but only to the sandbox server. */
     async send(address, { headers = [], signal = ended.signal, ...rest }) {
       const request = { since: Date.now() };
       requests.add(request);
@@ -102,7 +102,7 @@ export function launch(phone) {
         const bytes = Buffer.from(await reply.arrayBuffer());
         return { status: reply.status, headers: reply.headers, bytes };
       } catch (error) {
-        // An app that was ended hears nothing more.
+        // After the app was closed, no request may end.
         if (ended.signal.aborted) await new Promise(() => {});
         throw app.error(error.message);
       } finally {
@@ -167,7 +167,7 @@ export function launch(phone) {
     nativeLoggingHook() {},
     nativeRuntimeScheduler: mockMissing(scheduler, () => () => 0),
     nativeFabricUIManager: mockMissing(screen.fabric, () => () => {}),
-    // In place of the setting that names the sandbox server.
+    // Without a setting, the app takes the sandbox's address from here.
     location: { origin: phone.site },
   });
   bundle ??= loadBundle();

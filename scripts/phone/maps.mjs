@@ -1,4 +1,6 @@
-/** Maps take a while to be ready, and drop each move before that. */
+/**
+ * Real maps take a while to load and ignore earlier moves, so such a move is reported as a fault.
+ */
 export function createMaps(app, tellReady) {
   const ready = new Set();
   const move = (name) => (view) =>

@@ -1,8 +1,8 @@
-// Doubles of the phone's native modules, by the names under which their libraries ask for them.
-// What is not listed answers every call with nothing. `phone` outlives a restart, `app` does not.
+// Mocks of the phone's native modules, under the names by which libraries look for them. A module
+// that is not listed returns nothing. `phone` survives a restart of the app, `app` doesn't.
 import { randomBytes, randomUUID } from 'node:crypto';
 
-/** An object that makes up, once, whatever it lacks. */
+/** An object that creates each missing member on first use. */
 export const mockMissing = (own, other) =>
   new Proxy(own, {
     get(_, name) {
@@ -12,7 +12,7 @@ export const mockMissing = (own, other) =>
     has: () => true,
   });
 
-/** Answers to everything, for libraries whose native half only moves things. */
+/** Accepts any call and any property, for libraries whose native part only animates. */
 const anything = (app, own = {}) =>
   new Proxy(function double() {}, {
     get(target, name) {
@@ -33,7 +33,7 @@ const permission = (granted) => ({ granted, status: granted ? 'granted' : 'denie
 const pngStart = Buffer.from([0x89, 0x50, 0x4e, 0x47]);
 const jpegStart = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
 
-/** React Native's own modules, and those of libraries that are written like them. */
+/** React Native's own modules, and those of libraries with the same module system. */
 function reactNativeModules(phone, app) {
   const constants = (values) => ({ getConstants: () => app.own(values) });
   const frame = { x: 0, y: 0, width: phone.width, height: 844 };
@@ -48,7 +48,7 @@ function reactNativeModules(phone, app) {
         const cancel = () => answer({ action: 'dismissedAction' });
         const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        // The library takes a missing first day for 1970 as soon as there is a last one.
+        // With a last day but no first day, the library takes 1970 as the first day.
         const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
         app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),
@@ -74,7 +74,7 @@ function reactNativeModules(phone, app) {
     DialogManagerAndroid: {
       ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...keys }),
       showAlert(alert, _fail, answer) {
-        // React Native loses an alert that comes while the app is out of sight.
+        // React Native loses alerts that open while the app is in the background.
         if (app.state !== 'active') return;
         const buttons = Object.entries(keys)
           .filter(([place]) => alert[place])
@@ -100,7 +100,7 @@ function reactNativeModules(phone, app) {
       canOpenURL: async () => phone.opensLinks,
       async openURL(address) {
         if (!phone.opensLinks) throw app.error('No app for this link');
-        // Android opens nothing for an app in the background, and says nothing of it.
+        // Android opens no link for an app in the background, and reports no error.
         if (app.state === 'active') phone.links.push(address);
       },
     },
@@ -124,7 +124,7 @@ function reactNativeModules(phone, app) {
       isBase64File: async (url) => url.startsWith('data:'),
       async open({ url, message, useInternalStorage }) {
         const [head, data] = url.split(',');
-        // Elsewhere its file provider finds nothing, neither its own file nor another library's.
+        // The library's file provider finds only data URIs that are saved to internal storage.
         if (head !== 'data:image/png;base64' || !useInternalStorage)
           throw app.error('No such file');
         phone.keep('Download', Buffer.from(data, 'base64'));
@@ -187,7 +187,7 @@ function expoModules(phone, app, Shared) {
     },
     ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
     ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
-    // As in a browser, which can't read it, so that a flow expects the same of both.
+    // A browser can't read its IP address, so the phone has none either and flows expect the same.
     ExpoNetwork: { getIpAddressAsync: async () => '0.0.0.0' },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoFetchModule: {
@@ -290,7 +290,7 @@ function expoModules(phone, app, Shared) {
   };
 }
 
-/** What the engine finds of the native side when the bundle starts. */
+/** The globals through which the bundle finds the native modules. */
 export function nativeSide(phone, app) {
   class Shared {
     addListener = () => ({ remove() {} });

@@ -1,5 +1,5 @@
-// The tree of native views: keeps what the app draws, and tells it of touches, text and scrolling.
-// Nothing is laid out: a view is as large as its style says, else as large as a list or its row.
+// The tree of native views: stores what the app renders and sends it touch, text and scroll events.
+// There is no layout: a view without a size in its style is as large as a list or a row.
 
 const heights = { list: 600, row: 48 };
 
@@ -11,18 +11,18 @@ const all = (views, found = []) => {
   return found;
 };
 
-/** Libraries tell an object of the native side by its claim to have every property. */
+/** Libraries recognise a native object by its claim to have every property. */
 const claims = { has: () => true };
 const native = (view) => new Proxy(view, claims);
 
-/** A list gives its cell the row's number, and the cell draws a `View`. */
+/** A list passes the row's index to its cell, and the cell renders a `View`. */
 const isRow = ({ owner }) =>
   [owner, owner.return?.return].some((each) => typeof each?.memoizedProps?.index === 'number');
 
 const takesText = ({ kind }) =>
   /^(RCTText|RCTVirtualText|RCTSelectableText|AndroidTextInput)$/.test(kind);
 
-/** `kinds` are the views that act by themselves: `{ opened(view), drawn(view), ...commands }`. */
+/** `kinds` are views with behaviour of their own: `{ opened(view), drawn(view), ...commands }`. */
 export function createScreen({ width, fault, later, own }, kinds) {
   let roots = [];
   let byTag = new Map();
@@ -120,7 +120,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       cloneNodeWithNewProps: (old, props) => again(old, old.children, props),
       cloneNodeWithNewChildrenAndProps: (old, props) => again(old, [], props),
       appendChild(parent, child) {
-        // The release bundle does not complain by itself.
+        // React Native reports this error only in development.
         if (child.kind === 'RCTRawText' && !takesText(parent))
           fault(`The text "${child.props.text}" stands directly inside a view`);
         parent.children.push(child);
@@ -144,19 +144,19 @@ export function createScreen({ width, fault, later, own }, kinds) {
     },
     tell,
     touch,
-    /** What lies on top: the newest dialog, or else the app's own window. */
+    /** The newest dialog, or the app's window if no dialog is open. */
     front() {
       const dialogs = [...byTag.values()].filter(({ kind }) => kind === 'RCTModalHostView');
       const dialog = dialogs.sort((one, other) => one.tag - other.tag).at(-1);
       return { dialog, views: dialog?.children ?? roots };
     },
-    /** The window does not shrink for the keyboard, so whatever is typed in has to make room. */
+    /** The window doesn't shrink for the keyboard, so a field needs a `KeyboardAvoidingView`. */
     isAboveKeyboard({ owner }) {
       let each = owner;
       while (each && each.type?.name !== 'KeyboardAvoidingView') each = each.return;
       return Boolean(each);
     },
-    /** The view and all that it stands in, from the inside out. */
+    /** The view and its ancestors, from the inside out. */
     withAncestors(view) {
       const chain = [];
       for (let each = view; each; each = parents.get(each.tag)) chain.push(each);
@@ -170,7 +170,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
         eventCount: changes,
       });
     },
-    /** Moves on in a long list, and from its end back to its start. */
+    /** Scrolls a long list by one page, and from the end back to the start. */
     scrollPage(view) {
       if (view.kind !== 'RCTScrollView' || !all(view.children).some(isRow)) return;
       const from = offsets.get(view.tag) ?? 0;

@@ -1,4 +1,4 @@
-// The phone's web view: loads pages, follows their links and sends their forms. It runs no scripts.
+// Mocks the phone's web view: loads pages, follows links and sends forms, but runs no scripts.
 
 const signs = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' };
 const decode = (text) =>
@@ -11,10 +11,10 @@ const wordsOf = (html) =>
     .replace(/\s+/g, ' ')
     .trim();
 
-/** A link goes by all that it says, and by each of its parts. */
+/** A link is found by its whole text or by any part between two tags. */
 const namesOf = (html) => [html, ...html.split(/<[^>]*>/)].map(wordsOf);
 
-/** The elements of one name, each with its attributes and what it holds. */
+/** All elements with this tag, each with its attributes and inner HTML. */
 function elements(html, name) {
   const pattern = name === 'input' ? /<input\b([^>]*)>()/g : `<${name}\\b([^>]*)>(.*?)</${name}>`;
   return [...html.matchAll(new RegExp(pattern, 'gs'))].map(([, head, inside]) => {
@@ -24,7 +24,7 @@ function elements(html, name) {
   });
 }
 
-/** Where each link and each button of a page leads. */
+/** The target of each link and button on a page. */
 function waysFrom({ html, address }) {
   const links = elements(html, 'a').map(({ href, inside }) => ({
     names: namesOf(inside),
@@ -79,7 +79,7 @@ export function createWebViews(app) {
     }
   }
 
-  /** Android does not ask the app before it posts a form. */
+  /** Android posts forms without asking the app first. */
   function go(view, { to, body }) {
     if (body || allows(view, to.href)) load(view, to.href, body);
   }

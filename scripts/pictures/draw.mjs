@@ -7,7 +7,7 @@ const require = createRequire(import.meta.url);
 const { icons } = require('@iconify-json/ph/icons.json');
 
 export const INK = '#33312C';
-/** Soft ground and strong filling of each family. */
+/** Each colour family's light background and strong fill. */
 export const tones = {
   gold: ['#FFF4CC', '#FFC914'],
   sky: ['#E5F1FF', '#8CC4FF'],
@@ -28,14 +28,14 @@ function icon(name) {
   return icons[name].body;
 }
 
-/** One icon in one colour, as a part of 256 by 256. */
+/** An icon in one colour, 256 by 256. */
 export function glyph(name, color = INK) {
   const [plain, turn] = name.split('@');
   const body = icon(plain).replaceAll('currentColor', color);
   return turn ? `<g transform="rotate(${turn} 128 128)">${body}</g>` : body;
 }
 
-/** An icon with white inside, a coloured filling and dark outlines, as a part of 256 by 256. */
+/** An icon with a white inside, a coloured fill and dark outlines, 256 by 256. */
 export function figure(name, fill, outline = name) {
   const drawn = icon(outline);
   const inside = [...drawn.matchAll(/ d="([^"]+)"/g)]
@@ -49,7 +49,7 @@ export function figure(name, fill, outline = name) {
   return `<g fill="#fff">${inside}</g><g fill="${fill}">${filling}</g>${drawn.replaceAll('currentColor', INK)}`;
 }
 
-/** Text as a path around a point, no wider and no higher than asked. */
+/** Text as a path, centred on a point and scaled to fit the width and height. */
 export function words(text, x, y, width, height, color) {
   const at = (size, dx = 0, dy = 0) => font.getPath(text, dx, dy, size);
   const unit = at(100).getBoundingBox();

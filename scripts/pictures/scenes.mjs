@@ -8,7 +8,7 @@ const RED = '#EB5757';
 const AMBER = '#F2994A';
 const BLUE = '#277DF1';
 
-/** Large figures have finer lines. */
+/** Large icons need thinner lines. */
 const fine = (name, fill) => figure(name, fill, `${name}-light`);
 const put = (x, y, size, body) =>
   `<g transform="translate(${x} ${y}) scale(${size / 256})">${body}</g>`;
@@ -22,11 +22,11 @@ const stroke = (d, color, width, more = '') =>
 /** For pictures that a screen stretches to its own shape. */
 const STRETCH = ' preserveAspectRatio="none"';
 
-// The logo: a C that takes in a coin.
+// The logo: a C around a coin.
 
 const sign = stroke('M262 124A98 98 0 1 0 262 276', GOLD, 56) + circle(282, 200, 30, '#fff');
 const emblem = box(0, 0, 400, 400, 120, INK) + sign;
-/** The phone cuts the app's icon into its own shape. */
+/** Without rounded corners, because the phone cuts the icon into its own shape. */
 export const appIcon = svg('0 0 400 400', box(0, 0, 400, 400, 0, INK) + sign);
 const wordmark = (x, y, width, height) => words('Corvane', x, y, width, height, INK);
 const beside = svg('0 0 1480 400', emblem + wordmark(960, 200, 1000, 250));
@@ -35,7 +35,7 @@ const below = svg(
   `<g transform="translate(225)scale(.875)">${emblem}</g>${wordmark(400, 475, 700, 150)}`,
 );
 
-// Illustrations: one object on a soft shape, with a badge that tells how it went.
+// Illustrations: one object on a soft shape, with a badge that shows the result.
 
 const blob =
   'M201 38c62-4 128 29 152 86s4 130-37 174-111 57-167 42S45 268 38 207 64 92 104 64s62-24 97-26z';
@@ -154,7 +154,7 @@ const ticket = (width, height, notch) =>
   `M20 0H${width - 20}a20 20 0 0 1 20 20V${notch - 13}a13 13 0 0 0 0 26V${height - 20}a20 20 0 0 1-20 20H20a20 20 0 0 1-20-20V${notch + 13}a13 13 0 0 0 0-26V20A20 20 0 0 1 20 0z`;
 const sheet = (turn, fill) =>
   svg('0 0 330 600', box(26, 30, 278, 540, 26, fill, ` transform="rotate(${turn} 165 300)"`));
-/** Shades a camera picture but for a window, and marks the window's corners. */
+/** Darkens the camera picture around a window, and marks the window's corners. */
 function cameraFrame(window, corners) {
   return svg(
     '0 0 412 640',

@@ -1,6 +1,6 @@
-// What every picture key shows. Icons are named as in the Phosphor set; "@90" turns one clockwise.
+// What each picture key shows. Icons have their Phosphor names; "@90" turns an icon clockwise.
 
-/** Icons of controls and fields, drawn in one colour so that a screen can tint them. */
+/** Icons of controls and fields, in one colour so that a screen can tint them. */
 export const lineIcons = {
   // controls
   'keyboard-backspace': 'arrow-left',
@@ -46,7 +46,7 @@ export const lineIcons = {
   row_column: 'squares-four',
   row_vertical: 'rows',
 
-  // what a field holds
+  // fields
   user: 'user',
   user_malayan: 'user',
   relationship_malayan: 'users',
@@ -97,7 +97,7 @@ export const lineIcons = {
   routing: 'path',
   globe: 'globe',
 
-  // notices and talk
+  // notifications and chat
   info: 'info',
   'priority-high': 'exclamation-mark',
   notif: 'bell',
@@ -105,7 +105,7 @@ export const lineIcons = {
   settings: 'gear-six',
   home: 'house',
 
-  // travel and shop
+  // travel and shopping
   airplane: 'airplane@90',
   oneway: 'arrow-right',
   roundtrip: 'arrows-left-right',
@@ -119,14 +119,14 @@ export const lineIcons = {
   quotareport: 'clipboard-text',
   star: 'star',
 
-  // tabs that are not open
+  // inactive tabs
   navhome: 'house',
   navqr: 'qr-code',
   navreport: 'chart-bar',
   navprofile: 'user-circle',
 };
 
-/** Services and menu entries: an icon on a soft square in the colour of their family. */
+/** Services and menu entries: an icon on a soft square in its family's colour. */
 export const tiles = {
   gold: {
     allservice: 'squares-four',
@@ -227,7 +227,7 @@ export const tiles = {
   sand: { unknown: 'image', others: 'dots-three-circle', settings: 'gear-six' },
 };
 
-/** Icons with a coloured filling and no square, for lines of text, badges and tabs. */
+/** Icons with a coloured fill and no square, for lines of text, badges and tabs. */
 export const filledIcons = {
   gold: {
     navhomeActive: 'house',
@@ -262,7 +262,7 @@ export const filledIcons = {
   sand: { genealogy_add: 'user-circle-plus' },
 };
 
-/** Small signs in one colour of their own. */
+/** Small icons, each with a fixed colour. */
 export const signs = {
   blueIcon: ['info-fill', '#277DF1'],
   infoblue: ['info-fill', '#277DF1'],
@@ -287,7 +287,7 @@ export const signs = {
   location_marker: ['map-pin-fill', '#EB5757'],
 };
 
-/** Round buttons that are a picture as a whole: icon, colour of the disc, colour of the icon. */
+/** Round buttons: icon, colour of the circle, colour of the icon. */
 export const discs = {
   sendChat: ['paper-plane-right-fill', '#FFD548', '#33312C'],
   sendmessage: ['paper-plane-right-fill', '#FFD548', '#33312C'],
@@ -303,7 +303,7 @@ export const discs = {
   navigation_active: ['navigation-arrow', '#FFD548', '#33312C'],
 };
 
-/** Banks, networks, shops and partners: initials on a square of a fitting colour. */
+/** Banks, networks, shops and partners: initials on a coloured square. */
 export const marks = {
   gcash: ['G', '#1F6FEB'],
   paymaya: ['M', '#1B9E5A'],
@@ -364,7 +364,7 @@ export const marks = {
   PL0004: ['04', '#2E7D32'],
 };
 
-/** The same as a name on a wide plate, where a screen leaves room for one. */
+/** The same partners with their name on a wide plate, for screens that have room for one. */
 export const plates = {
   mwks: ['MWKS', '#2F80ED'],
   lalamove: ['lalamove', '#E8590C'],
@@ -386,7 +386,7 @@ export const plates = {
   skyjet: ['Skyjet', '#0277BD'],
 };
 
-/** Airlines by their two-letter code; their keys are "airline_" and the code. */
+/** Airlines by their two-letter code; the picture's key is "airline_" and that code. */
 export const airlines = {
   PR: '#1A3E8C',
   '2P': '#1A3E8C',
