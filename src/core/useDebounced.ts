@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** Returns the value once it has not changed for a moment: redrawing a long list would delay each typed letter. */
+/**
+ * Returns the value once it has stopped changing, so that typing does not render a long list for
+ * each letter.
+ */
 export function useDebounced<T>(value: T, delay = 250): T {
   const [debounced, setDebounced] = useState(value);
   useEffect(() => {

@@ -2,7 +2,10 @@ import { useDrawerStatus } from '@react-navigation/drawer';
 import type { DrawerMotionProps } from './DrawerMotion';
 import { MotionView } from './MotionView';
 
-/** The browser's drawer slides by itself for so long, and tells only whether it is open. */
+/**
+ * Duration of the drawer's own animation in a browser, which reports only whether the drawer is
+ * open.
+ */
 const duration = 300;
 
 export function DrawerMotion({ moves, ...props }: DrawerMotionProps) {

@@ -1,4 +1,7 @@
-/** Written at once: an asynchronous cipher would lose the last state of a page that is left. */
+/**
+ * Not encrypted: that is asynchronous in browsers, and would lose the last changes when the page
+ * closes.
+ */
 export async function writeText(key: string, text: string) {
   localStorage.setItem(key, text);
 }

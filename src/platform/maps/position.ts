@@ -20,7 +20,10 @@ const confirmRationale = ({ title, message }: PermissionRationale) =>
     ]),
   );
 
-/** Whether the app may know the position; asks where that is still open. Never throws. */
+/**
+ * Asks for the permission unless the member has already decided. Returns whether the app has it;
+ * never throws.
+ */
 export async function requestLocationPermission(reason: PermissionRationale): Promise<boolean> {
   try {
     const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
@@ -37,7 +40,7 @@ async function fix(maxAge?: number) {
   return toPoint((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
 }
 
-/** One position, or why there is none. */
+/** Returns the present position, or an error. */
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
   new Promise<PositionResult>((answer) => {
     const timer = setTimeout(() => answer(locationTimedOut), timeout);
@@ -49,7 +52,10 @@ export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
       .finally(() => clearTimeout(timer));
   });
 
-/** Tells each new position until what it gives is called. It asks nothing, and fails silently. */
+/**
+ * Reports each new position and returns an unsubscribe function. It asks for no permission, and
+ * fails silently.
+ */
 export function watchPosition(onMove: (point: Point) => void): () => void {
   const watch = Location.watchPositionAsync(
     { accuracy, timeInterval: 5000, distanceInterval: 0, mayShowUserSettingsDialog: false },
